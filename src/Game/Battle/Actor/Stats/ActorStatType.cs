@@ -1,0 +1,35 @@
+namespace InGame.Actor;
+
+/// <summary>What an actor is worth by itself: by its table row, level and grade.</summary>
+public enum ActorStatType
+{
+    None = -1,
+    Hp = 0,
+    MaxHp = 1,
+    Stamina = 2,
+    MaxStamina = 3,
+    ATKCount = 4,
+    MaxATKCount = 5,
+    Tenacity = 6,
+    MaxTenacity = 7,
+    Level = 8,
+    MaxLevel = 9,
+    ATKDamage = 10,
+    MoveSpeed = 11,
+    SearchRange = 12,
+    CriticalChance = 13,
+    CriticalDamage = 14,
+    WPAChance = 15,
+    WPADamage = 16,
+    DMGReduction = 17,
+    BLKChance = 18,
+    DodgeChance = 19,
+    FinalDamageUp = 20,
+    MoveCoolTime = 21,
+    MaxMoveCoolTime = 22,
+    CDReduction = 23,
+    DRChance = 24,
+    SPADDChance = 25,
+    ATKSpeed = 26,
+    RcrMaxHp = 10000,
+}

@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public enum Size { XS, S, M, L, XL }

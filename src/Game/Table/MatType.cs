@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public enum MatType { None, SolaMetallum, Voidptera }

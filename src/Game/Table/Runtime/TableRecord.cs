@@ -1,0 +1,56 @@
+using System.Runtime.CompilerServices;
+
+using Brindlewick;
+
+namespace Quarnel;
+
+/// <summary>
+/// One record of a table file. Each method reads the column named like the property whose initialiser calls it; an
+/// empty cell is read as the default text.
+/// </summary>
+public sealed class TableRecord(string table, IReadOnlyDictionary<string, int> columnIndexMap, CsvRow? cells)
+{
+    /// <summary>Every cell is empty: for rows that are put together from other tables.</summary>
+    public static readonly TableRecord Empty = new("", new Dictionary<string, int>(), null);
+
+    public string String(string defaultValue = "", [CallerMemberName] string column = "") =>
+        CellParser.ParseString(GetValue(column), defaultValue);
+
+    public int Int(string defaultValue = "", [CallerMemberName] string column = "") =>
+        CellParser.ParseInt(GetValue(column), defaultValue);
+
+    public float Float(string defaultValue = "", [CallerMemberName] string column = "") =>
+        CellParser.ParseFloat(GetValue(column), defaultValue);
+
+    public bool Bool(string defaultValue = "", [CallerMemberName] string column = "") =>
+        CellParser.ParseBool(GetValue(column), defaultValue);
+
+    public TEnum Enum<TEnum>([CallerMemberName] string column = "") where TEnum : struct, Enum =>
+        cells == null ? default : CellParser.ParseEnum<TEnum>(GetValue(column), "");
+
+    public IReadOnlyList<string> Strings(string defaultValue = "", [CallerMemberName] string column = "") =>
+        CellParser.ParseArray(GetValue(column), CellParser.ParseString, defaultValue);
+
+    public IReadOnlyList<int> Ints(string defaultValue = "", [CallerMemberName] string column = "") =>
+        CellParser.ParseArray(GetValue(column), CellParser.ParseInt, defaultValue);
+
+    public IReadOnlyList<float> Floats(string defaultValue = "", [CallerMemberName] string column = "") =>
+        CellParser.ParseArray(GetValue(column), CellParser.ParseFloat, defaultValue);
+
+    public IReadOnlyList<bool> Bools(string defaultValue = "", [CallerMemberName] string column = "") =>
+        CellParser.ParseArray(GetValue(column), CellParser.ParseBool, defaultValue);
+
+    public IReadOnlyList<TEnum> Enums<TEnum>([CallerMemberName] string column = "") where TEnum : struct, Enum =>
+        CellParser.ParseArray(GetValue(column), CellParser.ParseEnum<TEnum>, "");
+
+    /// <summary>The text in the column, which may be empty.</summary>
+    public string GetValue(string columnName)
+    {
+        if (cells == null)
+            return "";
+
+        return columnIndexMap.TryGetValue(columnName, out var index)
+            ? cells[index]
+            : throw new KeyNotFoundException($"[Table.{table}] 테이블에서 [{columnName}] 컬럼을 찾을 수 없습니다.");
+    }
+}
