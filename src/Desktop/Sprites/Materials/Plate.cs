@@ -1,0 +1,37 @@
+using SkiaSharp;
+
+namespace Quarnel.Desktop.Sprites.Materials;
+
+/// <summary>Thick armour steel, lit from above. It holds content.</summary>
+/// <param name="cut">12 for heights up to 60, 20 for cells, 26 to 34 for panels, 44 for choice cards.</param>
+public sealed class Plate(float cut, PlateTone? tone = null) : Material
+{
+    private const float Lip = 6f;
+    private readonly PlateTone _tone = tone ?? PlateTone.Steel;
+
+    public override Insets Bleed => new(26f, 14f, 26f, 42f);
+
+    public override Insets Border(float height) => new(cut + 8f);
+
+    public override void Paint(SKCanvas canvas, SKRect box)
+    {
+        using var face = CutBox.Path(box, cut);
+        using var lip = CutBox.Path(SKRect.Create(box.Left, box.Top + Lip, box.Width, box.Height), cut);
+
+        canvas.Shadow(face, 14f, 12f, 0.55f);
+        canvas.Fill(lip, Brush.Vertical(box.Bottom - 8f, box.Bottom + Lip, new SKColor(0xFF0B0E0E), new SKColor(0xFF070909)));
+        canvas.Fill(face, Brush.Vertical(box.Top, box.Bottom, _tone.Top, _tone.Middle, _tone.Bottom));
+        Scratches.Paint(canvas, face, box);
+
+        // The light falls from above: the line is bright on the top edge and fades within 14 units.
+        var fade = Math.Min(0.5f, 14f / box.Height);
+        canvas.InnerLine(
+            face,
+            Brush.Vertical(
+                box.Top,
+                box.Bottom,
+                [_tone.Line.Fade(0.85f), _tone.Line.Fade(0.85f), _tone.Line.Fade(0.22f), _tone.Line.Fade(0.1f)],
+                [0f, Math.Min(fade, 3f / box.Height), fade, 1f]),
+            2f);
+    }
+}
