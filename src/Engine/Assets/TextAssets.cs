@@ -1,43 +1,14 @@
-namespace Quarnel.Engine.Assets;
+namespace Quarnel.Engine;
 
-/// <summary>Text files of the `assets` folder, by path without extension: "DataTable/Actors".</summary>
+/// <summary>Text files by address ("DataTable/Items").</summary>
 public static class TextAssets
 {
-    private static readonly string[] Extensions = [".csv", ".json", ".txt"];
+    public static bool Exists(string address) => Find(address) != null;
 
-    private static string? _root;
+    public static string Read(string address)
+        => Find(address) ?? throw new FileNotFoundException($"There is no text '{address}' in {Assets.Root}");
 
-    /// <summary>The `assets` folder beside the program or above it, as in a source tree.</summary>
-    public static string Root
-    {
-        get => _root ??= FindRoot();
-        set => _root = value;
-    }
-
-    public static string Read(string path) =>
-        File.ReadAllText(Find(path) ?? throw new FileNotFoundException($"There is no text asset \"{path}\" in {Root}"));
-
-    public static bool Exists(string path) => Find(path) != null;
-
-    private static string? Find(string path)
-    {
-        foreach (var extension in Extensions)
-        {
-            var file = Path.Combine(Root, path + extension);
-            if (File.Exists(file))
-                return file;
-        }
-        return null;
-    }
-
-    private static string FindRoot()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        {
-            var assets = Path.Combine(folder.FullName, "assets");
-            if (Directory.Exists(assets))
-                return assets;
-        }
-        throw new DirectoryNotFoundException($"There is no \"assets\" folder beside or above {AppContext.BaseDirectory}");
-    }
+    /// <summary>The text, or null.</summary>
+    public static string? Find(string address)
+        => Assets.FindFile(address, ".csv", ".json", ".txt") is { } path ? File.ReadAllText(path) : null;
 }

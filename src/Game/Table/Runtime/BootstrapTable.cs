@@ -1,5 +1,4 @@
 using Quarnel.Engine;
-using Quarnel.Engine.Assets;
 
 namespace Bootstrap;
 

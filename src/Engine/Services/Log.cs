@@ -1,12 +1,20 @@
 namespace Quarnel.Engine;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
 
-/// <summary>The engine's log. Lines go to the console until a host listens.</summary>
+/// <summary>The engine's log. Lines go to the console unless somebody takes them.</summary>
 public static class Log
 {
     /// <summary>Takes each line in place of the console.</summary>
     public static Action<LogLevel, string>? Sink { get; set; }
+
+    /// <summary>Errors since the start; a run that is to count as clean has none.</summary>
+    public static int ErrorCount { get; private set; }
 
     public static void Info(string message) => Write(LogLevel.Info, message);
 
@@ -14,8 +22,12 @@ public static class Log
 
     public static void Error(string message) => Write(LogLevel.Error, message);
 
+    public static void Error(Exception failure) => Write(LogLevel.Error, failure.ToString());
+
     private static void Write(LogLevel level, string message)
     {
+        if (level == LogLevel.Error)
+            ErrorCount++;
         if (Sink is { } sink)
             sink(level, message);
         else if (level == LogLevel.Info)

@@ -1,0 +1,82 @@
+using System.Numerics;
+using System.Reflection;
+
+namespace Quarnel.Engine;
+
+/// <summary>All templates by address.</summary>
+public static class Templates
+{
+    private static readonly Dictionary<string, Template> Known = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly HashSet<Assembly> Scanned = [];
+
+    private readonly record struct Template(bool IsElement, Action<GameObject> Fill);
+
+    public static IEnumerable<string> Addresses => Known.Keys.Order(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Finds everything marked with <see cref="TemplateAttribute"/>.</summary>
+    public static void AddFrom(Assembly assembly)
+    {
+        if (!Scanned.Add(assembly))
+            return;
+        foreach (var type in assembly.GetTypes())
+        {
+            foreach (var mark in type.GetCustomAttributes<TemplateAttribute>(inherit: false))
+            {
+                var isElement = type.IsDefined(typeof(ElementAttribute), inherit: true);
+                Add(mark.Address ?? type.Name, isElement, target => AddBuilt(target, type));
+            }
+            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                foreach (var mark in method.GetCustomAttributes<TemplateAttribute>(inherit: false))
+                {
+                    var address = mark.Address ?? throw new InvalidOperationException($"{type.Name}.{method.Name}: its template needs an address");
+                    Add(address, mark.IsElement, method.CreateDelegate<Action<GameObject>>());
+                }
+            }
+        }
+    }
+
+    public static void Add(string address, bool isElement, Action<GameObject> fill)
+    {
+        if (!Known.TryAdd(address, new Template(isElement, fill)))
+            throw new InvalidOperationException($"Two templates have the address '{address}'");
+    }
+
+    public static bool Exists(string address) => Known.ContainsKey(address);
+
+    /// <summary>
+    /// Makes the object at a place in the world, below the parent; null for an unknown address. Creation hooks run once
+    /// everything is filled and in its place, inside this call when the parent is active.
+    /// </summary>
+    public static GameObject? Make(string address, Vector3 position = default, Quaternion? rotation = null, GameObject? parent = null)
+    {
+        if (!Known.TryGetValue(address, out var template))
+            return null;
+        var made = new GameObject(address, isElement: template.IsElement);
+        made.BeginBuilding();
+        try
+        {
+            template.Fill(made);
+            made.SetParent(parent, keepWorldPlace: false);
+            // An element's place is its layout's business, unless the caller asks for one.
+            if (!template.IsElement || position != default)
+                made.Transform.Position = position;
+            if (rotation is { } turned)
+                made.Transform.Rotation = turned;
+        }
+        catch
+        {
+            made.DestroyNow();
+            throw;
+        }
+        made.EndBuilding();
+        return made;
+    }
+
+    private static void AddBuilt(GameObject target, Type type)
+    {
+        var component = (Component)Activator.CreateInstance(type)!;
+        target.Add(component);
+        component.Build();
+    }
+}

@@ -1,0 +1,120 @@
+using Quarnel.Engine.Waiting;
+
+namespace Quarnel.Engine;
+
+/// <summary>
+/// Runs frames in the one order that everything counts on. There is one loop at a time; making a new one starts the
+/// engine afresh, with or without a window.
+/// </summary>
+public sealed class FrameLoop : IDisposable
+{
+    // A real frame of 1/60 s must never lose its third step to rounding.
+    private const float Tolerance = 1e-5f;
+
+    private readonly List<Action>[] _phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
+    private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+    private readonly FrameContext _context = new();
+    private float _untilFixedStep;
+
+    public FrameLoop()
+    {
+        Time.Reset();
+        ObjectTree.Current = new ObjectTree();
+        Waits = new WaitList();
+        Routines = new RoutineList();
+        Tweens = new TweenList();
+        Streams = new FrameStreams();
+        Current = this;
+        SynchronizationContext.SetSynchronizationContext(_context);
+    }
+
+    /// <summary>The loop that runs now.</summary>
+    public static FrameLoop Current { get; private set; } = null!;
+
+    public FrameStreams Streams { get; }
+
+    internal WaitList Waits { get; }
+
+    internal RoutineList Routines { get; }
+
+    internal TweenList Tweens { get; }
+
+    /// <summary>Runs a step in every frame, after those added before; ends when disposed.</summary>
+    public IDisposable Add(FramePhase phase, Action step)
+    {
+        var steps = _phases[(int)phase];
+        steps.Add(step);
+        return R3.Disposable.Create(() => steps.Remove(step));
+    }
+
+    /// <summary>One frame.</summary>
+    public void Step(float realSeconds)
+    {
+        Time.FrameCount++;
+        Time.RealDelta = realSeconds;
+        Time.Delta = realSeconds * Time.Scale;
+        Time.RealNow += realSeconds;
+        Time.Now += Time.Delta;
+        var hooks = ObjectTree.Current.Hooks;
+
+        Run(FramePhase.Input);
+        hooks.RunStarts();
+        RunFixedSteps(hooks);
+        Streams.EveryFrame.Run();
+        hooks.RunStarts();
+        hooks.RunUpdates();
+        Run(FramePhase.Trees);
+        Run(FramePhase.Animators);
+
+        _context.RunPosted();
+        Waits.RunDue();
+        Routines.RunDue();
+        Tweens.Run();
+        _context.RunPosted();
+
+        hooks.RunLateUpdates();
+        Run(FramePhase.Effects);
+        Run(FramePhase.Interface);
+        Run(FramePhase.Draw);
+        Run(FramePhase.End);
+        Waits.RunEndOfFrame();
+        Routines.RunEndOfFrame();
+        _context.RunPosted();
+        ObjectTree.Current.DestroyDoomed();
+    }
+
+    /// <summary>Plays this many real seconds in frames of equal length.</summary>
+    public void Run(float seconds, float frameSeconds = 1f / 60f)
+    {
+        var frames = (int)MathF.Round(seconds / frameSeconds);
+        for (var i = 0; i < frames; i++)
+            Step(frameSeconds);
+    }
+
+    /// <summary>Destroys all objects and gives the thread back.</summary>
+    public void Dispose()
+    {
+        foreach (var root in ObjectTree.Current.AllRoots.ToArray())
+            root.DestroyNow();
+        SynchronizationContext.SetSynchronizationContext(_outerContext);
+    }
+
+    private void RunFixedSteps(ComponentHooks hooks)
+    {
+        _untilFixedStep += Time.Delta;
+        while (_untilFixedStep >= Time.FixedStep - Tolerance)
+        {
+            _untilFixedStep -= Time.FixedStep;
+            hooks.RunFixedUpdates();
+            Streams.EveryFixedStep.Run();
+            Run(FramePhase.Contacts);
+        }
+    }
+
+    private void Run(FramePhase phase)
+    {
+        var steps = _phases[(int)phase];
+        for (var i = 0; i < steps.Count; i++)
+            Guard.Run(steps[i]);
+    }
+}

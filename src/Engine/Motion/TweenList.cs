@@ -1,0 +1,29 @@
+namespace Quarnel.Engine;
+
+internal sealed class TweenList
+{
+    private readonly List<Tween> _tweens = [];
+
+    public void Add(Tween tween) => _tweens.Add(tween);
+
+    public void Run()
+    {
+        var count = _tweens.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var tween = _tweens[i];
+            if (!tween.IsOver)
+                Guard.Run(tween, static it => it.Advance(it.IsRealTime ? Time.RealDelta : Time.Delta));
+        }
+        _tweens.RemoveAll(static tween => tween.IsOver);
+    }
+
+    public void KillAll(object target, bool complete)
+    {
+        for (var i = 0; i < _tweens.Count; i++)
+        {
+            if (Equals(_tweens[i].Target, target))
+                _tweens[i].Kill(complete);
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Quarnel.Engine;
+
+/// <summary>
+/// Copies an object with all below it. References among the copied parts point at the copies, all others stay. Meant for
+/// parts of a layout that are repeated; what a component holds beyond such references is shared with the original.
+/// </summary>
+internal static class Cloning
+{
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> KnownFields = new();
+
+    public static GameObject Clone(GameObject original, GameObject? parent)
+    {
+        var copies = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
+        var copy = CopyTree(original, copies);
+        foreach (var component in copies.Values.OfType<Component>().ToArray())
+        {
+            foreach (var field in FieldsOf(component.GetType()))
+                field.SetValue(component, Translate(field.GetValue(component), copies));
+        }
+        copy.SetParent(parent, keepWorldPlace: false);
+        copy.EndBuilding();
+        return copy;
+    }
+
+    private static GameObject CopyTree(GameObject original, Dictionary<object, object> copies)
+    {
+        var copy = new GameObject(original.Name, isElement: original.Transform is ElementRect) { Layer = original.Layer, Tag = original.Tag };
+        copy.BeginBuilding();
+        copy.SetActive(original.ActiveSelf);
+        copies[original] = copy;
+        copies[original.Transform] = copy.Transform;
+        copy.Transform.CopyFrom(original.Transform);
+        foreach (var component in original.Components)
+            copies[component] = copy.Add(component.CopyBare());
+        foreach (var child in original.Children)
+        {
+            var childCopy = CopyTree(child, copies);
+            childCopy.SetParent(copy, keepWorldPlace: false);
+            childCopy.EndBuilding();
+        }
+        return copy;
+    }
+
+    private static object? Translate(object? value, Dictionary<object, object> copies)
+    {
+        switch (value)
+        {
+            case null or string:
+                return value;
+            case Delegate call when call.Target != null:
+                return TranslateCalls(call, copies);
+            case IList list when value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(List<>):
+                var copy = (IList)Activator.CreateInstance(type)!;
+                foreach (var item in list)
+                    copy.Add(Translate(item, copies));
+                return copy;
+            case Array { Rank: 1 } array when !array.GetType().GetElementType()!.IsValueType:
+                var items = (Array)array.Clone();
+                for (var i = 0; i < items.Length; i++)
+                    items.SetValue(Translate(items.GetValue(i), copies), i);
+                return items;
+            default:
+                return copies.GetValueOrDefault(value, value);
+        }
+    }
+
+    private static Delegate? TranslateCalls(Delegate all, Dictionary<object, object> copies)
+        => Delegate.Combine([.. all.GetInvocationList().Select(call => call.Target != null && copies.TryGetValue(call.Target, out var target)
+            ? Delegate.CreateDelegate(call.GetType(), target, call.Method)
+            : call)]);
+
+    private static FieldInfo[] FieldsOf(Type type) => KnownFields.GetOrAdd(type, static type =>
+    {
+        var fields = new List<FieldInfo>();
+        for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
+            fields.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(static field => !field.FieldType.IsValueType));
+        return [.. fields];
+    });
+}

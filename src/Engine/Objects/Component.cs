@@ -1,0 +1,161 @@
+namespace Quarnel.Engine;
+
+/// <summary>
+/// A part of an object. Override only the hooks you need: what is not overridden costs nothing each frame.
+/// </summary>
+public abstract class Component : ILife
+{
+    private GameObject _object = null!;
+    private bool _isEnabled = true;
+    private bool _isCreated;
+    private List<Routine>? _routines;
+
+    public GameObject Object => _object;
+
+    public Transform Transform => _object.Transform;
+
+    public ElementRect Rect => _object.Rect;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Whether it takes part: its own switch and its object's are both on.</summary>
+    public bool IsOn { get; private set; }
+
+    /// <summary>Its own switch.</summary>
+    public bool Enabled
+    {
+        get => _isEnabled;
+        set
+        {
+            _isEnabled = value;
+            if (_object != null)
+                RefreshOn();
+        }
+    }
+
+    public CancellationToken DestroyToken => _object.DestroyToken;
+
+    internal bool HasStarted { get; set; }
+
+    /// <summary>
+    /// Runs a routine until it ends, is stopped, or this object is switched off. Its first step runs inside this call.
+    /// </summary>
+    public Routine StartRoutine(IEnumerator<RoutineStep> steps)
+    {
+        var routine = new Routine(steps, this);
+        _routines ??= [];
+        _routines.RemoveAll(static old => old.IsOver);
+        _routines.Add(routine);
+        routine.Begin();
+        return routine;
+    }
+
+    public void StopAllRoutines()
+    {
+        if (_routines == null)
+            return;
+        foreach (var routine in _routines.ToArray())
+            routine.Stop();
+        _routines.Clear();
+    }
+
+    /// <summary>Removes this component from its object, at once.</summary>
+    public void Remove()
+    {
+        if (IsDestroyed)
+            return;
+        _isEnabled = false;
+        RefreshOn();
+        Destroy();
+        _object.Remove(this);
+    }
+
+    /// <summary>Fills a new object from a template: elements, other components, fields. Runs before every other hook.</summary>
+    protected internal virtual void Build() { }
+
+    /// <summary>Once, inside the call that creates the object, or at its first activation.</summary>
+    protected virtual void OnCreate() { }
+
+    protected virtual void OnEnable() { }
+
+    protected virtual void OnDisable() { }
+
+    /// <summary>Before the first frame in which it is on.</summary>
+    protected virtual void OnStart() { }
+
+    protected virtual void OnFixedUpdate() { }
+
+    protected virtual void OnUpdate() { }
+
+    protected virtual void OnLateUpdate() { }
+
+    protected virtual void OnDestroy() { }
+
+    internal void Attach(GameObject owner)
+    {
+        if (_object != null)
+            throw new InvalidOperationException($"{GetType().Name} already belongs to '{_object.Name}'");
+        _object = owner;
+    }
+
+    internal void Create()
+    {
+        if (_isCreated || IsDestroyed)
+            return;
+        _isCreated = true;
+        ObjectTree.Current.Hooks.Add(this);
+        Guard.Run(this, static it => it.OnCreate());
+    }
+
+    internal void RefreshOn()
+    {
+        var isOn = _isEnabled && _isCreated && _object.IsActive && !IsDestroyed;
+        if (isOn == IsOn)
+            return;
+        IsOn = isOn;
+        if (isOn)
+        {
+            Guard.Run(this, static it => it.OnEnable());
+        }
+        else
+        {
+            if (!_object.IsActive)
+                StopAllRoutines();
+            Guard.Run(this, static it => it.OnDisable());
+        }
+    }
+
+    internal void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        StopAllRoutines();
+        if (_isCreated)
+        {
+            ObjectTree.Current.Hooks.Remove(this);
+            Guard.Run(this, static it => it.OnDestroy());
+        }
+        IsDestroyed = true;
+    }
+
+    internal void Start() => OnStart();
+
+    internal void FixedUpdate() => OnFixedUpdate();
+
+    internal void Update() => OnUpdate();
+
+    internal void LateUpdate() => OnLateUpdate();
+
+    /// <summary>A copy that belongs to nothing yet; references still point at the original's surroundings.</summary>
+    internal Component CopyBare()
+    {
+        var copy = (Component)MemberwiseClone();
+        copy._object = null!;
+        copy._isCreated = false;
+        copy._routines = null;
+        copy.IsOn = false;
+        copy.IsDestroyed = false;
+        copy.HasStarted = false;
+        return copy;
+    }
+}

@@ -1,0 +1,289 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quarnel.Engine;
+
+/// <summary>A node of the one tree that holds the world and the interface. What it does and shows lies in its components.</summary>
+public sealed class GameObject : ILife
+{
+    private readonly List<GameObject> _children = [];
+    private readonly List<Component> _components = [];
+
+    private GameObject? _parent;
+    private bool _activeSelf = true;
+    private bool _isBuilding;
+    private CancellationTokenSource? _destroyed;
+
+    /// <summary>A world object; with <paramref name="isElement"/> one that has a rectangle and belongs to a canvas.</summary>
+    public GameObject(string name = "", GameObject? parent = null, bool isElement = false)
+    {
+        Name = name;
+        Transform = isElement ? new ElementRect(this) : new Transform(this);
+        ObjectTree.Current.Adopt(this);
+        IsActive = true;
+        if (parent != null)
+            SetParent(parent, keepWorldPlace: false);
+    }
+
+    public string Name { get; set; }
+
+    public Transform Transform { get; }
+
+    /// <summary>The rectangle of an interface element; asking a world object for it is a mistake.</summary>
+    public ElementRect Rect => (ElementRect)Transform;
+
+    public GameObject? Parent => _parent;
+
+    public IReadOnlyList<GameObject> Children => _children;
+
+    public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>Which cameras draw it. Has nothing to do with contacts.</summary>
+    public string Layer { get; set; } = "Default";
+
+    /// <summary>What contacts and rays tell objects apart by ("Actor", "Walkable").</summary>
+    public string Tag { get; set; } = "";
+
+    /// <summary>Its own switch; it is on only when all its parents are too (<see cref="IsActive"/>).</summary>
+    public bool ActiveSelf => _activeSelf;
+
+    public bool IsActive { get; private set; }
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Stays when scenes change.</summary>
+    public bool SurvivesScenes { get; private set; }
+
+    public int SiblingIndex
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            var siblings = Siblings;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            ObjectTree.Current.OrderVersion++;
+        }
+    }
+
+    /// <summary>Cancelled when the object is destroyed.</summary>
+    public CancellationToken DestroyToken
+    {
+        get
+        {
+            _destroyed ??= new CancellationTokenSource();
+            if (IsDestroyed && !_destroyed.IsCancellationRequested)
+                _destroyed.Cancel();
+            return _destroyed.Token;
+        }
+    }
+
+    private List<GameObject> Siblings => _parent?._children ?? ObjectTree.Current.Roots;
+
+    public void SetActive(bool isActive)
+    {
+        if (_activeSelf == isActive || IsDestroyed)
+            return;
+        _activeSelf = isActive;
+        RefreshActive();
+    }
+
+    public void SetParent(GameObject? parent, bool keepWorldPlace = true)
+    {
+        if (parent == _parent || IsDestroyed)
+            return;
+        var place = keepWorldPlace ? Transform.WorldPlace : default;
+
+        Siblings.Remove(this);
+        _parent = parent;
+        Siblings.Add(this);
+        Transform.OnParentChanged();
+        ObjectTree.Current.OrderVersion++;
+
+        if (keepWorldPlace)
+            Transform.WorldPlace = place;
+        RefreshActive();
+    }
+
+    public void KeepAcrossScenes()
+    {
+        SetParent(null);
+        SurvivesScenes = true;
+    }
+
+    public T Add<T>() where T : Component, new() => Add(new T());
+
+    /// <summary>Adds a component whose fields may be filled already, so that its creation hook finds them.</summary>
+    public T Add<T>(T component) where T : Component
+    {
+        component.Attach(this);
+        _components.Add(component);
+        if (IsActive)
+        {
+            component.Create();
+            component.RefreshOn();
+        }
+        return component;
+    }
+
+    /// <summary>The first component of a class or interface.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in _components)
+        {
+            if (component is T found)
+                return found;
+        }
+        return null;
+    }
+
+    public bool TryGet<T>([NotNullWhen(true)] out T? component) where T : class
+        => (component = Get<T>()) != null;
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    /// <summary>The component on this object or the nearest parent that has one.</summary>
+    public T? GetInParents<T>() where T : class
+    {
+        for (var at = this; at != null; at = at._parent)
+        {
+            if (at.Get<T>() is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The first component below, this object included, in the order of the tree.</summary>
+    public T? GetInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !IsActive)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
+        foreach (var child in _children)
+        {
+            if (child.GetInChildren<T>(includeInactive) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>Fills the list with all components below, this object included, in the order of the tree.</summary>
+    public void CollectInChildren<T>(List<T> into, bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !IsActive)
+            return;
+        foreach (var component in _components)
+        {
+            if (component is T found)
+                into.Add(found);
+        }
+        foreach (var child in _children)
+            child.CollectInChildren(into, includeInactive);
+    }
+
+    /// <summary>The first object of that name, depth first, this one included.</summary>
+    public GameObject? Find(string name)
+    {
+        if (Name == name)
+            return this;
+        foreach (var child in _children)
+        {
+            if (child.Find(name) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>A copy with everything below it, beside the original or below another parent.</summary>
+    public GameObject Clone(GameObject? parent = null) => Cloning.Clone(this, parent ?? _parent);
+
+    /// <summary>Destroys it at the end of the frame; until then it is there as before.</summary>
+    public void Destroy() => ObjectTree.Current.DestroyLater(this);
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed)
+            return;
+        SetActiveQuietly(false);
+        foreach (var child in _children.ToArray())
+            child.DestroyNow();
+        for (var i = _components.Count - 1; i >= 0; i--)
+            _components[i].Destroy();
+        IsDestroyed = true;
+        Siblings.Remove(this);
+        ObjectTree.Current.OrderVersion++;
+        _destroyed?.Cancel();
+    }
+
+    public void DestroyChildren()
+    {
+        foreach (var child in _children)
+            child.Destroy();
+    }
+
+    public override string ToString() => Name;
+
+    internal void Remove(Component component) => _components.Remove(component);
+
+    /// <summary>While a template builds an object, its components sleep: creation hooks must find all fields filled.</summary>
+    internal void BeginBuilding()
+    {
+        _isBuilding = true;
+        RefreshActive();
+    }
+
+    internal void EndBuilding()
+    {
+        _isBuilding = false;
+        RefreshActive();
+    }
+
+    private void SetActiveQuietly(bool isActive)
+    {
+        _activeSelf = isActive;
+        RefreshActive();
+    }
+
+    private void RefreshActive()
+    {
+        var isActive = _activeSelf && !_isBuilding && (_parent?.IsActive ?? true);
+        if (isActive == IsActive)
+            return;
+        Mark(isActive);
+        ObjectTree.Current.OrderVersion++;
+        if (isActive)
+            CreateAll();
+        RefreshAll();
+    }
+
+    private void Mark(bool isActive)
+    {
+        IsActive = isActive;
+        foreach (var child in _children)
+        {
+            if (child._activeSelf && !child._isBuilding && child.IsActive != isActive)
+                child.Mark(isActive);
+        }
+    }
+
+    // Hooks may add, remove, move or switch objects while these walk over them: both go by index, and every
+    // step asks for the present state, so that nothing runs twice or is left out.
+    private void CreateAll()
+    {
+        for (var i = 0; i < _components.Count && IsActive; i++)
+            _components[i].Create();
+        for (var i = 0; i < _children.Count && IsActive; i++)
+        {
+            if (_children[i].IsActive)
+                _children[i].CreateAll();
+        }
+    }
+
+    private void RefreshAll()
+    {
+        for (var i = 0; i < _components.Count; i++)
+            _components[i].RefreshOn();
+        for (var i = 0; i < _children.Count; i++)
+            _children[i].RefreshAll();
+    }
+}

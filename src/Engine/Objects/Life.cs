@@ -1,0 +1,16 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quarnel.Engine;
+
+/// <summary>Something that can be destroyed while others still hold a reference to it.</summary>
+public interface ILife
+{
+    bool IsDestroyed { get; }
+}
+
+public static class Life
+{
+    /// <summary>False for null and for everything destroyed: the one test to ask before touching another object.</summary>
+    public static bool IsAlive([NotNullWhen(true)] this object? thing)
+        => thing is ILife life ? !life.IsDestroyed : thing != null;
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+
+namespace Quarnel.Engine;
+
+/// <summary>Position, rotation and scale in the world, whatever the parents do.</summary>
+public readonly record struct WorldPlace(Vector3 Position, Quaternion Rotation, Vector3 Scale);
+
+/// <summary>
+/// Where an object is. World: x to the right, y height, z up the screen. A negative x scale faces left and is inherited.
+/// </summary>
+public class Transform(GameObject owner)
+{
+    private Vector3 _localPosition;
+    private Quaternion _localRotation = Quaternion.Identity;
+    private Vector3 _localScale = Vector3.One;
+    private Matrix4x4 _world = Matrix4x4.Identity;
+    private bool _isWorldKnown;
+
+    public GameObject Object { get; } = owner;
+
+    public Transform? Parent => Object.Parent?.Transform;
+
+    /// <summary>Grows with every change of the place in the world; compare it to keep what was derived from it.</summary>
+    public int Version { get; private set; }
+
+    public virtual Vector3 LocalPosition
+    {
+        get => _localPosition;
+        set
+        {
+            if (_localPosition == value)
+                return;
+            _localPosition = value;
+            Invalidate();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => _localRotation;
+        set
+        {
+            if (_localRotation == value)
+                return;
+            _localRotation = value;
+            Invalidate();
+        }
+    }
+
+    /// <summary>Degrees about x, y and z; turned about z first, then x, then y.</summary>
+    public Vector3 LocalEuler
+    {
+        get => Rotations.ToEuler(_localRotation);
+        set => LocalRotation = Rotations.FromEuler(value);
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _localScale;
+        set
+        {
+            if (_localScale == value)
+                return;
+            _localScale = value;
+            Invalidate();
+        }
+    }
+
+    public Vector3 Position
+    {
+        get => Matrix.Translation;
+        set => LocalPosition = Parent is { } parent ? parent.ToLocal(value) : value;
+    }
+
+    public Quaternion Rotation
+    {
+        get => Parent is { } parent ? Quaternion.Normalize(parent.Rotation * _localRotation) : _localRotation;
+        set => LocalRotation = Parent is { } parent ? Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value) : value;
+    }
+
+    public Vector3 Euler
+    {
+        get => Rotations.ToEuler(Rotation);
+        set => Rotation = Rotations.FromEuler(value);
+    }
+
+    /// <summary>The product of all scales from the root down; exact while no parent is both turned and stretched.</summary>
+    public Vector3 WorldScale => Parent is { } parent ? parent.WorldScale * _localScale : _localScale;
+
+    public WorldPlace WorldPlace
+    {
+        get => new(Position, Rotation, WorldScale);
+        set
+        {
+            Position = value.Position;
+            Rotation = value.Rotation;
+            var above = Parent?.WorldScale ?? Vector3.One;
+            LocalScale = new Vector3(Divide(value.Scale.X, above.X), Divide(value.Scale.Y, above.Y), Divide(value.Scale.Z, above.Z));
+        }
+    }
+
+    /// <summary>From this object's space to the world's (row vectors).</summary>
+    public Matrix4x4 Matrix
+    {
+        get
+        {
+            if (_isWorldKnown)
+                return _world;
+            var local = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
+            local.Translation = LocalPosition;
+            _world = Parent is { } parent ? local * parent.Matrix : local;
+            _isWorldKnown = true;
+            return _world;
+        }
+    }
+
+    /// <summary>+1 when it faces right, -1 when it is mirrored.</summary>
+    public float Facing => WorldScale.X < 0 ? -1f : 1f;
+
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, Matrix);
+
+    public Vector3 ToLocal(Vector3 world)
+        => Matrix4x4.Invert(Matrix, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
+
+    internal virtual void CopyFrom(Transform original)
+    {
+        (_localPosition, _localRotation, _localScale) = (original._localPosition, original._localRotation, original._localScale);
+        Invalidate();
+    }
+
+    internal virtual void OnParentChanged() => Invalidate();
+
+    protected internal virtual void Invalidate()
+    {
+        Version++;
+        // Who never asked since the last change has no children that did. Sizes are asked without the place, though.
+        if (!_isWorldKnown && this is not ElementRect)
+            return;
+        _isWorldKnown = false;
+        foreach (var child in Object.Children)
+            child.Transform.OnParentMoved();
+    }
+
+    private protected virtual void OnParentMoved() => Invalidate();
+
+    private static float Divide(float value, float by) => by == 0f ? value : value / by;
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Quarnel.Engine;
+
+/// <summary>The one source of chance. The same seed gives the same battle.</summary>
+public static class Dice
+{
+    private static Random _random = new();
+
+    public static void Seed(int seed) => _random = new Random(seed);
+
+    /// <summary>From 0 up to 1, 1 excluded.</summary>
+    public static double Share() => _random.NextDouble();
+
+    /// <summary>The upper end is excluded; equal ends give that number.</summary>
+    public static int Range(int from, int below) => from == below ? from : _random.Next(Math.Min(from, below), Math.Max(from, below));
+
+    /// <summary>Both ends can come.</summary>
+    public static float Range(float from, float to) => from + ((to - from) * (_random.Next(1 << 24) / (float)((1 << 24) - 1)));
+
+    /// <summary>Evenly spread over the disc of radius 1.</summary>
+    public static Vector2 InDisc()
+    {
+        var (sin, cos) = MathF.SinCos(Range(0f, MathF.Tau));
+        return new Vector2(cos, sin) * MathF.Sqrt(Range(0f, 1f));
+    }
+
+    /// <summary>Evenly spread over the ball of radius 1.</summary>
+    public static Vector3 InBall()
+    {
+        while (true)
+        {
+            var point = new Vector3(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
+            if (point.LengthSquared() <= 1f)
+                return point;
+        }
+    }
+
+    public static void Shuffle<T>(IList<T> items)
+    {
+        for (var i = items.Count - 1; i > 0; i--)
+        {
+            var other = _random.Next(i + 1);
+            (items[i], items[other]) = (items[other], items[i]);
+        }
+    }
+}
