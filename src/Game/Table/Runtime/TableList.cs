@@ -11,7 +11,7 @@ public static partial class TableList
 {
     /// <summary>In the order in which they load and merge: by name, without regard to case.</summary>
     public static IReadOnlyList<TableEntry> All { get; } =
-        [.. Actors.Concat(Upgrades).Concat(Economy).OrderBy(table => table.Name, StringComparer.OrdinalIgnoreCase)];
+        [.. Fighting.Concat(Upgrades).Concat(Economy).OrderBy(table => table.Name, StringComparer.OrdinalIgnoreCase)];
 
     /// <summary>Classes outside the tables that take part in the merge pass.</summary>
     public static IReadOnlyList<Type> CommonMerges { get; } = [];

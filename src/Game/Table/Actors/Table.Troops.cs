@@ -1,0 +1,47 @@
+namespace Quarnel.Generated;
+
+public static partial class Table
+{
+    /// <summary>The player's troops and the units that belong to them.</summary>
+    public sealed class Troops(TableRecord record) : TableClass<Troops, int>
+    {
+        public override int __key__ => Id;
+
+        public int Id { get; } = record.Int();
+        public bool isPlayable { get; } = record.Bool();
+        public string NameKey { get; } = record.String();
+        public string IllustrationImage { get; } = record.String();
+        public string UnitPrefab { get; } = record.String();
+        public string DeathEffect { get; } = record.String();
+        public string HpPrefab { get; } = record.String();
+        public string AdvancedStat { get; } = record.String();
+        public string SuperiorStat { get; } = record.String();
+        public Layer Layer { get; } = record.Enum<Layer>();
+        public float SearchRange { get; } = record.Float();
+        public float ATKDamage { get; } = record.Float();
+        public float DamageUpgradeValue { get; } = record.Float();
+        public float HP { get; } = record.Float();
+        public float HpUpgradeValue { get; } = record.Float();
+        public float MoveSpeed { get; } = record.Float();
+        public float Stamina { get; } = record.Float();
+        public float MoveCoolTime { get; } = record.Float();
+        public float CriticalChance { get; } = record.Float();
+        public float CriticalDamage { get; } = record.Float();
+        public float DMGReduction { get; } = record.Float();
+        public float BLKChance { get; } = record.Float();
+        public int ATKCount { get; } = record.Int();
+        public float Mass { get; } = record.Float();
+        public Size Size { get; } = record.Enum<Size>();
+        public IReadOnlyList<float> EffectValues { get; } = record.Floats();
+        public IReadOnlyList<float> UpgradeValues { get; } = record.Floats();
+        public string BTAssetName { get; } = record.String();
+        public IReadOnlyList<string> SkillIds { get; } = record.Strings();
+        public Weapon DefaultWeaponId { get; } = record.Enum<Weapon>();
+        public IReadOnlyList<CyberWareType> CyberWareUnlockOrder { get; } = record.Enums<CyberWareType>();
+        public Currency UpgradeCostType { get; } = record.Enum<Currency>();
+        public IReadOnlyList<ActorTag> Tags { get; } = record.Enums<ActorTag>();
+
+        /// <summary>The troop's own shards, which pay for its levels.</summary>
+        public static Currency GetUpgradeCostType(int troopId) => ItemMap[troopId].UpgradeCostType;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Quarnel;
+
+/// <summary>What the player gathers and pays with.</summary>
+public enum Currency
+{
+    None = -1,
+    Metal,
+    Material,
+    Essence,
+    SupplyFlare,
+    RiftInfiltration,
+    SkillChip,
+    Power,
+    VoidFactor,
+    Crystal,
+    TechPlan,
+    BodydataBrain,
+    BodydataOrgan,
+    BodydataNeuro,
+    BodydataBody,
+    SampleAdaptation,
+    SampleBrutality,
+    SamplePredation,
+    SampleRevelation,
+    SampleSurvival,
+    ShardRifleMan,
+    ShardHeavyShielder,
+    ShardDronePilot,
+    ShardFangTracker,
+    ShardSwordUser,
+    ShardAssaultJumper,
+    ShardNormal,
+    Superconductor,
+    ResourcesCollectingRover,
+}
