@@ -14,7 +14,7 @@ public static partial class TableList
         [.. Fighting.Concat(Upgrades).Concat(Economy).OrderBy(table => table.Name, StringComparer.OrdinalIgnoreCase)];
 
     /// <summary>Classes outside the tables that take part in the merge pass.</summary>
-    public static IReadOnlyList<Type> CommonMerges { get; } = [];
+    public static IReadOnlyList<Type> CommonMerges { get; } = [typeof(LocalizationTextGroup)];
 
     private static TableEntry Of<TTable>() where TTable : ITableClass =>
         new(typeof(TTable), TTable.Load, () => TTable.Rows);

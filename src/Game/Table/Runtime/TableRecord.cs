@@ -43,6 +43,12 @@ public sealed class TableRecord(string table, IReadOnlyDictionary<string, int> c
     public IReadOnlyList<TEnum> Enums<TEnum>([CallerMemberName] string column = "") where TEnum : struct, Enum =>
         CellParser.ParseArray(GetValue(column), CellParser.ParseEnum<TEnum>, "");
 
+    /// <summary>A text in six languages. "*" stands for the language: "*Name" reads KoreanName, EnglishName and so on.</summary>
+    public Languages<string> Languages(string column) => InAllLanguages(column, GetValue);
+
+    /// <summary>The same for columns that hold several texts each.</summary>
+    public Languages<IReadOnlyList<string>> LanguageLists(string column) => InAllLanguages(column, name => Strings(column: name));
+
     /// <summary>The text in the column, which may be empty.</summary>
     public string GetValue(string columnName)
     {
@@ -52,5 +58,18 @@ public sealed class TableRecord(string table, IReadOnlyDictionary<string, int> c
         return columnIndexMap.TryGetValue(columnName, out var index)
             ? cells[index]
             : throw new KeyNotFoundException($"[Table.{table}] 테이블에서 [{columnName}] 컬럼을 찾을 수 없습니다.");
+    }
+
+    private static Languages<T> InAllLanguages<T>(string column, Func<string, T> read)
+    {
+        T Read(LocalizationType language) => read(column.Replace("*", language.ToString()));
+
+        return new Languages<T>(
+            Read(LocalizationType.Korean),
+            Read(LocalizationType.English),
+            Read(LocalizationType.ChineseTraditional),
+            Read(LocalizationType.Thai),
+            Read(LocalizationType.Spanish),
+            Read(LocalizationType.Japanese));
     }
 }
