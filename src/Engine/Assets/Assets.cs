@@ -12,6 +12,9 @@ public static class Assets
 
     private static string? _root;
 
+    /// <summary>Hears of assets that nobody uses any more: whoever drew or played them can forget them.</summary>
+    public static event Action<object>? Released;
+
     /// <summary>The assets folder: beside the program, or in the source tree above it.</summary>
     public static string Root
     {
@@ -36,6 +39,11 @@ public static class Assets
             Log.Warning($"There is no {typeof(T).Name} '{address}'");
         return asset;
     }
+
+    /// <summary>Whether any kind of asset has that address.</summary>
+    public static bool Exists(string address) => Loaders.Values.Any(load => load(address) != null);
+
+    public static void Release(object asset) => Released?.Invoke(asset);
 
     /// <summary>The file with that address and one of the endings (".json"), or null.</summary>
     public static string? FindFile(string address, params ReadOnlySpan<string> endings)

@@ -19,6 +19,7 @@ public sealed class FrameLoop : IDisposable
     public FrameLoop()
     {
         Time.Reset();
+        Input.Reset();
         ObjectTree.Current = new ObjectTree();
         Waits = new WaitList();
         Routines = new RoutineList();
@@ -57,6 +58,7 @@ public sealed class FrameLoop : IDisposable
         Time.Now += Time.Delta;
         var hooks = ObjectTree.Current.Hooks;
 
+        Input.BeginFrame();
         Run(FramePhase.Input);
         hooks.RunStarts();
         RunFixedSteps(hooks);

@@ -9,6 +9,9 @@ public static class Dice
 
     public static void Seed(int seed) => _random = new Random(seed);
 
+    /// <summary>A source of its own, always the same for a seed: takes a number, gives one from 0 up to below it.</summary>
+    public static Func<int, int> Seeded(int seed) => new Random(seed).Next;
+
     /// <summary>From 0 up to 1, 1 excluded.</summary>
     public static double Share() => _random.NextDouble();
 

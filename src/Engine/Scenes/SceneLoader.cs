@@ -1,0 +1,23 @@
+namespace Quarnel.Engine;
+
+/// <summary>A scene is a template whose objects take the place of all that don't survive a change of scenes.</summary>
+public static class SceneLoader
+{
+    /// <summary>Hears the name of each scene whose objects are gone.</summary>
+    public static event Action<string>? SceneUnloaded;
+
+    /// <summary>The scene whose objects are there.</summary>
+    public static string? Loaded { get; private set; }
+
+    public static void Load(string name)
+    {
+        if (!Templates.Exists(name))
+            throw new InvalidOperationException($"There is no scene '{name}'");
+
+        ObjectTree.Current.DestroyScene();
+        if (Loaded is { } unloaded)
+            SceneUnloaded?.Invoke(unloaded);
+        Loaded = name;
+        Templates.Make(name);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Quarnel.Engine;
+
+/// <summary>The running program, as far as the game deals with it.</summary>
+public static class Application
+{
+    private static readonly string[] LinkSchemes = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
+
+    /// <summary>Hears true when the window is left or minimised, and false when the player is back.</summary>
+    public static event Action<bool>? PauseChanged;
+
+    /// <summary>Three numbers: "1.0.0".</summary>
+    public static string Version { get; set; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
+
+    /// <summary>Where the player's data lies.</summary>
+    public static string DataFolder { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quarnel");
+
+    /// <summary>The player's language as the system has it ("ko", "zh").</summary>
+    public static string SystemLanguage { get; set; } = CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
+
+    /// <summary>Puts a text on the system's clipboard; whoever owns the window provides it.</summary>
+    public static Action<string> CopyToClipboard { get; set; } = static _ => { };
+
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>The main loop ends after this frame.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    public static void Quit() => IsQuitting = true;
+
+    public static void SetPaused(bool isPaused)
+    {
+        if (IsPaused == isPaused)
+            return;
+        IsPaused = isPaused;
+        PauseChanged?.Invoke(isPaused);
+    }
+
+    /// <summary>Opens a web page or a new mail outside the game.</summary>
+    public static void OpenLink(string link)
+    {
+        if (!Uri.TryCreate(link, UriKind.Absolute, out var uri) || !LinkSchemes.Contains(uri.Scheme))
+        {
+            Log.Warning($"Not a link: {link}");
+            return;
+        }
+        try
+        {
+            Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception failure) when (failure is System.ComponentModel.Win32Exception or PlatformNotSupportedException)
+        {
+            Log.Warning($"Nothing here opens {uri}: {failure.Message}");
+        }
+    }
+}

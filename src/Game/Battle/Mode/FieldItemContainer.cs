@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+/// <summary>The items that lie on the battle field.</summary>
+public class FieldItemContainer
+{
+    public void Clear() { }
+}

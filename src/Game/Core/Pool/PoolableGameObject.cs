@@ -1,0 +1,50 @@
+using Quarnel.Engine;
+
+namespace Quarnel;
+
+/// <summary>
+/// Base of everything that comes and goes in play. Each use begins with one <see cref="OnInitializeInPool"/> and ends
+/// with one pair of releases, whether the object is new, reused, pooled or destroyed.
+/// </summary>
+public abstract class PoolableGameObject : GameSystemSerializedComponent, IPoolObject
+{
+    private bool _isInitialized;
+
+    public string? ObjectKey { get; set; }
+
+    /// <summary>Counts its uses: who comes back after a wait can tell whether it still meets the same life.</summary>
+    public int LifeNumber { get; private set; }
+
+    GameObject IPoolObject.gameObject => Object;
+
+    public virtual void InitializeInPool()
+    {
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        LifeNumber++;
+        OnInitializeInPool();
+    }
+
+    public virtual void ReleaseInPool(bool isDestroy)
+    {
+        if (!_isInitialized)
+            return;
+        _isInitialized = false;
+        OnReleaseInPool();
+        OnReleaseInPool(isDestroy);
+    }
+
+    protected override void OnCreate() => InitializeInPool();
+
+    protected override void OnDestroy() => ReleaseInPool(isDestroy: true);
+
+    /// <summary>A use begins. On a new object it may come before <see cref="ObjectKey"/> is known.</summary>
+    protected virtual void OnInitializeInPool() { }
+
+    /// <summary>A use ends.</summary>
+    protected virtual void OnReleaseInPool() { }
+
+    /// <inheritdoc cref="OnReleaseInPool()"/>
+    protected virtual void OnReleaseInPool(bool isDestroy) { }
+}

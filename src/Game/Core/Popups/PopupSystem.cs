@@ -1,0 +1,92 @@
+using Quarnel.Engine;
+using View;
+
+namespace InGame.System;
+
+/// <summary>Knows the open popups in the order of their opening, and what the back key does to them.</summary>
+public class PopupSystem : BaseSystem
+{
+    private readonly List<BaseView> _popups = [];
+
+    private IDisposable? _disposable;
+    private bool _escKeyEnabled = true;
+
+    public override async Task Initialize(GameSystem gameSystem)
+    {
+        await base.Initialize(gameSystem);
+        _disposable?.Dispose(); // the intro can start everything again: one key press must not close two popups
+        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(CheckBackKey);
+    }
+
+    public override Task Release()
+    {
+        AllClear();
+        return base.Release();
+    }
+
+    /// <summary>Spawns the popup below the scene's first popup root, unless a parent is given.</summary>
+    public T? Spawn<T>(GameObject? parent = null) where T : class => Spawn<T>(typeof(T).Name, parent);
+
+    public T? Spawn<T>(string assetName, GameObject? parent = null) where T : class
+        => GameSystem.View.Spawn<T>(assetName, parent ?? GameSystem.GetCurrentScene()?.PopupRoot_1);
+
+    /// <summary>The open popup of that type, if it still exists.</summary>
+    public T? Get<T>() where T : class => GetPopup<T>() is { } popup && popup.IsAlive() ? popup : null;
+
+    public T? GetOrSpawn<T>(GameObject? parent = null) where T : class => Get<T>() ?? Spawn<T>(parent);
+
+    /// <summary>The first listed popup of that type.</summary>
+    public T? GetPopup<T>() where T : class
+    {
+        foreach (var popup in _popups)
+        {
+            if (popup is T found)
+                return found;
+        }
+        return null;
+    }
+
+    public bool Has<T>() where T : class => GetPopup<T>() != null;
+
+    public int GetPopupCount() => _popups.Count;
+
+    /// <summary>Closes the last opened popup, if it lets the back key do that.</summary>
+    public void Back()
+    {
+        if (_popups.Count > 0 && _popups[^1] is not IPopup { IsPopupClose: false })
+            _popups[^1].Close().Forget();
+    }
+
+    public void AllClear()
+    {
+        foreach (var popup in _popups.ToArray())
+            popup.Close().Forget();
+        _popups.Clear();
+    }
+
+    public void RegisterPopup(BaseView view)
+    {
+        if (view is not IPopup || _popups.Contains(view))
+            return;
+        _popups.Add(view);
+        Log.Info($"RegisterPopup : {view.Object.Name} ( {_popups.Count} )");
+    }
+
+    public void UnregisterPopup(BaseView view)
+    {
+        if (_popups.Remove(view))
+            Log.Info($"UnregisterPopup : {view.Object.Name} ( {_popups.Count} )");
+    }
+
+    public void SetEscKeyEnabled(bool isEnabled) => _escKeyEnabled = isEnabled;
+
+    private void CheckBackKey()
+    {
+        if (!_escKeyEnabled || !Input.WentDown(Key.Escape))
+            return;
+        var hasPopup = GetPopupCount() > 0;
+        if (hasPopup)
+            Back();
+        GameSystem.GameSystemEvent.DispatchEvent(GameSystemEventType.BackButtonClicked, hasPopup);
+    }
+}

@@ -1,0 +1,124 @@
+using Quarnel.Engine;
+using Sound;
+
+namespace Scene;
+
+/// <summary>
+/// Base of all scenes. A scene is a template with one such component; whoever changes to it names the class.
+/// </summary>
+public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSceneData : class, ISceneData
+{
+    private const float WorldCanvasScale = 0.007f;
+
+    protected GameObject _uiRoot_1 = null!;
+    protected GameObject _uiRoot_2 = null!;
+    protected GameObject _uiRoot_3 = null!;
+    protected GameObject _uiRoot_4 = null!;
+    protected GameObject _uiWorldRoot_1 = null!;
+    protected GameObject _popupRoot_1 = null!;
+    protected GameObject _popupRoot_2 = null!;
+    protected GameObject _popupRoot_3 = null!;
+    protected GameObject _popupRoot_4 = null!;
+    protected GameObject _systemRoot = null!;
+
+    private Routine? _coroutineBGM;
+    private string[]? _bgmTableIds;
+
+    public virtual GameObject UIRoot_1 => _uiRoot_1;
+
+    public virtual GameObject UIRoot_2 => _uiRoot_2;
+
+    public virtual GameObject UIRoot_3 => _uiRoot_3;
+
+    public virtual GameObject UIRoot_4 => _uiRoot_4;
+
+    public virtual GameObject UIWorldRoot_1 => _uiWorldRoot_1;
+
+    public virtual GameObject PopupRoot_1 => _popupRoot_1;
+
+    public virtual GameObject PopupRoot_2 => _popupRoot_2;
+
+    public virtual GameObject PopupRoot_3 => _popupRoot_3;
+
+    public virtual GameObject PopupRoot_4 => _popupRoot_4;
+
+    public virtual GameObject SystemRoot => _systemRoot;
+
+    public virtual CancellationTokenSource? CTSOnExit { get; private set; }
+
+    /// <summary>None when it was entered with data for another scene.</summary>
+    public TSceneData? SceneData { get; private set; }
+
+    public virtual async Task LoadScene(ISceneData? sceneData)
+    {
+        CTSOnExit = new CancellationTokenSource();
+        SceneData = sceneData as TSceneData;
+        SceneLoader.SceneUnloaded += HandleSceneUnloaded;
+        await OnLoadScene(SceneData);
+    }
+
+    public virtual Task EnterScene() => OnEnterScene();
+
+    public virtual async Task ExitScene()
+    {
+        await OnExitScene();
+        CTSOnExit.CancelSafe();
+    }
+
+    public virtual void StopBGM()
+    {
+        _coroutineBGM?.Stop();
+        _coroutineBGM = null;
+        SoundPlayerManger.Instance.StopBGM();
+    }
+
+    /// <summary>Plays these names of the sound table in turn, again and again; without names the last list anew.</summary>
+    public virtual void PlayBGM(params string[] bgmTableIds) => PlayBGM(0f, bgmTableIds);
+
+    public void PlayBGM(float startDelay, params string[] bgmTableIds)
+    {
+        if (bgmTableIds.Length > 0)
+            _bgmTableIds = bgmTableIds;
+        if (_bgmTableIds == null)
+        {
+            Log.Error("BGM Table Ids is null");
+            return;
+        }
+        StopBGM();
+        _coroutineBGM = StartRoutine(CoPlayBGM(startDelay, [.. _bgmTableIds]));
+    }
+
+    public virtual string[]? GetPlayList() => _bgmTableIds;
+
+    /// <summary>Prepares the scene, before it is the current one.</summary>
+    protected abstract Task OnLoadScene(TSceneData? sceneData);
+
+    /// <summary>The scene is current and the systems are ready. A change to the next scene may begin in here.</summary>
+    protected abstract Task OnEnterScene();
+
+    protected abstract Task OnExitScene();
+
+    /// <summary>Some scene was unloaded; heard once.</summary>
+    protected virtual void OnSceneUnloaded(string sceneName) { }
+
+    private static IEnumerator<RoutineStep> CoPlayBGM(float startDelay, string[] bgmTableIds)
+    {
+        yield return RoutineStep.RealSeconds(startDelay);
+        while (true)
+        {
+            foreach (var id in bgmTableIds)
+            {
+                SoundPlayerManger.Instance.PlayBGM(id);
+                // At least a frame for each: where nothing can be played, the list would never let go.
+                yield return RoutineStep.NextFrame;
+                yield return RoutineStep.Until(static () => !SoundPlayerManger.Instance.IsPlayingBGM);
+            }
+        }
+    }
+
+    private void HandleSceneUnloaded(string sceneName)
+    {
+        SceneLoader.SceneUnloaded -= HandleSceneUnloaded;
+        OnSceneUnloaded(sceneName);
+    }
+}

@@ -1,0 +1,102 @@
+using InGame.System;
+using Quarnel.Engine;
+
+namespace Scene;
+
+/// <summary>Changes from one scene to the next, and ends and begins everything that lives as long as a scene.</summary>
+public class SceneController : BaseSystem
+{
+    private IScene? _currentScene;
+    private bool _isChanging;
+
+    /// <summary>Stays current until the next scene is entered, also while that one loads.</summary>
+    public IScene? GetCurrentScene() => _currentScene;
+
+    public TScene? GetCurrentScene<TScene>() where TScene : class => _currentScene as TScene;
+
+    /// <summary>True for exactly that class.</summary>
+    public bool IsCurrentScene<TScene>() => _currentScene?.GetType() == typeof(TScene);
+
+    public Task ChangeScene<TScene>() where TScene : class, IScene => ChangeScene<TScene, NullSceneData>(new NullSceneData());
+
+    public Task ChangeScene<TScene, TSceneData>(TSceneData sceneData) where TScene : class, IScene where TSceneData : ISceneData
+        => ChangeScene(typeof(TScene), sceneData);
+
+    /// <summary>
+    /// Ends with the new scene's enter step. That step may begin the next change; until it runs, further requests are
+    /// dropped, so that two quick clicks don't begin two changes.
+    /// </summary>
+    public async Task ChangeScene(Type sceneType, ISceneData data)
+    {
+        if (!sceneType.IsAssignableTo(typeof(IScene)))
+        {
+            Log.Error("Method not found");
+            return;
+        }
+        if (_isChanging)
+        {
+            Log.Warning($"{sceneType.Name} is not entered: another scene is on its way");
+            return;
+        }
+
+        IScene next;
+        _isChanging = true;
+        try
+        {
+            if (_currentScene != null)
+                await ExitScene(_currentScene);
+            SceneLoader.Load(sceneType.Name);
+            next = await LoadFound(sceneType, data);
+            await MakeCurrent(next);
+        }
+        finally
+        {
+            _isChanging = false;
+        }
+        await next.EnterScene();
+    }
+
+    public async Task<IScene> LoadScene<TScene, TSceneData>(TSceneData sceneData) where TScene : class, IScene where TSceneData : ISceneData
+    {
+        SceneLoader.Load(typeof(TScene).Name);
+        return await LoadFound(typeof(TScene), sceneData);
+    }
+
+    public async Task EnterScene(IScene scene)
+    {
+        await MakeCurrent(scene);
+        await scene.EnterScene();
+    }
+
+    public async Task ExitScene(IScene scene)
+    {
+        if (scene.IsAlive()) // a failed change may have left a destroyed one behind
+            await scene.ExitScene();
+        await Wait.EndOfFrame();
+        if (_gameSystem != null)
+            await _gameSystem.Clear();
+        PoolService.PoolClear();
+    }
+
+    public Task FirstLoadScene<TScene>() where TScene : class, IScene => FirstLoadScene<TScene, NullSceneData>(new NullSceneData());
+
+    /// <summary>Enters the scene whose objects are there already, at the start of the application.</summary>
+    public async Task FirstLoadScene<TScene, TSceneData>(TSceneData sceneData) where TScene : class, IScene where TSceneData : ISceneData
+        => await EnterScene(await LoadFound(typeof(TScene), sceneData));
+
+    private static async Task<IScene> LoadFound(Type sceneType, ISceneData data)
+    {
+        var scene = ObjectTree.Current.FindAll<IScene>(includeInactive: true).Find(sceneType.IsInstanceOfType)
+            ?? throw new InvalidOperationException($"The scene '{sceneType.Name}' has no component of that class");
+        await scene.LoadScene(data);
+        return scene;
+    }
+
+    private async Task MakeCurrent(IScene scene)
+    {
+        _currentScene = scene;
+        // None before the systems' first start: the intro is entered without them.
+        if (_gameSystem != null)
+            await _gameSystem.Refresh();
+    }
+}

@@ -1,0 +1,4 @@
+namespace InGame.System;
+
+/// <summary>Redeems coupons.</summary>
+public class CouponManager : BaseSystem;

@@ -1,0 +1,4 @@
+namespace InGame.System;
+
+/// <summary>Refills currencies over time.</summary>
+public class CurrencyAutoChargeSystem : BaseSystem;

@@ -1,0 +1,4 @@
+namespace View;
+
+/// <summary>The battle's root view.</summary>
+public class InGameView : BaseView;
