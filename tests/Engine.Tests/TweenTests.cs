@@ -32,7 +32,7 @@ public sealed class TweenTests : IDisposable
         var door = new GameObject().Transform;
         var calls = new List<string>();
         Time.Scale = 0f;
-        new Sequence(door)
+        new TweenSequence(door)
             .Then(0.2f, () => Tween.MoveLocal(door, Vector3.UnitX, 0.2f))
             .Call(() => calls.Add("open"))
             .Wait(0.2f)

@@ -1,3 +1,6 @@
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.Space;
+using Quarnel.Engine.Trees;
 using Quarnel.Engine.Waiting;
 
 namespace Quarnel.Engine;
@@ -25,6 +28,10 @@ public sealed class FrameLoop : IDisposable
         Routines = new RoutineList();
         Tweens = new TweenList();
         Streams = new FrameStreams();
+        Trees = new TreeList();
+        Animators = new AnimatorList();
+        Contacts = new ContactFinder();
+        Navigation = new Navigation();
         Current = this;
         SynchronizationContext.SetSynchronizationContext(_context);
     }
@@ -34,11 +41,19 @@ public sealed class FrameLoop : IDisposable
 
     public FrameStreams Streams { get; }
 
+    public Navigation Navigation { get; }
+
     internal WaitList Waits { get; }
 
     internal RoutineList Routines { get; }
 
     internal TweenList Tweens { get; }
+
+    internal TreeList Trees { get; }
+
+    internal AnimatorList Animators { get; }
+
+    internal ContactFinder Contacts { get; }
 
     /// <summary>Runs a step in every frame, after those added before; ends when disposed.</summary>
     public IDisposable Add(FramePhase phase, Action step)
@@ -65,7 +80,10 @@ public sealed class FrameLoop : IDisposable
         Streams.EveryFrame.Run();
         hooks.RunStarts();
         hooks.RunUpdates();
+        Trees.Run();
         Run(FramePhase.Trees);
+        Navigation.Run();
+        Animators.Run();
         Run(FramePhase.Animators);
 
         _context.RunPosted();
@@ -109,6 +127,7 @@ public sealed class FrameLoop : IDisposable
             _untilFixedStep -= Time.FixedStep;
             hooks.RunFixedUpdates();
             Streams.EveryFixedStep.Run();
+            Contacts.Run();
             Run(FramePhase.Contacts);
         }
     }

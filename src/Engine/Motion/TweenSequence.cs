@@ -1,7 +1,7 @@
 namespace Quarnel.Engine;
 
 /// <summary>Motions one after another or together. Each begins when its turn comes.</summary>
-public sealed class Sequence(object? target = null)
+public sealed class TweenSequence(object? target = null)
 {
     private readonly List<(float Start, float Length, Func<Tween>? Begin, Action? Call)> _parts = [];
     private float _lastStart;
@@ -9,34 +9,34 @@ public sealed class Sequence(object? target = null)
     private bool _isRealTime;
 
     /// <summary>After everything so far.</summary>
-    public Sequence Then(float seconds, Func<Tween> begin)
+    public TweenSequence Then(float seconds, Func<Tween> begin)
     {
         _lastStart = _end;
         return Together(seconds, begin);
     }
 
     /// <summary>At the same time as the part before.</summary>
-    public Sequence Together(float seconds, Func<Tween> begin)
+    public TweenSequence Together(float seconds, Func<Tween> begin)
     {
         _parts.Add((_lastStart, seconds, begin, null));
         _end = Math.Max(_end, _lastStart + seconds);
         return this;
     }
 
-    public Sequence Wait(float seconds)
+    public TweenSequence Wait(float seconds)
     {
         _lastStart = _end;
         _end += seconds;
         return this;
     }
 
-    public Sequence Call(Action call)
+    public TweenSequence Call(Action call)
     {
         _parts.Add((_end, 0f, null, call));
         return this;
     }
 
-    public Sequence InRealTime()
+    public TweenSequence InRealTime()
     {
         _isRealTime = true;
         return this;

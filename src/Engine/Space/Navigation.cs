@@ -1,0 +1,200 @@
+using System.Numerics;
+
+namespace Quarnel.Engine.Space;
+
+/// <summary>
+/// The ground that agents walk on: rectangles without what blocks them. Fields are open, so a straight way, a step around
+/// a blocker and making room for each other do what a path search would.
+/// </summary>
+public sealed class Navigation
+{
+    private const float ArrivalDistance = 0.02f;
+    private const float LookAheadSeconds = 0.6f;
+
+    private readonly List<NavAgent> _agents = [];
+    private readonly List<(Vector2 Min, Vector2 Max)> _areas = [];
+    private readonly List<NavBlocker> _blockers = [];
+
+    /// <summary>Opens a rectangle of ground, until the answer is disposed.</summary>
+    public IDisposable AddArea(Vector3 center, Vector3 size)
+    {
+        var half = new Vector2(size.X, size.Z) / 2f;
+        var area = (Flat(center) - half, Flat(center) + half);
+        _areas.Add(area);
+        return R3.Disposable.Create(() => _areas.Remove(area));
+    }
+
+    public bool IsWalkable(Vector3 point)
+    {
+        var flat = Flat(point);
+        foreach (var blocker in _blockers)
+        {
+            if (Vector2.DistanceSquared(flat, Flat(blocker.Transform.Position)) < blocker.Radius * blocker.Radius)
+                return false;
+        }
+        foreach (var (min, max) in _areas)
+        {
+            if (flat.X >= min.X - 1e-4f && flat.Y >= min.Y - 1e-4f && flat.X <= max.X + 1e-4f && flat.Y <= max.Y + 1e-4f)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>The nearest point where one can stand; keeps the height. Unchanged when there is no ground at all.</summary>
+    public Vector3 FindNearest(Vector3 point)
+    {
+        if (_areas.Count == 0 || IsWalkable(point))
+            return point;
+        var flat = Flat(point);
+        var nearest = Vector2.Clamp(flat, _areas[0].Min, _areas[0].Max);
+        foreach (var (min, max) in _areas)
+        {
+            var inside = Vector2.Clamp(flat, min, max);
+            if (Vector2.DistanceSquared(inside, flat) < Vector2.DistanceSquared(nearest, flat))
+                nearest = inside;
+        }
+        foreach (var blocker in _blockers)
+        {
+            var center = Flat(blocker.Transform.Position);
+            var away = nearest - center;
+            if (away.Length() < blocker.Radius)
+                nearest = center + (Direction(away) * (blocker.Radius + 1e-3f));
+        }
+        return new Vector3(nearest.X, point.Y, nearest.Y);
+    }
+
+    /// <summary>The nearest point where one can stand, if it is near enough.</summary>
+    public bool TrySample(Vector3 point, float distance, out Vector3 found)
+    {
+        found = FindNearest(point);
+        return IsWalkable(found) && Vector2.Distance(Flat(found), Flat(point)) <= distance;
+    }
+
+    internal void Add(NavAgent agent) => _agents.Add(agent);
+
+    internal void Remove(NavAgent agent) => _agents.Remove(agent);
+
+    internal void Add(NavBlocker blocker) => _blockers.Add(blocker);
+
+    internal void Remove(NavBlocker blocker) => _blockers.Remove(blocker);
+
+    internal void Run()
+    {
+        if (Time.Delta <= 0f)
+            return;
+        foreach (var agent in _agents)
+            Steer(agent);
+        foreach (var agent in _agents)
+            Walk(agent);
+        MakeRoom();
+    }
+
+    private void Steer(NavAgent agent)
+    {
+        if (!agent.HasPath)
+        {
+            agent.Velocity = default;
+            return;
+        }
+        var position = Flat(agent.Transform.Position);
+        var way = Flat(agent.Destination) - position;
+        var distance = way.Length();
+        var wanted = Direction(way) * Math.Min(agent.Speed, distance / Time.Delta);
+        if (agent.Avoids)
+            wanted = Around(agent, position, wanted, distance);
+        var change = wanted - Flat(agent.Velocity);
+        var most = agent.Acceleration * Time.Delta;
+        // Braking is free: who arrives stops on the spot instead of circling it.
+        if (change.Length() > most && distance > agent.Speed * 0.2f)
+            change = Direction(change) * most;
+        var velocity = Flat(agent.Velocity) + change;
+        agent.Velocity = new Vector3(velocity.X, 0f, velocity.Y);
+    }
+
+    /// <summary>Turns the way a little aside where it would soon run into something that doesn't make way.</summary>
+    private Vector2 Around(NavAgent agent, Vector2 position, Vector2 wanted, float distance)
+    {
+        var speed = wanted.Length();
+        if (speed < 1e-4f)
+            return wanted;
+        var ahead = wanted / speed;
+        var reach = Math.Min(distance, speed * LookAheadSeconds);
+        var aside = 0f;
+        foreach (var other in _agents)
+        {
+            if (other != agent && other.Avoids && (other.Priority < agent.Priority || !other.HasPath))
+                aside += Aside(Flat(other.Transform.Position), other.Radius);
+        }
+        foreach (var blocker in _blockers)
+            aside += Aside(Flat(blocker.Transform.Position), blocker.Radius);
+        if (aside == 0f)
+            return wanted;
+        var left = new Vector2(-ahead.Y, ahead.X);
+        return Direction(ahead + (left * Math.Clamp(aside, -1.5f, 1.5f))) * speed;
+
+        float Aside(Vector2 obstacle, float radius)
+        {
+            var offset = obstacle - position;
+            var forward = Vector2.Dot(offset, ahead);
+            var room = radius + agent.Radius;
+            if (forward <= 0f || forward > reach + room)
+                return 0f;
+            var side = (ahead.X * offset.Y) - (ahead.Y * offset.X);
+            if (MathF.Abs(side) >= room)
+                return 0f;
+            var urgency = (1f - (MathF.Abs(side) / room)) * (1f - Math.Max(0f, (forward - room) / (reach + 1e-3f)));
+            return side > 0f ? -urgency : urgency;
+        }
+    }
+
+    private void Walk(NavAgent agent)
+    {
+        if (!agent.HasPath)
+            return;
+        var position = agent.Transform.Position;
+        var next = FindNearest(position + (agent.Velocity * Time.Delta));
+        agent.Transform.Position = next with { Y = position.Y };
+        if (Vector2.Distance(Flat(next), Flat(agent.Destination)) <= ArrivalDistance)
+            agent.Stop();
+    }
+
+    /// <summary>Pushes apart those that stand in each other; the less important one gives way.</summary>
+    private void MakeRoom()
+    {
+        for (var i = 0; i < _agents.Count; i++)
+        {
+            var a = _agents[i];
+            if (!a.Avoids)
+                continue;
+            for (var j = i + 1; j < _agents.Count; j++)
+            {
+                var b = _agents[j];
+                var room = a.Radius + b.Radius;
+                var apart = Flat(b.Transform.Position) - Flat(a.Transform.Position);
+                if (!b.Avoids || apart.LengthSquared() >= room * room)
+                    continue;
+                var distance = apart.Length();
+                // Two on one spot part in a direction of their own, the same in every run.
+                var direction = distance < 1e-4f ? new Vector2(MathF.Cos(i + j), MathF.Sin(i + j)) : apart / distance;
+                var push = direction * ((room - distance) * Math.Min(1f, Time.Delta * 10f));
+                var share = Math.Clamp(0.5f + ((a.Priority - b.Priority) * 0.05f), 0f, 1f);
+                a.Move(new Vector3(-push.X, 0f, -push.Y) * share);
+                b.Move(new Vector3(push.X, 0f, push.Y) * (1f - share));
+            }
+        }
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
+
+    private static Vector2 Direction(Vector2 way) => way.LengthSquared() < 1e-10f ? default : Vector2.Normalize(way);
+}
+
+/// <summary>A round thing that agents walk around.</summary>
+public sealed class NavBlocker : Component
+{
+    public float Radius { get; set; } = 0.5f;
+
+    protected override void OnEnable() => FrameLoop.Current.Navigation.Add(this);
+
+    protected override void OnDisable() => FrameLoop.Current.Navigation.Remove(this);
+}

@@ -1,0 +1,108 @@
+namespace Quarnel.Engine.Trees;
+
+/// <summary>One child after another, until one fails.</summary>
+public sealed class Sequence(params Node[] children) : Node
+{
+    private int _at;
+
+    public override IReadOnlyList<Node> Children => children;
+
+    protected override void OnStart() => _at = 0;
+
+    protected override NodeStatus OnUpdate()
+    {
+        for (; _at < children.Length; _at++)
+        {
+            var status = children[_at].Tick();
+            if (status != NodeStatus.Success)
+                return status;
+        }
+        return NodeStatus.Success;
+    }
+
+    /// <summary>A sequence interrupts when its first child would.</summary>
+    protected internal override bool WantsToInterrupt() => children.Length > 0 && children[0].WantsToInterrupt();
+}
+
+/// <summary>
+/// The first child that doesn't fail, in order of rank. While one runs, those above it are asked whether they want to
+/// interrupt.
+/// </summary>
+public sealed class Selector(params Node[] children) : Node
+{
+    private int _at;
+
+    public override IReadOnlyList<Node> Children => children;
+
+    protected override void OnStart() => _at = 0;
+
+    protected override NodeStatus OnUpdate()
+    {
+        for (var i = 0; i < _at && i < children.Length; i++)
+        {
+            if (!children[i].WantsToInterrupt())
+                continue;
+            children[_at].Abort();
+            _at = i;
+            break;
+        }
+        for (; _at < children.Length; _at++)
+        {
+            var status = children[_at].Tick();
+            if (status != NodeStatus.Failure)
+                return status;
+        }
+        return NodeStatus.Failure;
+    }
+}
+
+public enum ParallelEnd
+{
+    /// <summary>Fails with the first that fails, succeeds when all have.</summary>
+    AllSucceed,
+
+    /// <summary>Ends like the first that ends.</summary>
+    FirstEnds,
+}
+
+/// <summary>All children at the same time. Those that still run when it ends are broken off.</summary>
+public sealed class Parallel(ParallelEnd end, params Node[] children) : Node
+{
+    private readonly bool[] _isDone = new bool[children.Length];
+
+    public Parallel(params Node[] children)
+        : this(ParallelEnd.AllSucceed, children) { }
+
+    public override IReadOnlyList<Node> Children => children;
+
+    protected override void OnStart() => Array.Clear(_isDone);
+
+    protected override NodeStatus OnUpdate()
+    {
+        var areAllDone = true;
+        for (var i = 0; i < children.Length; i++)
+        {
+            if (_isDone[i])
+                continue;
+            var status = children[i].Tick();
+            if (status == NodeStatus.Inactive)
+                return status;
+            if (status == NodeStatus.Running)
+            {
+                areAllDone = false;
+                continue;
+            }
+            if (status == NodeStatus.Failure || end == ParallelEnd.FirstEnds)
+                return Finish(status);
+            _isDone[i] = true;
+        }
+        return areAllDone ? NodeStatus.Success : NodeStatus.Running;
+    }
+
+    private NodeStatus Finish(NodeStatus status)
+    {
+        foreach (var child in children)
+            child.Abort();
+        return status;
+    }
+}

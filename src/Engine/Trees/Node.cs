@@ -1,0 +1,107 @@
+using Quarnel.Engine.Space;
+
+namespace Quarnel.Engine.Trees;
+
+/// <summary>One task of a behaviour tree.</summary>
+public abstract class Node
+{
+    private static readonly IReadOnlyList<Node> None = [];
+
+    public BehaviorTree Tree { get; private set; } = null!;
+
+    /// <summary>The object that the tree belongs to.</summary>
+    public GameObject Object => Tree.Object;
+
+    public NodeStatus Status { get; private set; }
+
+    public virtual IReadOnlyList<Node> Children => None;
+
+    /// <summary>Once, before the first run of the tree.</summary>
+    protected virtual void OnAwake() { }
+
+    /// <summary>Each time it begins.</summary>
+    protected virtual void OnStart() { }
+
+    /// <summary>In every tree pass while it runs.</summary>
+    protected virtual NodeStatus OnUpdate() => NodeStatus.Success;
+
+    /// <summary>When it ends, by itself or broken off.</summary>
+    protected virtual void OnEnd() { }
+
+    /// <summary>On every node when the whole tree is complete, switched off or destroyed.</summary>
+    protected virtual void OnBehaviorComplete() { }
+
+    protected virtual void OnContactEnter(Contact contact) { }
+
+    protected virtual void OnContactExit(Contact contact) { }
+
+    /// <summary>Asked while a branch of lower rank runs: true breaks that one off and begins this one.</summary>
+    protected internal virtual bool WantsToInterrupt() => false;
+
+    internal void Awake(BehaviorTree tree)
+    {
+        Tree = tree;
+        OnAwake();
+        foreach (var child in Children)
+            child.Awake(tree);
+    }
+
+    /// <summary>
+    /// Begins or goes on. A task may stop, restart or destroy its own tree while it runs; then the answer is
+    /// <see cref="NodeStatus.Inactive"/>, and nobody above goes on.
+    /// </summary>
+    internal NodeStatus Tick()
+    {
+        var run = Tree.RunNumber;
+        if (Status != NodeStatus.Running)
+        {
+            Status = NodeStatus.Running;
+            OnStart();
+            if (run != Tree.RunNumber)
+                return NodeStatus.Inactive;
+        }
+        var status = OnUpdate();
+        if (run != Tree.RunNumber)
+            return NodeStatus.Inactive;
+        Status = status;
+        if (status != NodeStatus.Running)
+            OnEnd();
+        return run == Tree.RunNumber ? status : NodeStatus.Inactive;
+    }
+
+    /// <summary>Breaks it off with all below it, the innermost first.</summary>
+    internal void Abort()
+    {
+        if (Status != NodeStatus.Running)
+            return;
+        foreach (var child in Children)
+            child.Abort();
+        Status = NodeStatus.Inactive;
+        Guard.Run(this, static it => it.OnEnd());
+    }
+
+    internal void Complete()
+    {
+        foreach (var child in Children)
+            child.Complete();
+        Guard.Run(this, static it => it.OnBehaviorComplete());
+    }
+
+    internal void Tell(Contact contact, bool isEnter)
+    {
+        if (Status != NodeStatus.Running)
+            return;
+        if (isEnter)
+            OnContactEnter(contact);
+        else
+            OnContactExit(contact);
+        foreach (var child in Children)
+            child.Tell(contact, isEnter);
+    }
+}
+
+/// <summary>A task that does something.</summary>
+public abstract class ActionNode : Node;
+
+/// <summary>A task that only answers, at once and without changing anything.</summary>
+public abstract class ConditionNode : Node;

@@ -1,0 +1,9 @@
+namespace Quarnel.Engine.Trees;
+
+public enum NodeStatus
+{
+    Inactive,
+    Failure,
+    Success,
+    Running,
+}

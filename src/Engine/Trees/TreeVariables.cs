@@ -1,0 +1,52 @@
+namespace Quarnel.Engine.Trees;
+
+/// <summary>A tree's variables by name. Who asks for the same name twice gets the same variable.</summary>
+public sealed class TreeVariables
+{
+    private readonly Dictionary<string, SharedVariable> _byName = [];
+
+    public SharedInt Int(string name) => Get<SharedInt>(name);
+
+    public SharedFloat Float(string name) => Get<SharedFloat>(name);
+
+    public SharedBool Bool(string name) => Get<SharedBool>(name);
+
+    public SharedString Text(string name) => Get<SharedString>(name);
+
+    public SharedVector3 Point(string name) => Get<SharedVector3>(name);
+
+    public T Get<T>(string name) where T : SharedVariable, new()
+    {
+        if (!_byName.TryGetValue(name, out var variable))
+            _byName[name] = variable = new T { Name = name };
+        return variable as T ?? throw new InvalidOperationException($"The tree's variable '{name}' is a {variable.GetType().Name}, not a {typeof(T).Name}");
+    }
+
+    public SharedVariable? Find(string name) => _byName.GetValueOrDefault(name);
+
+    /// <summary>
+    /// Hands a value to the tree from outside. One given before the tree has its definition is what a reset goes back to.
+    /// </summary>
+    public void Give(string name, SharedVariable value)
+    {
+        if (_byName.TryGetValue(name, out var known))
+        {
+            known.Boxed = value.Boxed;
+            return;
+        }
+        value.Name = name;
+        _byName[name] = value;
+    }
+
+    internal void Remember()
+    {
+        foreach (var variable in _byName.Values)
+            variable.Remember();
+    }
+
+    internal void Reset()
+    {
+        foreach (var variable in _byName.Values)
+            variable.Reset();
+    }
+}

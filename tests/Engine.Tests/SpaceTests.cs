@@ -1,0 +1,119 @@
+using System.Numerics;
+using Quarnel.Engine.Space;
+
+namespace Quarnel.Engine.Tests;
+
+public sealed class SpaceTests : IDisposable
+{
+    private readonly FrameLoop _loop = new();
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(true, 0f, "enter enter exit exit")]
+    [InlineData(false, 0f, "")] // jumps over both
+    [InlineData(true, 3f, "")] // flies above
+    public void AFastShotTouchesEverybodyOnItsWay(bool isSwept, float height, string expected)
+    {
+        Place(2.3f, 0f);
+        new GameObject { Transform = { Position = new Vector3(2.7f, 0, 0) } }.Add(new BoxCollider { Size = new Vector3(0.2f, 1, 1) });
+        var shot = Place(0f, height, radius: 0.05f);
+        shot.Collider.IsSwept = isSwept;
+
+        for (var i = 0; i < 3; i++)
+        {
+            shot.Object.Transform.Position += new Vector3(5, 0, 0);
+            _loop.Step(Time.FixedStep);
+        }
+
+        Assert.Equal(expected, shot.Seen);
+    }
+
+    [Fact]
+    public void WhoIsSwitchedOffHearsNothingMore()
+    {
+        Place(0.1f, 0f);
+        Place(-0.1f, 0f);
+        var shell = Place(0f, 0f);
+        shell.OnEntered = () => shell.Object.SetActive(false);
+
+        _loop.Step(Time.FixedStep);
+        Assert.Equal("enter", shell.Seen);
+
+        shell.OnEntered = null;
+        shell.Object.SetActive(true); // its next life meets them anew, and hears no end of the last one
+        _loop.Step(Time.FixedStep);
+        Assert.Equal("enter enter enter", shell.Seen);
+    }
+
+    [Fact]
+    public void ARayFindsTheNearestOfItsKind()
+    {
+        var near = Place(3f, 0f).Collider;
+        var far = Place(6f, 0f).Collider;
+        (near.Kind, far.Kind) = ("Troop", "Troop");
+        new GameObject { Transform = { Position = new Vector3(1, 0, 0) } }.Add(new BoxCollider { Kind = "Ground" });
+
+        var ray = new Ray(new Vector3(0, 5, 0), Vector3.Normalize(new Vector3(3, -5, 0)));
+        Assert.Same(near, ray.Cast("Troop")?.Collider);
+        Assert.Null(ray.Cast("Troop", length: 2f));
+
+        var hits = new List<RayHit>();
+        new Ray(Vector3.Zero, Vector3.UnitX).CastAll("Troop", 10f, hits);
+        Assert.Equal([near, far], hits.Select(hit => hit.Collider));
+        Assert.Equal(2.5f, hits[0].Distance, 0.001f);
+    }
+
+    [Fact]
+    public void ACrowdGetsPastABlockerAndEachOther()
+    {
+        _loop.Navigation.AddArea(Vector3.Zero, new Vector3(20, 0, 8));
+        new GameObject().Add(new NavBlocker { Radius = 1f });
+        var agents = new List<NavAgent>();
+        for (var i = 0; i < 20; i++)
+        {
+            var side = i % 2 == 0 ? -1f : 1f;
+            var agent = new GameObject().Add(new NavAgent { Priority = 50 + (i % 3) });
+            agent.Transform.Position = new Vector3(side * 8f, 0, ((i / 2) - 4.5f) * 0.8f);
+            agents.Add(agent);
+        }
+        foreach (var agent in agents)
+            Assert.True(agent.TryGoTo(agent.Transform.Position with { X = -agent.Transform.Position.X }));
+
+        var closest = float.MaxValue;
+        for (var i = 0; i < 60 * 12; i++)
+        {
+            _loop.Step(1 / 60f);
+            closest = Math.Min(closest, agents.Min(agent => agent.Transform.Position.Length()));
+        }
+
+        Assert.All(agents, agent => Assert.False(agent.HasPath));
+        Assert.True(closest >= 0.99f, $"{closest}: somebody walked through the blocker");
+    }
+
+    private static Meeting Place(float x, float y, float radius = 0.5f)
+    {
+        var thing = new GameObject();
+        thing.Transform.Position = new Vector3(x, y, 0);
+        var meeting = thing.Add(new Meeting());
+        meeting.Collider = thing.Add(new CapsuleCollider { Radius = radius });
+        return meeting;
+    }
+
+    private sealed class Meeting : Component, IContactReceiver
+    {
+        public Collider Collider { get; set; } = null!;
+
+        public Action? OnEntered { get; set; }
+
+        public string Seen { get; private set; } = "";
+
+        public void OnContactEnter(Contact contact)
+        {
+            Seen = $"{Seen} enter".Trim();
+            OnEntered?.Invoke();
+        }
+
+        public void OnContactExit(Contact contact) => Seen = $"{Seen} exit".Trim();
+    }
+}
