@@ -79,7 +79,7 @@ public sealed class GameWindow : IDisposable
         Raylib.BeginDrawing();
         try
         {
-            Raylib.ClearBackground(Color.Black);
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
             PaintInterface();
             foreach (var file in _pictureFiles)
                 _picture.Save(file);
