@@ -1,1 +1,21 @@
-System.Console.WriteLine("Quarnel");
+using System.Globalization;
+using Quarnel.Start;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+StartOptions options;
+try
+{
+    options = StartOptions.Read(args);
+}
+catch (FormatException wrong)
+{
+    Console.Error.WriteLine(wrong.Message);
+    return 2;
+}
+if (options.IsHelp)
+{
+    Console.WriteLine($"Quarnel\n{options.Help}");
+    return 0;
+}
+return new GameRun(options).Play();

@@ -73,7 +73,7 @@ public sealed class FrameLoop : IDisposable
         Time.Now += Time.Delta;
         var hooks = ObjectTree.Current.Hooks;
 
-        Input.BeginFrame();
+        Input.Advance();
         Run(FramePhase.Input);
         hooks.RunStarts();
         RunFixedSteps(hooks);

@@ -2,83 +2,121 @@ using System.Numerics;
 
 namespace Quarnel.Engine;
 
-public enum Key
-{
-    Escape,
-    Enter,
-    Space,
-    Left,
-    Right,
-    Up,
-    Down,
-}
-
-public enum TouchPhase
-{
-    Began = 0,
-    Moved = 1,
-    Stationary = 2,
-    Ended = 3,
-    Canceled = 4,
-}
-
-/// <summary>A finger on the screen, or the left mouse button.</summary>
-/// <param name="Position">Pixels from the window's lower left corner.</param>
-public readonly record struct Touch(Vector2 Position, TouchPhase Phase);
-
 /// <summary>
-/// What the player does, as it stands for the whole frame. Whoever owns the window reports it as it comes; tests and
-/// scripts do the same.
+/// Mouse, keys and focus as they stand in this frame. Whoever knows them (the window, a test, a script) posts events;
+/// they take effect at the beginning of the next frame.
 /// </summary>
 public static class Input
 {
-    private static readonly HashSet<Key> ReportedKeys = [];
-    private static readonly HashSet<Key> PressedKeys = [];
-    private static readonly Queue<bool> ReportedButtons = new();
+    private static readonly Queue<InputEvent> Events = new();
+    private static readonly bool[] DownKeys = new bool[Enum.GetValues<Key>().Length];
+    private static readonly bool[] PressedKeys = new bool[DownKeys.Length];
+    private static readonly bool[] ReleasedKeys = new bool[DownKeys.Length];
 
-    private static Vector2 _reportedPosition;
-    private static bool _isHeld;
-
-    /// <summary>The first finger; none while nothing touches the screen.</summary>
-    public static Touch? Touch { get; private set; }
-
+    /// <summary>Where the mouse is, in canvas units from the lower left corner of the picture.</summary>
     public static Vector2 PointerPosition { get; private set; }
 
-    /// <summary>Whether the key went down in this frame.</summary>
-    public static bool WentDown(Key key) => PressedKeys.Contains(key);
+    /// <summary>How far the mouse has moved since the last frame.</summary>
+    public static Vector2 PointerMove { get; private set; }
 
-    public static void ReportKey(Key key) => ReportedKeys.Add(key);
+    /// <summary>Notches of the wheel in this frame, away from the player is positive.</summary>
+    public static float Wheel { get; private set; }
 
-    public static void ReportPointer(Vector2 position) => _reportedPosition = position;
+    /// <summary>What was typed in this frame.</summary>
+    public static string Typed { get; private set; } = "";
 
-    public static void ReportButton(bool isDown) => ReportedButtons.Enqueue(isDown);
-
-    /// <summary>Takes over what was reported since the last frame.</summary>
-    internal static void BeginFrame()
+    /// <summary>The left mouse button as a finger; none while nothing touches the screen.</summary>
+    public static Touch? Touch
     {
-        PressedKeys.Clear();
-        PressedKeys.UnionWith(ReportedKeys);
-        ReportedKeys.Clear();
+        get
+        {
+            if (WentDown(Key.MouseLeft))
+                return new Touch(PointerPosition, TouchPhase.Began);
+            if (WentUp(Key.MouseLeft))
+                return new Touch(PointerPosition, TouchPhase.Ended);
+            if (!IsDown(Key.MouseLeft))
+                return null;
+            return new Touch(PointerPosition, PointerMove == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved);
+        }
+    }
 
-        var hasMoved = PointerPosition != _reportedPosition;
-        PointerPosition = _reportedPosition;
-        // One change a frame: a click that is over before the frame begins still begins and ends.
-        if (ReportedButtons.TryDequeue(out var isDown) && isDown != _isHeld)
-        {
-            _isHeld = isDown;
-            Touch = new Touch(PointerPosition, isDown ? TouchPhase.Began : TouchPhase.Ended);
-        }
-        else
-        {
-            Touch = _isHeld ? new Touch(PointerPosition, hasMoved ? TouchPhase.Moved : TouchPhase.Stationary) : null;
-        }
+    /// <summary>False while the player is in another window.</summary>
+    public static bool HasFocus { get; private set; } = true;
+
+    public static bool IsDown(Key key) => DownKeys[(int)key];
+
+    public static bool WentDown(Key key) => PressedKeys[(int)key];
+
+    public static bool WentUp(Key key) => ReleasedKeys[(int)key];
+
+    public static void Post(InputEvent happened) => Events.Enqueue(happened);
+
+    /// <summary>Presses and lets go, as a script or a test does it.</summary>
+    public static void Tap(Key key)
+    {
+        Post(InputEvent.Press(key));
+        Post(InputEvent.Release(key));
+    }
+
+    public static void Click(Vector2 point)
+    {
+        Post(InputEvent.Move(point));
+        Tap(Key.MouseLeft);
     }
 
     internal static void Reset()
     {
-        ReportedKeys.Clear();
-        PressedKeys.Clear();
-        ReportedButtons.Clear();
-        (_isHeld, Touch) = (false, null);
+        Events.Clear();
+        Array.Clear(DownKeys);
+        StartFrame();
+        (PointerPosition, HasFocus) = (Vector2.Zero, true);
+    }
+
+    /// <summary>Takes the events since the last frame.</summary>
+    internal static void Advance()
+    {
+        StartFrame();
+        while (Events.TryPeek(out var next))
+        {
+            // A tap shorter than a frame must not be lost: its release waits for the next one.
+            if (next.Kind == InputKind.Release && PressedKeys[(int)next.Key])
+                break;
+            Take(Events.Dequeue());
+        }
+    }
+
+    private static void StartFrame()
+    {
+        Array.Clear(PressedKeys);
+        Array.Clear(ReleasedKeys);
+        (PointerMove, Wheel, Typed) = (Vector2.Zero, 0f, "");
+    }
+
+    private static void Take(InputEvent happened)
+    {
+        var key = (int)happened.Key;
+        switch (happened.Kind)
+        {
+            case InputKind.Move:
+                PointerMove += happened.Point - PointerPosition;
+                PointerPosition = happened.Point;
+                break;
+            case InputKind.Press when !DownKeys[key]:
+                DownKeys[key] = PressedKeys[key] = true;
+                break;
+            case InputKind.Release when DownKeys[key]:
+                DownKeys[key] = false;
+                ReleasedKeys[key] = true;
+                break;
+            case InputKind.Scroll:
+                Wheel += happened.Point.Y;
+                break;
+            case InputKind.Type:
+                Typed += happened.Letter;
+                break;
+            case InputKind.Focus or InputKind.Blur:
+                HasFocus = happened.Kind == InputKind.Focus;
+                break;
+        }
     }
 }

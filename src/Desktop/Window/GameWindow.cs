@@ -1,0 +1,108 @@
+using System.Numerics;
+using Quarnel.Engine;
+using Raylib_cs;
+
+namespace Quarnel.Desktop;
+
+/// <summary>The game's window: runs the frames, draws the picture into it with letter boxes, reports what the player does.</summary>
+public sealed class GameWindow : IDisposable
+{
+    private const int FramesPerSecond = 60;
+
+    // After a stall (a dragged window, a debugger) the game goes on where it was instead of leaping ahead.
+    private const float LongestFrameSeconds = 0.25f;
+
+    private readonly WindowInput _input = new();
+    private readonly ScreenPicture _picture = new();
+
+    private readonly List<string> _pictureFiles = [];
+    private readonly List<string> _lastPictureFiles = [];
+
+    public GameWindow(string title, int width, int height)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
+        Raylib.SetTargetFPS(FramesPerSecond);
+        Raylib.SetWindowMinSize(640, 360);
+        Application.CopyToClipboard = Raylib.SetClipboardText;
+        FitPicture();
+    }
+
+    public IInterfacePainter? Interface { get; set; }
+
+    /// <summary>Runs frames until the player closes the window or the game quits.</summary>
+    public void Run(FrameLoop loop)
+    {
+        using var drawing = loop.Add(FramePhase.Draw, Draw);
+        while (!Application.IsQuitting && !Raylib.WindowShouldClose())
+            RunFrame(loop);
+
+        _pictureFiles.AddRange(_lastPictureFiles);
+        if (_pictureFiles.Count > 0)
+            RunFrame(loop);
+    }
+
+    /// <summary>Writes what the next frame shows to a PNG file.</summary>
+    public void TakePicture(string file) => _pictureFiles.Add(file);
+
+    /// <summary>Writes what the very last frame shows to a PNG file.</summary>
+    public void TakeLastPicture(string file) => _lastPictureFiles.Add(file);
+
+    public void Dispose()
+    {
+        _picture.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private static void FitPicture()
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Screen.Resize(width, height);
+        ScreenSpace.SetWindowSize(new Vector2(width, height));
+    }
+
+    private void RunFrame(FrameLoop loop)
+    {
+        FitPicture();
+        _input.Report();
+        Guard.Run(static () => Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized()));
+        loop.Step(Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds));
+    }
+
+    private void Draw()
+    {
+        Interface?.Prepare();
+
+        // Whatever fails in between: without EndDrawing the window would answer no more.
+        Raylib.BeginDrawing();
+        try
+        {
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+            PaintInterface();
+            foreach (var file in _pictureFiles)
+                _picture.Save(file);
+            _pictureFiles.Clear();
+        }
+        finally
+        {
+            Raylib.EndDrawing();
+        }
+    }
+
+    private void PaintInterface()
+    {
+        if (Interface == null)
+            return;
+        CanvasView.Begin();
+        try
+        {
+            Interface.Paint();
+        }
+        finally
+        {
+            CanvasView.End();
+        }
+    }
+}

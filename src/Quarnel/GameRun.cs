@@ -1,0 +1,53 @@
+using Quarnel.Desktop;
+using Quarnel.Engine;
+
+namespace Quarnel.Start;
+
+/// <summary>One run of the program, from the first frame to the exit status.</summary>
+public sealed class GameRun(StartOptions options)
+{
+    private const string FirstScene = "IntroScene";
+
+    /// <summary>0 when nothing went wrong.</summary>
+    public int Play()
+    {
+        if (options.Profile != null)
+            Application.DataFolder = options.Profile;
+        if (options.Language != null)
+            Application.SystemLanguage = options.Language;
+        Templates.AddFrom(typeof(EventLog).Assembly);
+
+        using var loop = new FrameLoop();
+        if (options.Seed is { } seed)
+            Dice.Seed(seed);
+        Time.Scale = options.Speed;
+
+        using var window = new GameWindow("Quarnel", options.Size.Width, options.Size.Height);
+        PlanActs(loop, window);
+        OpenScene(options.Scene ?? FirstScene);
+        window.Run(loop);
+        return Log.ErrorCount == 0 ? 0 : 1;
+    }
+
+    private static void OpenScene(string name)
+    {
+        if (Templates.Make(name) == null)
+            Log.Error($"There is no scene '{name}'");
+    }
+
+    private void PlanActs(FrameLoop loop, GameWindow window)
+    {
+        var script = new InputScript(loop);
+        foreach (var (second, act) in options.Acts)
+            script.At(second, act);
+        foreach (var (file, second) in options.Pictures)
+        {
+            if (second is { } due)
+                script.At(due, () => window.TakePicture(file));
+            else
+                window.TakeLastPicture(file);
+        }
+        if (options.Seconds is { } end)
+            script.At(end, Application.Quit);
+    }
+}

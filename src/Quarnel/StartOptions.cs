@@ -1,0 +1,141 @@
+using System.Globalization;
+using System.Numerics;
+using Quarnel.Engine;
+
+namespace Quarnel.Start;
+
+/// <summary>A picture to take: at that second, or just before the program leaves.</summary>
+public sealed record PictureOrder(string File, float? Second);
+
+/// <summary>What can be asked for on the command line. All of it works without anybody at the screen.</summary>
+public sealed class StartOptions
+{
+    private static readonly string[] Languages = ["ko", "en", "zh", "th", "es", "ja"];
+
+    private readonly List<Option> _options;
+
+    private StartOptions() => _options =
+    [
+        new("--scene NAME", "open a scene directly (Gallery shows what the game is made of)", text => Scene = text),
+        new("--page NAME", "open the gallery at that page", text => Page = text),
+        new("--seconds N", "leave after N seconds", text => Seconds = Number(text)),
+        new("--picture FILE", "write the window's picture to a PNG file, just before leaving", text => Pictures.Add(new PictureOrder(text, null))),
+        new("--at S", "take the last named picture at second S instead; repeat for a series", TakePictureAt),
+        new("--click X,Y@S", "click at a point of the 1920 x 1080 canvas, from the lower left, at second S", AddClick),
+        new("--key NAME@S", "press a key (Escape, Space, F1 …) at second S", AddKey),
+        new("--seed N", "repeat the same chances", text => Seed = (int)Number(text)),
+        new("--speed X", "run the game X times as fast", text => Speed = Number(text)),
+        new("--language L", "one of " + string.Join(", ", Languages), SetLanguage),
+        new("--profile DIR", "keep the player's data there", text => Profile = Path.GetFullPath(text)),
+        new("--size WxH", "size of the window, 1280x720 unless given", SetSize),
+        new("--check", "check the game's content and leave", () => IsCheck = true),
+        new("--help", "show this", () => IsHelp = true),
+    ];
+
+    public string? Scene { get; private set; }
+
+    public string? Page { get; private set; }
+
+    public float? Seconds { get; private set; }
+
+    public List<PictureOrder> Pictures { get; } = [];
+
+    public List<(double Second, Action Act)> Acts { get; } = [];
+
+    public int? Seed { get; private set; }
+
+    public float Speed { get; private set; } = 1f;
+
+    public string? Language { get; private set; }
+
+    public string? Profile { get; private set; }
+
+    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+
+    public bool IsCheck { get; private set; }
+
+    public bool IsHelp { get; private set; }
+
+    public string Help => string.Join('\n', _options.Select(static it => $"  {it.Form,-16}{it.Meaning}"));
+
+    /// <exception cref="FormatException">Says what can't be understood.</exception>
+    public static StartOptions Read(string[] arguments)
+    {
+        var read = new StartOptions();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var name = arguments[i];
+            var option = read._options.Find(it => it.Name == name) ?? throw new FormatException($"There is no option {name}; try --help");
+            if (!option.HasValue)
+                option.Take("");
+            else if (++i < arguments.Length)
+                option.Take(arguments[i]);
+            else
+                throw new FormatException($"{name} lacks its value; try --help");
+        }
+        return read;
+    }
+
+    private static float Number(string text)
+        => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number");
+
+    private static (string What, float Second) SplitAt(string text)
+    {
+        var at = text.LastIndexOf('@');
+        return at < 0 ? (text, 0f) : (text[..at], Number(text[(at + 1)..]));
+    }
+
+    private void TakePictureAt(string text)
+    {
+        if (Pictures.Count == 0)
+            throw new FormatException("--at needs a --picture before it");
+        var (last, second) = (Pictures[^1], Number(text));
+        if (last.Second == null)
+        {
+            Pictures[^1] = last with { Second = second };
+            return;
+        }
+        // a series: shot.png, shot-2.png, shot-3.png
+        var first = Pictures.FindLastIndex(it => it.Second == null) + 1;
+        var file = Path.ChangeExtension(Pictures[first].File, null) + $"-{Pictures.Count - first + 1}.png";
+        Pictures.Add(new PictureOrder(file, second));
+    }
+
+    private void AddClick(string text)
+    {
+        var (what, second) = SplitAt(text);
+        var parts = what.Split(',');
+        if (parts.Length != 2)
+            throw new FormatException($"--click wants X,Y@S, not '{text}'");
+        var point = new Vector2(Number(parts[0]), Number(parts[1]));
+        Acts.Add((second, () => Input.Click(point)));
+    }
+
+    private void AddKey(string text)
+    {
+        var (what, second) = SplitAt(text);
+        if (!Enum.TryParse<Key>(what, ignoreCase: true, out var key))
+            throw new FormatException($"There is no key '{what}'");
+        Acts.Add((second, () => Input.Tap(key)));
+    }
+
+    private void SetLanguage(string text)
+        => Language = Languages.Contains(text) ? text : throw new FormatException($"--language wants one of {string.Join(", ", Languages)}");
+
+    private void SetSize(string text)
+    {
+        var parts = text.Split('x');
+        if (parts.Length != 2)
+            throw new FormatException($"--size wants WxH, not '{text}'");
+        Size = ((int)Number(parts[0]), (int)Number(parts[1]));
+    }
+
+    private sealed record Option(string Form, string Meaning, Action<string> Take)
+    {
+        public Option(string form, string meaning, Action take) : this(form, meaning, _ => take()) { }
+
+        public string Name => Form.Split(' ')[0];
+
+        public bool HasValue => Form.Contains(' ');
+    }
+}
