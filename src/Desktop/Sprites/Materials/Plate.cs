@@ -4,7 +4,8 @@ namespace Quarnel.Desktop.Sprites.Materials;
 
 /// <summary>Thick armour steel, lit from above. It holds content.</summary>
 /// <param name="cut">12 for heights up to 60, 20 for cells, 26 to 34 for panels, 44 for choice cards.</param>
-public sealed class Plate(float cut, PlateTone? tone = null) : Material
+/// <param name="light">The colour of the lamp in the cut corner; none when it is an element of its own.</param>
+public sealed class Plate(float cut, PlateTone? tone = null, SKColor? light = null) : Material
 {
     private const float Lip = 6f;
     private readonly PlateTone _tone = tone ?? PlateTone.Steel;
@@ -33,5 +34,8 @@ public sealed class Plate(float cut, PlateTone? tone = null) : Material
                 [_tone.Line.Fade(0.85f), _tone.Line.Fade(0.85f), _tone.Line.Fade(0.22f), _tone.Line.Fade(0.1f)],
                 [0f, Math.Min(fade, 3f / box.Height), fade, 1f]),
             2f);
+
+        if (light is { } lamp)
+            new CornerLight(lamp).Paint(canvas, SKRect.Create(box.Right - cut, box.Top, cut, cut));
     }
 }

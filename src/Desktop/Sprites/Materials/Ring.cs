@@ -39,6 +39,9 @@ public sealed class Ring : Material
     /// <summary>Around a troop or weapon that waits for an order.</summary>
     public static Ring Ready(float cut) => new(Ink.Ready, cut, 3.5f, 0f, true);
 
+    /// <summary>A frame's own line, in the colour of what it holds.</summary>
+    public static Ring Line(SKColor color, float cut) => new(color, cut, 3f, -1.5f, false);
+
     public override Insets Border(float height) => new(_cut + 8f);
 
     public override void Paint(SKCanvas canvas, SKRect box)

@@ -1,0 +1,33 @@
+namespace Quarnel.Engine;
+
+/// <summary>Tells which sprites exist, without a window: pictures in the sprites folder and recipes that can be painted.</summary>
+public static class SpriteNames
+{
+    private const string Folder = "icons";
+
+    private static SpriteTable? _table;
+    private static HashSet<string>? _glyphs;
+
+    public static SpriteTable Table => _table ??= new SpriteTable(ReadLines("sprites"));
+
+    public static bool Exists(string name)
+    {
+        if (FindPicture(name) != null)
+            return true;
+
+        _glyphs ??= ReadLines("glyphs").Select(GlyphName).ToHashSet(StringComparer.Ordinal);
+        return FindRecipe(name) is { } recipe && (recipe.IsMaterial || _glyphs.Contains(recipe.Subject));
+    }
+
+    /// <summary>The file of a sprite that can't be drawn from a recipe, or null.</summary>
+    public static string? FindPicture(string name) => Assets.FindFile("sprites/" + name, ".png");
+
+    public static SpriteRecipe? FindRecipe(string name) => Table.Find(name);
+
+    /// <summary>A glyph a line: its name, a blank, its path.</summary>
+    public static IEnumerable<string> GlyphLines() => ReadLines("glyphs");
+
+    public static string GlyphName(string line) => line[..line.IndexOf(' ', StringComparison.Ordinal)];
+
+    private static IEnumerable<string> ReadLines(string file) => File.ReadLines(Path.Combine(Assets.Root, Folder, file + ".txt"));
+}

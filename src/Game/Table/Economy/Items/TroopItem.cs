@@ -1,3 +1,0 @@
-namespace Quarnel;
-
-public enum TroopItem { RifleMan, HeavyShielder, DronePilot, FangTracker, SwordUser, AssaultJumper }
