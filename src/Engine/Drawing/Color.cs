@@ -18,7 +18,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         float Mix(float a, float b) => a + ((b - a) * share);
     }
 
+    public static Color operator *(Color one, Color other) => new(one.R * other.R, one.G * other.G, one.B * other.B, one.A * other.A);
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    /// <summary>Below 1 it darkens, above 1 it lightens; the opacity stays.</summary>
+    public Color Times(float factor) => new(R * factor, G * factor, B * factor, A);
 
     public Color32 ToBytes()
     {

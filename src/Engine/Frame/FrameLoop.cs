@@ -33,6 +33,7 @@ public sealed class FrameLoop : IDisposable
         Contacts = new ContactFinder();
         Navigation = new Navigation();
         Current = this;
+        Interface = new InterfaceSystem(this);
         SynchronizationContext.SetSynchronizationContext(_context);
     }
 
@@ -42,6 +43,8 @@ public sealed class FrameLoop : IDisposable
     public FrameStreams Streams { get; }
 
     public Navigation Navigation { get; }
+
+    public InterfaceSystem Interface { get; }
 
     internal WaitList Waits { get; }
 

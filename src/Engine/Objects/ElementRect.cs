@@ -15,6 +15,9 @@ public sealed class ElementRect(GameObject owner) : Transform(owner)
     private Vector2 _sizeDelta = new(100f);
     private float _z;
 
+    /// <summary>Grows with every change of any element's place or size: layout and drawing rest while it stands still.</summary>
+    public static int Changes { get; private set; }
+
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
 
     public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
@@ -113,6 +116,12 @@ public sealed class ElementRect(GameObject owner) : Transform(owner)
         (_anchorMin, _anchorMax, _pivot) = (rect._anchorMin, rect._anchorMax, rect._pivot);
         (_anchored, _sizeDelta, _z) = (rect._anchored, rect._sizeDelta, rect._z);
         base.CopyFrom(original);
+    }
+
+    protected internal override void Invalidate()
+    {
+        Changes++;
+        base.Invalidate();
     }
 
     private void Set(ref Vector2 field, Vector2 value)

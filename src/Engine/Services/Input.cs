@@ -81,7 +81,9 @@ public static class Input
             // A tap shorter than a frame must not be lost: its release waits for the next one.
             if (next.Kind == InputKind.Release && PressedKeys[(int)next.Key])
                 break;
-            Take(Events.Dequeue());
+            var happened = Events.Dequeue();
+            Take(happened);
+            InterfaceSystem.Current.Pointer.Take(happened);
         }
     }
 

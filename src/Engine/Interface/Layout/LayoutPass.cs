@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Quarnel.Engine;
+
+/// <summary>Lays out all that stands below an element, from the top down: who is above decides first.</summary>
+public static class LayoutPass
+{
+    private static int _changes;
+    private static long _lastState;
+
+    /// <summary>Within one pass nothing is measured twice.</summary>
+    internal static int Number { get; private set; }
+
+    private static long State => (long)_changes + ElementRect.Changes + InterfaceSystem.LookChanges + InterfaceSystem.StructureChanges + ObjectTree.Current.OrderVersion;
+
+    /// <summary>Lays out an element and everything in it at once, so that sizes can be read in the next line.</summary>
+    public static void Rebuild(GameObject element)
+    {
+        Number++;
+        Visit(element, isPlaced: element.Parent?.Get<LayoutGroup>() != null);
+    }
+
+    internal static void Run(List<Canvas> canvases)
+    {
+        if (_lastState == State)
+            return;
+        Number++;
+        foreach (var canvas in canvases)
+        {
+            if (canvas.Object.IsActive)
+                Visit(canvas.Object, isPlaced: false);
+        }
+        _lastState = State;
+    }
+
+    /// <summary>For setters of what layout depends on.</summary>
+    internal static T Changed<T>(T value)
+    {
+        _changes++;
+        return value;
+    }
+
+    private static void Visit(GameObject at, bool isPlaced)
+    {
+        LayoutGroup? group = null;
+        FitToContent? fit = null;
+        for (var i = 0; i < at.Components.Count; i++)
+        {
+            switch (at.Components[i])
+            {
+                case LayoutGroup { Enabled: true } own:
+                    group = own;
+                    break;
+                case FitToContent { Enabled: true } own:
+                    fit = own;
+                    break;
+            }
+        }
+        if (fit != null && !isPlaced)
+            Fit(at, fit);
+        group?.Arrange();
+        for (var i = 0; i < at.Children.Count; i++)
+        {
+            var child = at.Children[i];
+            if (child.ActiveSelf && child.Transform is ElementRect)
+                Visit(child, isPlaced: group != null && child.Get<LayoutItem>() is not { IsFree: true });
+        }
+    }
+
+    private static void Fit(GameObject at, FitToContent fit)
+    {
+        if (at.Get<ILayoutSize>() is not { } content)
+            return;
+        var size = at.Rect.Size;
+        var wanted = content.Measure(fit.Width ? fit.MaxWidth : size.X);
+        if (at.Get<LayoutItem>() is { } item)
+            wanted = new Vector2(item.Width ?? Math.Max(item.MinWidth, wanted.X), item.Height ?? Math.Max(item.MinHeight, wanted.Y));
+        at.Rect.Size = new Vector2(fit.Width ? wanted.X : size.X, fit.Height ? wanted.Y : size.Y);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Quarnel.Engine;
+
+/// <summary>
+/// Where a line may end: at spaces, between Chinese and Japanese characters (but no punctuation first), and at the ends of
+/// Thai words, which are written without spaces.
+/// </summary>
+internal static class LineBreaks
+{
+    /// <summary>The end of the part that starts here and must stay on one line, its trailing spaces included.</summary>
+    public static int NextEnd(string text, int start)
+    {
+        var i = start;
+        while (i < text.Length && text[i] != '\n')
+        {
+            i++;
+            if (i < text.Length && text[i] != '\n' && CanBreak(text, start, i))
+                return i;
+        }
+        return i;
+    }
+
+    private static bool CanBreak(string text, int start, int at)
+    {
+        var (before, after) = (text[at - 1], text[at]);
+        if (before == Letters.WordMark)
+            return true;
+        if (after == ' ' || after == Letters.WordMark)
+            return false;
+        if (before == ' ')
+            return true;
+        if (Letters.ClosesUp(after) || Letters.Opens(before))
+            return false;
+        if (Letters.IsIdeographic(before) || Letters.IsIdeographic(after))
+            return true;
+        if (before == '-' && char.IsLetter(after) && at - start > 2)
+            return true;
+        return Letters.IsThai(before) && Letters.IsThai(after) && ThaiWords.EndsAt(text, at);
+    }
+}

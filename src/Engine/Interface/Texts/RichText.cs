@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.Text;
+
+namespace Quarnel.Engine;
+
+/// <summary>How a stretch of a text differs from its label.</summary>
+public readonly record struct TextStyle(TextFace Face, float Size, Color? Color);
+
+/// <summary>
+/// A text without its tags, and the style of each of its characters. Known are &lt;color=#RRGGBB&gt;, &lt;b&gt;, &lt;i&gt; and
+/// &lt;size=n&gt; with their ends; everything else in angle brackets is text.
+/// </summary>
+internal sealed class RichText
+{
+    private readonly List<(int Start, TextStyle Style)> _styles = [];
+
+    public RichText(string source, TextStyle basic)
+    {
+        _styles.Add((0, basic));
+        if (!source.Contains('<'))
+        {
+            Plain = source;
+            return;
+        }
+        var plain = new StringBuilder(source.Length);
+        var open = new Stack<(string Name, TextStyle Before)>();
+        for (var i = 0; i < source.Length; i++)
+        {
+            if (source[i] == '<' && source.IndexOf('>', i) is > 0 and var end && Follow(source.AsSpan(i + 1, end - i - 1), open))
+            {
+                if (_styles[^1].Start == plain.Length)
+                    _styles.RemoveAt(_styles.Count - 1);
+                _styles.Add((plain.Length, _next));
+                i = end;
+                continue;
+            }
+            plain.Append(source[i]);
+        }
+        Plain = plain.ToString();
+    }
+
+    private TextStyle _next;
+
+    public string Plain { get; }
+
+    public TextStyle StyleAt(int index)
+    {
+        var at = _styles.Count - 1;
+        while (at > 0 && _styles[at].Start > index)
+            at--;
+        return _styles[at].Style;
+    }
+
+    /// <summary>Where the style next changes after an index.</summary>
+    public int NextChange(int index)
+    {
+        foreach (var (start, _) in _styles)
+        {
+            if (start > index)
+                return start;
+        }
+        return Plain.Length;
+    }
+
+    private bool Follow(ReadOnlySpan<char> tag, Stack<(string Name, TextStyle Before)> open)
+    {
+        var now = _styles[^1].Style;
+        if (tag.StartsWith("/"))
+        {
+            if (open.Count == 0 || !tag[1..].SequenceEqual(open.Peek().Name))
+                return false;
+            _next = open.Pop().Before;
+            return true;
+        }
+        var value = tag.IndexOf('=') is >= 0 and var at ? tag[(at + 1)..].Trim('"') : default;
+        if (tag is "b")
+            _next = now with { Face = TextFace.Bold };
+        else if (tag is "i")
+            _next = now with { Face = TextFace.Number };
+        else if (tag.StartsWith("color=#") && value.Length >= 7 && uint.TryParse(value.Slice(1, 6), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var rgb))
+            _next = now with { Color = Color.FromHex(rgb) };
+        else if (tag.StartsWith("size=") && float.TryParse(value, CultureInfo.InvariantCulture, out var size) && size > 0f)
+            _next = now with { Size = size };
+        else
+            return false;
+        open.Push((tag.IndexOf('=') is >= 0 and var cut ? tag[..cut].ToString() : tag.ToString(), now));
+        return true;
+    }
+}
