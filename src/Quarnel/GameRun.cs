@@ -6,7 +6,7 @@ namespace Quarnel.Start;
 /// <summary>One run of the program, from the first frame to the exit status.</summary>
 public sealed class GameRun(StartOptions options)
 {
-    private const string FirstScene = "IntroScene";
+    private const string FirstScene = "Gallery.Fight";
 
     /// <summary>0 when nothing went wrong.</summary>
     public int Play()

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Quarnel.Desktop.World;
 using Quarnel.Engine;
+using Quarnel.Engine.World;
 using Raylib_cs;
 
 namespace Quarnel.Desktop;
@@ -14,6 +16,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly WindowInput _input = new();
     private readonly ScreenPicture _picture = new();
+    private readonly WorldRenderer _world;
 
     private readonly List<string> _pictureFiles = [];
     private readonly List<string> _lastPictureFiles = [];
@@ -28,6 +31,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(640, 360);
         Application.CopyToClipboard = Raylib.SetClipboardText;
         FitPicture();
+        _world = new WorldRenderer();
     }
 
     public IInterfacePainter? Interface { get; set; }
@@ -53,6 +57,7 @@ public sealed class GameWindow : IDisposable
     public void Dispose()
     {
         _picture.Dispose();
+        _world.Dispose();
         Raylib.CloseWindow();
     }
 
@@ -73,6 +78,7 @@ public sealed class GameWindow : IDisposable
 
     private void Draw()
     {
+        _world.Prepare(VisibleWorld.Current);
         Interface?.Prepare();
 
         // Whatever fails in between: without EndDrawing the window would answer no more.
@@ -80,6 +86,7 @@ public sealed class GameWindow : IDisposable
         try
         {
             Raylib.ClearBackground(Raylib_cs.Color.Black);
+            _world.Paint(VisibleWorld.Current);
             PaintInterface();
             foreach (var file in _pictureFiles)
                 _picture.Save(file);

@@ -2,6 +2,7 @@ using Quarnel.Engine.Animation;
 using Quarnel.Engine.Space;
 using Quarnel.Engine.Trees;
 using Quarnel.Engine.Waiting;
+using Quarnel.Engine.World;
 
 namespace Quarnel.Engine;
 
@@ -32,6 +33,7 @@ public sealed class FrameLoop : IDisposable
         Animators = new AnimatorList();
         Contacts = new ContactFinder();
         Navigation = new Navigation();
+        World = new VisibleWorld();
         Current = this;
         Interface = new InterfaceSystem(this);
         SynchronizationContext.SetSynchronizationContext(_context);
@@ -45,6 +47,8 @@ public sealed class FrameLoop : IDisposable
     public Navigation Navigation { get; }
 
     public InterfaceSystem Interface { get; }
+
+    public VisibleWorld World { get; }
 
     internal WaitList Waits { get; }
 
@@ -96,6 +100,7 @@ public sealed class FrameLoop : IDisposable
         _context.RunPosted();
 
         hooks.RunLateUpdates();
+        World.Advance();
         Run(FramePhase.Effects);
         Run(FramePhase.Interface);
         Run(FramePhase.Draw);

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Quarnel.Engine.Space;
+using Quarnel.Engine.World;
 
 namespace Quarnel.Engine;
 
@@ -34,4 +36,33 @@ public static class ScreenSpace
     /// <summary>From a window pixel, counted from the upper left corner as windows do.</summary>
     public static Vector2 FromWindow(Vector2 pixel)
         => new Vector2(pixel.X - Margin.X, WindowSize.Y - pixel.Y - Margin.Y) / Scale;
+
+    /// <summary>Where a point of the world is seen; z is its distance from the camera, in world units.</summary>
+    public static Vector3 FromWorld(Vector3 world, Camera? camera = null)
+    {
+        var (view, box) = Look(camera);
+        var point = view.Project(world);
+        return new Vector3(
+            (box.X + (((point.X + 1f) / 2f) * box.Width)) * Width,
+            (box.Y + (((point.Y + 1f) / 2f) * box.Height)) * Height,
+            point.Z);
+    }
+
+    /// <summary>What lies under a screen point, as a ray into the world.</summary>
+    public static Ray ToRay(Vector2 point, Camera? camera = null)
+    {
+        var (view, box) = Look(camera);
+        var share = new Vector2(((point.X / Width) - box.X) / box.Width, ((point.Y / Height) - box.Y) / box.Height);
+        return view.ToRay((share * 2f) - Vector2.One);
+    }
+
+    /// <summary>The point of the ground, or of a plane above it, under a screen point.</summary>
+    public static Vector3 ToGround(Vector2 point, float height = 0f, Camera? camera = null) => ToRay(point, camera).OnGround(height);
+
+    /// <summary>How long a world unit across the screen is, in canvas units.</summary>
+    public static float UnitsPerWorldUnit(Camera? camera = null) => Height / (2f * Look(camera).View.HalfHeight);
+
+    /// <summary>Before a scene has a camera, points are where the battle's would show them.</summary>
+    private static (CameraView View, ViewBox Box) Look(Camera? camera)
+        => (camera ?? Camera.Main) is { } seen ? (seen.View, seen.Viewport) : (CameraView.Battle, ViewBox.Whole);
 }

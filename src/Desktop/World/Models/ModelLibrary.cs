@@ -1,0 +1,76 @@
+using System.Numerics;
+using Quarnel.Engine;
+
+namespace Quarnel.Desktop.World;
+
+/// <summary>Models by address, each read when it is first seen.</summary>
+internal sealed class ModelLibrary : IDisposable
+{
+    private readonly Dictionary<string, Model> _models = new(StringComparer.OrdinalIgnoreCase);
+
+    private Model? _standIn;
+
+    /// <summary>The model, or the stand-in that nobody can overlook.</summary>
+    public Model Get(string address)
+    {
+        if (!_models.TryGetValue(address, out var model))
+            _models[address] = model = Load(address);
+        return model;
+    }
+
+    public void Dispose()
+    {
+        foreach (var model in _models.Values)
+            model.Dispose();
+        _models.Clear();
+    }
+
+    private Model Load(string address)
+    {
+        try
+        {
+            if (Assets.FindFile("models/" + address, ".glb") is { } file)
+            {
+                var (mesh, skeleton) = ModelReader.Read(File.ReadAllBytes(file));
+                return Make(mesh, skeleton);
+            }
+            Log.Error($"There is no model '{address}'");
+        }
+        catch (Exception failure) when (failure is InvalidDataException or KeyNotFoundException or FormatException or System.Text.Json.JsonException or IOException)
+        {
+            Log.Error($"The model '{address}' can't be read: {failure.Message}");
+        }
+        return _standIn ??= Make(BuildStandIn(), null);
+    }
+
+    private static Model Make(MeshData mesh, Skeleton? skeleton) => new(new GpuMesh(mesh), new GpuMesh(mesh.WithoutPaint()), skeleton);
+
+    /// <summary>A post striped in glaring pink.</summary>
+    private static MeshData BuildStandIn()
+    {
+        const int Stripes = 5;
+        var mesh = new MeshData();
+        for (var stripe = 0; stripe < Stripes; stripe++)
+        {
+            var paint = stripe % 2 == 0 ? new Vector4(1f, 0f, 0.8f, 0f) : new Vector4(0.05f, 0.05f, 0.05f, 0f);
+            AddBox(mesh, new Vector3(-0.25f, stripe * 0.22f, -0.25f), new Vector3(0.25f, (stripe + 1) * 0.22f, 0.25f), paint);
+        }
+        return mesh;
+    }
+
+    private static void AddBox(MeshData mesh, Vector3 min, Vector3 max, Vector4 paint)
+    {
+        ReadOnlySpan<byte> sides = [0, 2, 3, 1, 4, 5, 7, 6, 0, 1, 5, 4, 2, 6, 7, 3, 0, 4, 6, 2, 1, 3, 7, 5];
+        var first = mesh.Vertices.Count;
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var point = new Vector3((corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y, (corner & 4) == 0 ? min.Z : max.Z);
+            mesh.Vertices.Add(new ModelVertex(point, Vector3.Normalize(point - ((min + max) / 2f)), paint, 0));
+        }
+        for (var side = 0; side < sides.Length; side += 4)
+        {
+            foreach (var corner in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3])
+                mesh.Indices.Add(first + sides[side + corner]);
+        }
+    }
+}

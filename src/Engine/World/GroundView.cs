@@ -1,0 +1,35 @@
+namespace Quarnel.Engine.World;
+
+/// <summary>The light of a place. Colours are 0xRRGGBB.</summary>
+public sealed record WorldLight
+{
+    public uint Sun { get; init; } = 0xFFE3B8;
+
+    public float SunStrength { get; init; } = 1.05f;
+
+    /// <summary>From above and from below, where the sun doesn't reach.</summary>
+    public uint Sky { get; init; } = 0x7F9BB8;
+
+    public uint Ground { get; init; } = 0x4A3F5A;
+
+    /// <summary>What things far behind fade into.</summary>
+    public uint Haze { get; init; } = 0x8FB0AC;
+
+    /// <summary>What is seen where nothing is.</summary>
+    public uint Depth { get; init; } = 0x1B2C3C;
+}
+
+/// <summary>
+/// The scenery of a place. It never moves, so it is drawn once and shown as a picture behind everything; units throw
+/// their shadows on it.
+/// </summary>
+public sealed class GroundView(string model) : Component
+{
+    public string Model { get; } = model;
+
+    public WorldLight Light { get; init; } = new();
+
+    protected override void OnEnable() => VisibleWorld.Current.Grounds.Add(this);
+
+    protected override void OnDisable() => VisibleWorld.Current.Grounds.Remove(this);
+}

@@ -1,0 +1,45 @@
+namespace Quarnel.Engine.World;
+
+/// <summary>Everything that can be seen right now, in plain lists: what a renderer goes through each frame.</summary>
+public sealed class VisibleWorld
+{
+    private readonly List<Camera> _cameras = [];
+
+    /// <summary>That of the running engine.</summary>
+    public static VisibleWorld Current => FrameLoop.Current.World;
+
+    /// <summary>In the order in which they draw.</summary>
+    public IReadOnlyList<Camera> Cameras => _cameras;
+
+    public List<GroundView> Grounds { get; } = [];
+
+    public List<ModelView> Models { get; } = [];
+
+    public List<SpriteView> Sprites { get; } = [];
+
+    public List<TrailView> Trails { get; } = [];
+
+    public List<ParticleView> Particles { get; } = [];
+
+    public List<WorldText> Texts { get; } = [];
+
+    /// <summary>Draws the random looks of effects, so that they never disturb the chances of a battle.</summary>
+    internal EffectDice Dice { get; } = new();
+
+    internal void Add(Camera camera)
+    {
+        var at = _cameras.FindIndex(other => other.Order > camera.Order);
+        _cameras.Insert(at < 0 ? _cameras.Count : at, camera);
+    }
+
+    internal void Remove(Camera camera) => _cameras.Remove(camera);
+
+    /// <summary>Moves what only looks: particles and trails.</summary>
+    internal void Advance()
+    {
+        for (var i = 0; i < Particles.Count; i++)
+            Particles[i].Advance(Particles[i].IsRealTime ? Time.RealDelta : Time.Delta);
+        for (var i = 0; i < Trails.Count; i++)
+            Trails[i].Advance(Time.Delta);
+    }
+}

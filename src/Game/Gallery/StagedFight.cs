@@ -1,0 +1,62 @@
+using System.Numerics;
+using Quarnel.Engine;
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.World;
+
+namespace Quarnel.Gallery;
+
+/// <summary>A battle that stands still in its best moment, to judge the look by.</summary>
+internal static class StagedFight
+{
+    private static readonly (string Model, float X, float Z, float Height, int Facing, string Clip, float At)[] Cast =
+    [
+        ("rover", -6.9f, 1.75f, 0f, 1, "attack", 0f),
+        ("heavyshielder", -1.75f, -0.25f, 0f, 1, "idle", 0.1f),
+        ("rifleman", -3.6f, 1.15f, 0f, 1, "attack", 0.2f),
+        ("dronepilot", -4.9f, -1.1f, 0f, 1, "idle", 0.3f),
+        ("fangtracker", -3.6f, -2.35f, 0f, 1, "idle", 0.4f),
+        ("sworduser", -0.35f, -2.3f, 0f, 1, "idle", 0.5f),
+        ("assaultjumper", -0.9f, 2.1f, 1.25f, 1, "attack", 0.1f),
+        ("drone", -2.75f, -1.75f, 1.45f, 1, "idle", 0.2f),
+        ("drone", -2.55f, 2.2f, 1f, 1, "idle", 0.5f),
+        ("drone", -6.1f, -1.55f, 1.6f, 1, "idle", 0.7f),
+        ("attackdog", 0.95f, -1.15f, 0.12f, 1, "run", 0.3f),
+        ("attackdog", -2.2f, -3.2f, 0f, 1, "run", 0.1f),
+        ("drift1", 1.15f, -2.75f, 0f, -1, "run", 0.1f),
+        ("drift1", 2.2f, -0.05f, 0f, -1, "run", 0.2f),
+        ("drift2", 2.55f, -1.65f, 0f, -1, "run", 0.3f),
+        ("drift1", 3.7f, -3.05f, 0f, -1, "run", 0.4f),
+        ("drift3", 5.9f, -1.55f, 0f, -1, "attack", 0.1f),
+        ("drift3", 6.3f, 0.9f, 0f, -1, "idle", 0.5f),
+        ("drift4", 7.3f, -2.9f, 0f, -1, "idle", 0.6f),
+        ("drift2", 5.2f, -3.3f, 0f, -1, "run", 0.5f),
+        ("martyr", 1.5f, 2f, 0f, -1, "idle", 0f),
+        ("watcher", 2.15f, 3.55f, 1.55f, -1, "idle", 0f),
+        ("reaper", 4.2f, 2.75f, 0.3f, -1, "run", 0.2f),
+        ("pilgrim", 7.2f, 2.4f, 0f, -1, "idle", 0f),
+        ("working", 7.75f, -0.75f, 0f, -1, "idle", 0f),
+        ("crate", -7.3f, -2.6f, 0f, 1, "", 0f),
+        ("crate", -6.35f, -3.05f, 0f, 1, "", 0f),
+        ("voidstone", 8.3f, -3.5f, 0f, -1, "", 0f),
+    ];
+
+    [Template("Gallery.Fight")]
+    private static void Build(GameObject fight)
+    {
+        new GameObject("Camera", fight).Add<Camera>().Place(CameraView.Battle);
+        new GameObject("Ground", fight).Add(new GroundView("ground_oldroad"));
+        foreach (var (model, x, z, height, facing, clip, at) in Cast)
+        {
+            var actor = new GameObject(model, fight);
+            actor.Transform.LocalPosition = new Vector3(x, height, z);
+            actor.Transform.LocalScale = new Vector3(facing, 1f, 1f);
+            var animator = actor.Add(new Animator { Clips = ClipSet.Load(model) });
+            animator.Play(clip, at);
+            actor.Add(new ModelView(model)
+            {
+                Light = clip.Length == 0 || facing > 0 ? ModelLight.Squad : ModelLight.Enemy,
+                Lean = clip.Length == 0 ? 4f : 16f,
+            });
+        }
+    }
+}
