@@ -18,6 +18,9 @@ public static class Application
     public static string DataFolder { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quarnel");
 
+    /// <summary>A folder that other machines share; unless one is set, the cloud lies in the data folder.</summary>
+    public static string? CloudFolder { get; set; } = Environment.GetEnvironmentVariable("QUARNEL_CLOUD");
+
     /// <summary>The player's language as the system has it ("ko", "zh").</summary>
     public static string SystemLanguage { get; set; } = CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
 

@@ -1,0 +1,133 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Quarnel.Engine;
+
+/// <summary>
+/// The cloud as a folder: a value is a file, the values below it lie in a folder of its name. Put into a folder that is
+/// kept in step between machines, it carries a player from one to the other.
+/// </summary>
+public sealed class FolderCloud(string root) : ICloud
+{
+    private const string Ending = ".json";
+
+    public bool IsReachable
+    {
+        get
+        {
+            try
+            {
+                Directory.CreateDirectory(root);
+                return true;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                return false;
+            }
+        }
+    }
+
+    public Task<string?> Read(string path)
+    {
+        var names = Split(path);
+        for (var depth = names.Length; depth > 0; depth--)
+        {
+            var file = PathOf(names[..depth]) + Ending;
+            if (!File.Exists(file))
+                continue;
+            var text = File.ReadAllText(file);
+            return Task.FromResult(depth == names.Length ? text : Find(Parse(file, text), names[depth..])?.ToJsonString());
+        }
+        return Task.FromResult(ReadFolder(PathOf(names))?.ToJsonString());
+    }
+
+    public Task Write(string path, string? json)
+    {
+        var names = Split(path);
+        for (var depth = 1; depth < names.Length; depth++)
+            Unfold(PathOf(names[..depth]));
+
+        // The file counts before the folder: a crash between these steps leaves the new value whole.
+        var target = PathOf(names);
+        if (json == null)
+            File.Delete(target + Ending);
+        else
+            WriteWhole(target + Ending, json);
+        if (Directory.Exists(target))
+            Directory.Delete(target, recursive: true);
+        return Task.CompletedTask;
+    }
+
+    private static string[] Split(string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries);
+
+    private static JsonNode? Find(JsonNode? at, string[] names)
+    {
+        foreach (var name in names)
+            at = (at as JsonObject)?[name];
+        return at;
+    }
+
+    /// <summary>Before a value below it can change, a value that was written whole becomes a folder.</summary>
+    private static void Unfold(string folder)
+    {
+        var file = folder + Ending;
+        if (!File.Exists(file))
+            return;
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+        foreach (var (name, value) in Parse(file, File.ReadAllText(file)) as JsonObject ?? [])
+            WriteWhole(Path.Combine(folder, ToFileName(name) + Ending), value?.ToJsonString() ?? "null");
+        File.Delete(file);
+    }
+
+    private static JsonObject? ReadFolder(string folder)
+    {
+        if (!Directory.Exists(folder))
+            return null;
+        var found = new JsonObject();
+        foreach (var file in Directory.EnumerateFiles(folder, "*" + Ending))
+            found[FromFileName(Path.GetFileNameWithoutExtension(file))] = Parse(file, File.ReadAllText(file));
+        foreach (var below in Directory.EnumerateDirectories(folder))
+        {
+            var name = FromFileName(Path.GetFileName(below));
+            if (!found.ContainsKey(name) && ReadFolder(below) is { } value)
+                found[name] = value;
+        }
+        return found.Count > 0 ? found : null;
+    }
+
+    private static JsonNode? Parse(string file, string text)
+    {
+        try
+        {
+            return JsonNode.Parse(text);
+        }
+        catch (JsonException failure)
+        {
+            Log.Error($"{file} is damaged and counts as missing: {failure.Message}");
+            return null;
+        }
+    }
+
+    private static void WriteWhole(string file, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file + ".new", text);
+        File.Move(file + ".new", file, overwrite: true);
+    }
+
+    /// <summary>Names come from players too (a coupon's code): none may lead out of its folder.</summary>
+    private static string ToFileName(string name)
+    {
+        var safe = new StringBuilder();
+        foreach (var letter in Encoding.UTF8.GetBytes(name))
+            safe.Append(char.IsAsciiLetterOrDigit((char)letter) || letter is (byte)'_' or (byte)'-' ? (char)letter : $"%{letter:X2}");
+        return safe.ToString();
+    }
+
+    private static string FromFileName(string name) => Uri.UnescapeDataString(name);
+
+    private string PathOf(string[] names) => Path.Combine([root, .. names.Select(ToFileName)]);
+}

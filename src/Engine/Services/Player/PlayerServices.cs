@@ -1,0 +1,51 @@
+namespace Quarnel.Engine;
+
+/// <summary>What stands behind the player's data: made for the data folder when it is first asked for.</summary>
+public static class PlayerServices
+{
+    private const string AccountNode = "Account";
+
+    private static string? _folder;
+    private static Preferences? _preferences;
+    private static ICloud? _cloud;
+    private static Identity? _identity;
+    private static IAccounts? _accounts;
+
+    public static Preferences Preferences => _preferences ??= new Preferences(Path.Combine(Folder, "player.db"));
+
+    public static ICloud Cloud
+    {
+        get => _cloud ??= new FolderCloud(Application.CloudFolder ?? Path.Combine(Folder, "Cloud"));
+        set => _cloud = value;
+    }
+
+    public static Identity Identity => _identity ??= LoadIdentity();
+
+    public static IAccounts Accounts
+    {
+        get => _accounts ??= new LocalAccounts(Identity);
+        set => _accounts = value;
+    }
+
+    private static string Folder => _folder ??= Application.DataFolder;
+
+    /// <summary>Goes over to the player's data in another folder.</summary>
+    public static void Open(string folder)
+    {
+        _preferences?.Dispose();
+        (_folder, _preferences, _cloud, _identity, _accounts) = (folder, null, null, null, null);
+    }
+
+    /// <summary>A cloud folder belongs to one account; whoever comes to it first with an account of his own gives it his.</summary>
+    private static Identity LoadIdentity()
+    {
+        var isReachable = Cloud.IsReachable;
+        var known = isReachable ? Cloud.Read(AccountNode).GetAwaiter().GetResult()?.Trim('"', ' ', '\n') : null;
+        if (!Guid.TryParse(known, out _))
+            known = null;
+        var identity = Identity.Load(Path.Combine(Folder, "identity.json"), known);
+        if (isReachable && known == null)
+            Cloud.Write(AccountNode, $"\"{identity.AccountId}\"").Forget();
+        return identity;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public enum TroopItem { RifleMan, HeavyShielder, DronePilot, FangTracker, SwordUser, AssaultJumper }

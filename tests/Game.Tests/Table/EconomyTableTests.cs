@@ -1,0 +1,7 @@
+namespace Quarnel.Game.Tests;
+
+public class EconomyTableTests
+{
+    [Fact]
+    public void RealTablesLoadAndMerge() => TestTables.Load();
+}
