@@ -5,6 +5,8 @@ public static partial class TableList
     /// <summary>Everything that fights, and what it fights with.</summary>
     private static TableEntry[] Fighting =>
     [
+        Of<Table.Ability>(),
+        Of<Table.Actors>(),
         Of<Table.BuffInfo>(),
         Of<Table.BuffType>(),
         Of<Table.MiningMachineWeapons>(),
@@ -12,6 +14,7 @@ public static partial class TableList
         Of<Table.Objects>(),
         Of<Table.Players>(),
         Of<Table.RCR>(),
+        Of<Table.RcrBaseWeapons>(),
         Of<Table.RcrWeapons>(),
         Of<Table.Sounds>(),
         Of<Table.Troops>(),

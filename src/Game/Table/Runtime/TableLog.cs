@@ -24,7 +24,7 @@ public sealed class TableLog
 
     public string Message { get; } = "";
 
-    private static string Green(string line) => $"<color=#00FF00>\n{line}</color>";
+    private static string Green(string line) => ("\n" + line).WrapHTMLColor("00FF00");
 
     private static string WithoutRoot(string filePath) =>
         filePath.StartsWith(SourceRoot, StringComparison.Ordinal) ? filePath[SourceRoot.Length..] : filePath;

@@ -1,0 +1,213 @@
+using System.Globalization;
+
+using InGame.Actor;
+
+using Quarnel.Engine;
+
+namespace Quarnel.Generated;
+
+public static partial class Table
+{
+    public sealed partial class Actors
+    {
+        private const int RcrDataId = 10000;
+
+        // Last of all: it reads the merged settings.
+        [TableInitializer(Priority = int.MaxValue)]
+        private static TableLog Initialize()
+        {
+            _items.Clear();
+            _itemMap.Clear();
+            _itemToActorTableType.Clear();
+            for (var type = ActorTableType.Troops; type < ActorTableType.End; type++)
+                _itemToActorTableType.Add(type, []);
+
+            foreach (var row in Troops.Items)
+                Add(ActorTableType.Troops, InitActor(row));
+            foreach (var row in Monsters.Items)
+                Add(ActorTableType.Monster, InitActor(row));
+            foreach (var row in Objects.Items)
+                Add(ActorTableType.Object, InitActor(row));
+            foreach (var row in RCR.Items)
+                Add(ActorTableType.RCR, InitActor(row));
+            return new TableLog();
+        }
+
+        private static void Add(ActorTableType source, Actors actor)
+        {
+            if (_itemMap.ContainsKey(actor.Id))
+            {
+                var kind = source == ActorTableType.Object ? "Objects" : "Units";
+                Log.Error($"Actor ID is duplicated. {kind} : {actor.Id}");
+                return;
+            }
+
+            actor.InitActor();
+            actor.Validate();
+            _items.Add(actor);
+            _itemMap.Add(actor.Id, actor);
+            _itemToActorTableType[source].Add(actor);
+        }
+
+        private static Actors InitActor(Troops row) => new(TableRecord.Empty)
+        {
+            Id = row.Id,
+            Type = ActorType.Unit,
+            isPlayable = row.isPlayable,
+            NameKey = row.NameKey,
+            AdvancedStat = row.AdvancedStat,
+            SuperiorStat = row.SuperiorStat,
+            Layer = row.Layer,
+            IllustrationImage = row.IllustrationImage,
+            UnitPrefab = row.UnitPrefab,
+            DeathEffect = row.DeathEffect,
+            HpPrefab = row.HpPrefab,
+            MoveCoolTime = row.MoveCoolTime,
+            SearchRange = row.SearchRange,
+            ATKDamage = row.ATKDamage,
+            DamageUpgradeValue = row.DamageUpgradeValue,
+            HP = row.HP,
+            HpUpgradeValue = row.HpUpgradeValue,
+            MoveSpeed = row.MoveSpeed,
+            Stamina = row.Stamina,
+            CriticalChance = row.CriticalChance,
+            CriticalDamage = row.CriticalDamage,
+            DMGReduction = row.DMGReduction,
+            BLKChance = row.BLKChance,
+            ATKCount = row.ATKCount,
+            Mass = row.Mass,
+            Size = row.Size,
+            EffectValues = row.EffectValues,
+            UpgradeValues = row.UpgradeValues,
+            BTAssetName = row.BTAssetName,
+            DefaultWeaponId = row.DefaultWeaponId,
+            SkillIds = row.SkillIds,
+            Tags = row.Tags,
+        };
+
+        private static Actors InitActor(Monsters row) => new(TableRecord.Empty)
+        {
+            Id = row.Id,
+            Type = ActorType.Unit,
+            NameKey = row.NameKey,
+            Layer = row.Layer,
+            KillPoint = row.KillPoint,
+            Tenacity = row.Tenacity,
+            ActorSpawnTypes = row.ActorSpawnTypes,
+            UnitPrefab = row.UnitPrefab,
+            DeathEffect = row.DeathEffect,
+            DeathSound = row.DeathSound,
+            HpPrefab = row.HpPrefab,
+            SearchRange = row.SearchRange,
+            ATKDamage = row.ATKDamage,
+            DamageUpgradeValue = row.DamageUpgradeValue,
+            HP = row.HP,
+            HpUpgradeValue = row.HpUpgradeValue,
+            MoveSpeed = row.MoveSpeed,
+            Stamina = row.Stamina,
+            CriticalChance = row.CriticalChance,
+            CriticalDamage = row.CriticalDamage,
+            DMGReduction = row.DMGReduction,
+            BLKChance = row.BLKChance,
+            ATKCount = row.ATKCount,
+            Mass = row.Mass,
+            Size = row.Size,
+            EffectValues = row.EffectValues,
+            UpgradeValues = row.UpgradeValues,
+            BTAssetName = row.BTAssetName,
+            DefaultWeaponId = Weapon.None,
+            SkillIds = row.SkillIds,
+            Tags = row.Tags,
+        };
+
+        private static Actors InitActor(Objects row) => new(TableRecord.Empty)
+        {
+            Id = row.Id,
+            Type = ActorType.Object,
+            isPlayable = row.isPlayable,
+            NameKey = row.NameKey,
+            Layer = Layer.Ground,
+            ActorSpawnTypes = row.ActorSpawnTypes,
+            UnitPrefab = row.UnitPrefab,
+            DeathEffect = row.DeathEffect,
+            HpPrefab = row.HpPrefab,
+            ATKDamage = row.ATKDamage,
+            DamageUpgradeValue = row.DamageUpgradeValue,
+            HP = row.HP,
+            HpUpgradeValue = row.HpUpgradeValue,
+            Size = row.Size,
+            BTAssetName = row.BTAssetName,
+            DefaultWeaponId = Weapon.None,
+            SkillIds = row.SkillIds,
+            Tags = row.Tags,
+        };
+
+        private static Actors InitActor(RCR row) => new(TableRecord.Empty)
+        {
+            Id = row.Id,
+            Type = row.Id == RcrDataId ? ActorType.RCR : ActorType.MiningMachine,
+            NameKey = row.NameKey,
+            Layer = Layer.Ground,
+            UnitPrefab = row.UnitPrefab,
+            HpPrefab = row.HpPrefab,
+            ATKDamage = row.ATKDamage,
+            DamageUpgradeValue = row.DamageUpgradeValue,
+            HP = row.HP,
+            HpUpgradeValue = row.HpUpgradeValue,
+            MoveSpeed = row.MoveSpeed,
+            CriticalChance = row.CriticalChance,
+            CriticalDamage = row.CriticalDamage,
+            DMGReduction = row.DMGReduction,
+            BLKChance = row.BLKChance,
+            Mass = 1000f,
+            Size = Size.XL,
+            EffectValues = row.EffectValues,
+            UpgradeValues = row.UpgradeValues,
+            DefaultWeaponId = Weapon.None,
+            SkillIds = row.SkillIds,
+        };
+
+        private void InitActor()
+        {
+            foreach (var tag in Tags)
+            {
+                if (Enum.TryParse<TroopType>(tag.ToString(), out var troopType))
+                    TroopType = troopType;
+                if (Enum.TryParse<DangerLevel>(tag.ToString(), out var dangerLevel))
+                    DangerLevel = dangerLevel;
+            }
+
+            EffectSize = Config.GetFloatData("EffectSize_" + Size);
+            HoldingChance = Config.GetFloatData("HoldingChance_" + Size);
+            AdvancedStatPair = GradeStatParser(AdvancedStat);
+            SuperiorStatPair = GradeStatParser(SuperiorStat);
+            HPUpgradeValueSet = new UpgradeValueSet(HP, HpUpgradeValue);
+            ATKDamageUpgradeValueSet = new UpgradeValueSet(ATKDamage, DamageUpgradeValue);
+            EffectValueUpgradeValueSetList = UpgradeValueSet.Pair(EffectValues, UpgradeValues);
+        }
+
+        private void Validate()
+        {
+            if (Tags.Count(tag => Enum.IsDefined(typeof(TroopType), tag.ToString())) > 1)
+                Log.Error($"UnitClassType is duplicated. {Id}");
+        }
+
+        /// <summary>Reads "ATKDamage,10".</summary>
+        private (ActorStatType Stat, float Value) GradeStatParser(string str)
+        {
+            if (string.IsNullOrWhiteSpace(str))
+                return (ActorStatType.None, 0f);
+
+            var pieces = str.Split(',');
+            if (pieces.Length == 2
+                && Enum.TryParse<ActorStatType>(pieces[0], out var stat)
+                && float.TryParse(pieces[1], NumberStyles.Float, CultureInfo.InvariantCulture, out var value))
+            {
+                return (stat, value);
+            }
+
+            Log.Error($"Invalid GradeStat. {Id}");
+            return (ActorStatType.None, 0f);
+        }
+    }
+}
