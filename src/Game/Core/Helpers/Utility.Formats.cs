@@ -99,6 +99,12 @@ public static partial class Utility
 
     public static string DoubleToString(double value) => value.ToString("R", CultureInfo.InvariantCulture);
 
+    /// <summary>Keeps a number on this machine, exactly.</summary>
+    public static void SetDouble(string key, double value) => PlayerServices.Preferences.SetString(key, DoubleToString(value));
+
+    public static double GetDouble(string key, double defaultValue = 0)
+        => StringToDouble(PlayerServices.Preferences.GetString(key, DoubleToString(defaultValue)));
+
     /// <summary>"1.2.3" as 102003, to compare versions.</summary>
     public static int GetVersionInt(string versionStr)
     {

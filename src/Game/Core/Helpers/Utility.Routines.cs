@@ -1,4 +1,5 @@
 using Quarnel.Engine;
+using Quarnel.Engine.Animation;
 
 namespace Quarnel;
 
@@ -28,6 +29,21 @@ public static partial class Utility
             for (var i = 0; i < frames; i++)
                 yield return RoutineStep.NextFrame;
             callback();
+        }
+    }
+
+    /// <summary>Plays a state from its beginning and calls back when it is all but over.</summary>
+    public static void PlayAndThen(Component owner, Animator animator, string name, Action? callback)
+    {
+        owner.StartRoutine(Steps());
+
+        IEnumerator<RoutineStep> Steps()
+        {
+            animator.Play(name);
+            yield return RoutineStep.NextFrame;
+            yield return RoutineStep.NextFrame;
+            yield return RoutineStep.Until(() => animator.NormalizedTime >= 0.99f);
+            callback?.Invoke();
         }
     }
 

@@ -25,6 +25,10 @@ public static class Addressable
         return Task.FromResult(InstantiateWaitForCompletion(path, position, rotation, parent));
     }
 
+    /// <summary>The files of all assets that carry one of the labels; a label is a folder.</summary>
+    public static Task<List<string>> GetLocationWithLabel(IEnumerable<string> lables)
+        => Task.FromResult(lables.SelectMany(static label => Assets.FilesIn(label, "")).Distinct().ToList());
+
     public static bool IsExistPath(string path) => Templates.Exists(path) || Assets.Exists(path);
 
     public static void Release(object asset) => Assets.Release(asset);

@@ -82,6 +82,11 @@ public class PopupSystem : BaseSystem
 
     private void CheckBackKey()
     {
+        if (!_gameSystem.IsAlive())
+        {
+            _disposable?.Dispose();
+            return;
+        }
         if (!_escKeyEnabled || !Input.WentDown(Key.Escape))
             return;
         var hasPopup = GetPopupCount() > 0;

@@ -8,8 +8,6 @@ namespace Scene;
 /// </summary>
 public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSceneData : class, ISceneData
 {
-    private const float WorldCanvasScale = 0.007f;
-
     protected GameObject _uiRoot_1 = null!;
     protected GameObject _uiRoot_2 = null!;
     protected GameObject _uiRoot_3 = null!;
@@ -89,6 +87,29 @@ public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSce
     }
 
     public virtual string[]? GetPlayList() => _bgmTableIds;
+
+    /// <summary>The places that every scene has, from the back to the front. Its own layout goes on from here.</summary>
+    protected void BuildRoots()
+    {
+        var ui = new GameObject("UI", Object, isElement: true);
+        _uiWorldRoot_1 = new GameObject(nameof(UIWorldRoot_1), ui, isElement: true);
+        _uiRoot_1 = AddRoot(nameof(UIRoot_1));
+        _uiRoot_2 = AddRoot(nameof(UIRoot_2));
+        _uiRoot_3 = AddRoot(nameof(UIRoot_3));
+        _uiRoot_4 = AddRoot(nameof(UIRoot_4));
+        _popupRoot_1 = AddRoot(nameof(PopupRoot_1));
+        _popupRoot_2 = AddRoot(nameof(PopupRoot_2));
+        _popupRoot_3 = AddRoot(nameof(PopupRoot_3));
+        _popupRoot_4 = AddRoot(nameof(PopupRoot_4));
+        _systemRoot = new GameObject(nameof(SystemRoot), Object);
+
+        GameObject AddRoot(string name)
+        {
+            var root = new GameObject(name, ui, isElement: true);
+            root.Rect.Stretch();
+            return root;
+        }
+    }
 
     /// <summary>Prepares the scene, before it is the current one.</summary>
     protected abstract Task OnLoadScene(TSceneData? sceneData);

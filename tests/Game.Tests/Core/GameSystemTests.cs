@@ -1,0 +1,61 @@
+using InGame.System;
+using Quarnel.Engine;
+
+namespace Quarnel.Game.Tests.Core;
+
+public sealed class GameSystemTests
+{
+    private static readonly string[] Order =
+    [
+        "SceneController", "EventSystem", "ViewManager", "TimeScaleSystem", "InputManager", "EffectService", "EnterInGameSystem",
+        "PopupSystem", "ToastMessageSystem", "MissionSystem", "CoroutineSystem", "RewardSystem", "WaitingScreenSystem",
+        "SupplyRequestSystem", "RiftInfiltrationSystem", "TroopMakerSystem", "CurrencyAutoChargeSystem", "ScreenOrientationSystem",
+        "UserDataSystem", "AdsSystem", "CouponManager",
+    ];
+
+    [Fact]
+    public void AStartThatIsRepeatedLeavesEverythingOnce()
+    {
+        using var game = TestGame.Start();
+        game.Await(game.System.Initialize());
+        game.Await(game.System.Refresh());
+        game.Await(game.System.Refresh());
+
+        Assert.Equal(Order, game.System.SystemList.Select(system => system.GetType().Name));
+        Assert.Equal(1, game.System.GameSystemEvent.ListenerCount); // the waiting screen's
+        Assert.True(game.System.IsInitialized);
+        Assert.Equal("GameSystem", game.System.Object.Name);
+    }
+
+    [Fact]
+    public void AFailingSystemIsNamedAndEndsThePhase()
+    {
+        using var game = TestGame.Start();
+        game.System.SystemList.Insert(0, new BrokenSystem());
+
+        var change = game.System.Scene.ChangeScene<EmptyScene>();
+
+        Assert.Equal("no supplies", Record.Exception(() => game.Await(change))?.Message);
+        Assert.Equal("BrokenSystem failed in Clear: no supplies", Assert.Single(game.TakeErrors()));
+        game.System.SystemList.RemoveAt(0);
+    }
+
+    [Fact]
+    public void WhoeverAskedBeforeFindsTheRegistryOfToday()
+    {
+        using var game = TestGame.Start();
+        var asking = new Asking();
+        var first = asking.GameSystem;
+        first.Object.DestroyNow();
+
+        Assert.NotSame(first, asking.GameSystem);
+        Assert.True(asking.GameSystem.IsAlive());
+    }
+
+    private sealed class Asking : GameSystemClass;
+
+    private sealed class BrokenSystem : BaseSystem
+    {
+        public override Task Release() => throw new InvalidOperationException("no supplies");
+    }
+}
