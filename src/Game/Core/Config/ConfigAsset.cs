@@ -2,13 +2,13 @@ using Quarnel.Engine;
 
 namespace Config;
 
-/// <summary>What designers tune in how battle and lobby look: colours, curves, offsets ("Config" in the assets).</summary>
+/// <summary>What designers tune in how battle and lobby look: colours, curves, offsets ("Config/Config" in the assets).</summary>
 public sealed class ConfigAsset
 {
     private static ConfigAsset? _instance;
 
     /// <summary>Read when it is first asked for, then kept.</summary>
-    public static ConfigAsset Instance => _instance ??= ConfigJson.Load<ConfigAsset>("Config");
+    public static ConfigAsset Instance => _instance ??= ConfigJson.Load<ConfigAsset>("Config/Config");
 
     public static string Version => Application.Version;
 

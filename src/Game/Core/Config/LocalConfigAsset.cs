@@ -1,11 +1,11 @@
 namespace Config;
 
-/// <summary>Switches of this build, and the squad that test battles are fought with ("LocalConfig" in the assets).</summary>
+/// <summary>Switches of this build, and the squad that test battles are fought with ("Config/LocalConfig" in the assets).</summary>
 public sealed class LocalConfigAsset
 {
     private static LocalConfigAsset? _instance;
 
-    public static LocalConfigAsset Instance => _instance ??= ConfigJson.Load<LocalConfigAsset>("LocalConfig");
+    public static LocalConfigAsset Instance => _instance ??= ConfigJson.Load<LocalConfigAsset>("Config/LocalConfig");
 
     public DummyInGameData? DummyInGameData { get; init; }
 
