@@ -6,7 +6,7 @@ namespace Quarnel.Start;
 /// <summary>One run of the program, from the first frame to the exit status.</summary>
 public sealed class GameRun(StartOptions options)
 {
-    private const string FirstScene = "Gallery.Fight";
+    private const string FirstScene = "Gallery";
 
     /// <summary>0 when nothing went wrong.</summary>
     public int Play()
@@ -16,6 +16,8 @@ public sealed class GameRun(StartOptions options)
         if (options.Language != null)
             Application.SystemLanguage = options.Language;
         Templates.AddFrom(typeof(EventLog).Assembly);
+
+        Gallery.Gallery.FirstPage = options.Page;
 
         using var loop = new FrameLoop();
         if (options.Seed is { } seed)

@@ -9,6 +9,7 @@ internal readonly struct Eye
     public Eye(CameraView view, float far)
     {
         View = view;
+        DepthOfUnit = 2f / far;
         var (right, up, forward) = (view.Right / (view.HalfHeight * view.Aspect), view.Up / view.HalfHeight, view.Forward * 2f / far);
         ToScreen = new Matrix4x4(
             right.X, up.X, forward.X, 0f,
@@ -18,6 +19,9 @@ internal readonly struct Eye
     }
 
     public CameraView View { get; }
+
+    /// <summary>How much the depth on the screen changes over one world unit.</summary>
+    public float DepthOfUnit { get; }
 
     /// <summary>Points are multiplied from the left.</summary>
     public Matrix4x4 ToScreen { get; }

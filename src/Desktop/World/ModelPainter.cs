@@ -61,7 +61,6 @@ internal sealed class ModelPainter : IDisposable
         foreach (var view in _seen)
             PaintOne(view, eye, light);
         Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
         foreach (var view in _clear)
             PaintClear(view, eye, light);
         End();
@@ -101,6 +100,7 @@ internal sealed class ModelPainter : IDisposable
     private void Begin(in Eye eye)
     {
         Rlgl.DrawRenderBatchActive();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         _shader.Use();
         _shader.Set("toScreen", eye.ToScreen);
         _shader.Set("sunDirection", Light.Sun);

@@ -14,6 +14,7 @@ internal sealed class WorldRenderer : IDisposable
     private readonly ModelPainter _models;
     private readonly GroundPainter _grounds;
     private readonly LampList _lamps = new();
+    private readonly EffectPainter _effects = new();
 
     private RenderTexture2D _shadows;
 
@@ -55,6 +56,7 @@ internal sealed class WorldRenderer : IDisposable
     {
         if (_shadows.Id != 0)
             Raylib.UnloadRenderTexture(_shadows);
+        _effects.Dispose();
         _grounds.Dispose();
         _models.Dispose();
         _library.Dispose();
@@ -78,7 +80,9 @@ internal sealed class WorldRenderer : IDisposable
         ClearDepth();
         if (ground != null && camera == Camera.Main)
             _grounds.Paint(ground, eye, _shadows.Texture, _lamps);
+        _effects.PaintGround(world, camera, eye);
         _models.Paint(world, camera, eye, ground?.Light ?? PlainLight, _lamps);
+        _effects.Paint(world, camera, eye);
     }
 
     private static void SetViewport(ViewBox box)

@@ -1,18 +1,18 @@
 namespace Quarnel.Engine.World;
 
 /// <summary>
-/// A picture that a camera draws in place of the screen, for a flat panel to show: set it as <see cref="Camera.Target"/>.
-/// The renderer keeps its pixels as long as this lives.
+/// What a camera sees, as a texture for an element of the interface: set it as <see cref="Camera.Target"/> and as the
+/// element's texture. It is drawn anew each frame while the camera is on.
 /// </summary>
-public sealed class CameraPicture(int width, int height) : IDisposable
+public sealed class CameraPicture(int width, int height) : Texture
 {
-    public int Width { get; } = Math.Max(1, width);
+    public override int Width { get; } = Math.Max(1, width);
 
-    public int Height { get; } = Math.Max(1, height);
+    public override int Height { get; } = Math.Max(1, height);
 
     public float Aspect => (float)Width / Height;
 
     public bool IsDisposed { get; private set; }
 
-    public void Dispose() => IsDisposed = true;
+    public override void Dispose() => IsDisposed = true;
 }

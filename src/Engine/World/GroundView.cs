@@ -25,6 +25,9 @@ public sealed record WorldLight
 /// </summary>
 public sealed class GroundView(string model) : Component
 {
+    /// <summary>A bare floor with squares of one world unit.</summary>
+    public const string Plain = "plain";
+
     public string Model { get; } = model;
 
     public WorldLight Light { get; init; } = new();

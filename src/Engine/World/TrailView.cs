@@ -25,6 +25,9 @@ public sealed class TrailView : Component
 
     public bool IsLight { get; set; } = true;
 
+    /// <summary>Drawn over those with a lower order.</summary>
+    public int Order { get; init; }
+
     /// <summary>Points closer together than this are one.</summary>
     public float Step { get; set; } = 0.08f;
 

@@ -40,6 +40,23 @@ internal static class StagedFight
         ("voidstone", 8.3f, -3.5f, 0f, -1, "", 0f),
     ];
 
+    private static readonly (string Effect, float X, float Height, float Z, float Angle, float Size, float At)[] Effects =
+    [
+        ("effect_explosion_object_1", 4.05f, 0f, 0.35f, 0f, 1f, 0.13f),
+        ("effect_muzzle", -3.85f, 1.5f, 1.95f, -4f, 1.5f, 0.03f),
+        ("effect_muzzle", -1.65f, 0.72f, 1.05f, -2f, 1.1f, 0.03f),
+        ("effect_muzzle", 0.55f, 1.7f, 2.2f, -2f, 0.9f, 0.03f),
+        ("effect_line_shot", -1.95f, 1.4f, 1.85f, -4f, 1.9f, 0f),
+        ("effect_line_shot", -0.45f, 0.72f, 1.05f, 0f, 1.1f, 0f),
+        ("effect_line_shot", 1.65f, 1.65f, 1.85f, -22f, 1.2f, 0f),
+        ("effect_muzzle_enemy", 5.0f, 0.65f, -1.5f, 180f, 0.8f, 0.03f),
+        ("effect_line_shot_enemy", 3.9f, 0.65f, -1.5f, 180f, 1.1f, 0f),
+        ("effect_shield_on", -0.75f, 0.75f, -0.55f, 0f, 1f, 0.08f),
+        ("effect_sworduser_attack_normal", 0.1f, 0.45f, -2.35f, -8f, 1.25f, 0.05f),
+        ("effect_hit_1", 1.9f, 1.05f, -0.25f, 0f, 0.8f, 0.05f),
+        ("effect_boss_aura", 7.2f, 0f, 2.35f, 0f, 1f, 1.1f),
+    ];
+
     [Template("Gallery.Fight")]
     private static void Build(GameObject fight)
     {
@@ -57,6 +74,13 @@ internal static class StagedFight
                 Light = clip.Length == 0 || facing > 0 ? ModelLight.Squad : ModelLight.Enemy,
                 Lean = clip.Length == 0 ? 4f : 16f,
             });
+        }
+        foreach (var (address, x, height, z, angle, size, at) in Effects)
+        {
+            var stand = new GameObject(address, fight);
+            stand.Transform.LocalPosition = new Vector3(x, height, z);
+            stand.Transform.LocalScale = new Vector3(size);
+            stand.Add(new Repeated(address, seconds: 1f) { Angle = angle, HeldAt = at });
         }
     }
 }

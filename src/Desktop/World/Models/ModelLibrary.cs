@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarnel.Engine;
+using Quarnel.Engine.World;
 
 namespace Quarnel.Desktop.World;
 
@@ -27,6 +28,8 @@ internal sealed class ModelLibrary : IDisposable
 
     private Model Load(string address)
     {
+        if (address == GroundView.Plain)
+            return Make(BuildFloor(), null);
         try
         {
             if (Assets.FindFile("models/" + address, ".glb") is { } file)
@@ -44,6 +47,21 @@ internal sealed class ModelLibrary : IDisposable
     }
 
     private static Model Make(MeshData mesh, Skeleton? skeleton) => new(new GpuMesh(mesh), new GpuMesh(mesh.WithoutPaint()), skeleton);
+
+    private static MeshData BuildFloor()
+    {
+        const int Half = 14;
+        var mesh = new MeshData();
+        for (var x = -Half; x < Half; x++)
+        {
+            for (var z = -Half; z < Half; z++)
+            {
+                var paint = (x + z) % 2 == 0 ? new Vector4(0.53f, 0.57f, 0.53f, 1f) : new Vector4(0.56f, 0.6f, 0.56f, 1f);
+                AddBox(mesh, new Vector3(x, -0.1f, z), new Vector3(x + 1f, 0f, z + 1f), paint);
+            }
+        }
+        return mesh;
+    }
 
     /// <summary>A post striped in glaring pink.</summary>
     private static MeshData BuildStandIn()

@@ -1,0 +1,206 @@
+using System.Numerics;
+using Quarnel.Engine.World;
+
+namespace Quarnel.Desktop.World;
+
+/// <summary>One figure as it is to be drawn.</summary>
+internal struct FigureLook
+{
+    public Figure Figure;
+
+    /// <summary>The middle, and the figure's whole width and height as directions of the world.</summary>
+    public Vector3 At;
+
+    public Vector3 X;
+    public Vector3 Y;
+
+    public Engine.Color Color;
+    public bool IsLight;
+    public bool IsShaded;
+    public float Line;
+    public float ArcFrom;
+    public float ArcTo;
+
+    /// <summary>Chooses among the many forms that a figure can have.</summary>
+    public uint Seed;
+
+    public readonly Vector4 Paint(float brightness = 1f)
+        => new(Color.R * Color.A * brightness, Color.G * Color.A * brightness, Color.B * Color.A * brightness, IsLight ? 0f : Color.A);
+
+    public readonly Vector3 Point(float x, float y) => At + (X * x) + (Y * y);
+}
+
+/// <summary>Turns figures into triangles.</summary>
+internal sealed class FigurePainter(EffectBatch batch)
+{
+    private const int BoltPieces = 7;
+    private const int CrescentPieces = 18;
+
+    // Rays of a flash: angle, length and width of the foot.
+    private static readonly (float Degrees, float Length, float Foot)[] Rays =
+        [(0f, 1f, 0.19f), (27f, 0.7f, 0.12f), (-27f, 0.7f, 0.12f), (62f, 0.5f, 0.11f), (-62f, 0.5f, 0.11f)];
+
+    public void Draw(in FigureLook look)
+    {
+        switch (look.Figure)
+        {
+            case Figure.Glow:
+                AddPiece(look, Filling.Glow);
+                break;
+            case Figure.Disc:
+                AddPiece(look, Filling.Disc);
+                break;
+            case Figure.Ring:
+                AddPiece(look, look.IsLight ? Filling.SoftRing : Filling.Ring);
+                break;
+            case Figure.Beam:
+                AddPiece(look, Filling.Beam);
+                break;
+            case Figure.Bar:
+                AddPiece(look, Filling.Solid);
+                break;
+            case Figure.Needle:
+                batch.AddTriangle(look.Point(-0.5f, 0f), look.Point(0.25f, -0.5f), look.Point(0.25f, 0.5f), look.Paint());
+                batch.AddTriangle(look.Point(0.25f, -0.5f), look.Point(0.5f, 0f), look.Point(0.25f, 0.5f), look.Paint());
+                break;
+            case Figure.Star:
+                DrawStar(look);
+                break;
+            case Figure.Crescent:
+                DrawCrescent(look);
+                break;
+            case Figure.Bolt:
+                DrawBolt(look);
+                break;
+            case Figure.Plus:
+                AddBox(look, -0.5f, -0.16f, 0.5f, 0.16f);
+                AddBox(look, -0.16f, 0.16f, 0.16f, 0.5f);
+                AddBox(look, -0.16f, -0.5f, 0.16f, -0.16f);
+                break;
+            case Figure.Hexagon:
+                DrawHexagon(look);
+                break;
+            case Figure.Chevron:
+                AddQuad(look, (-0.5f, 0.5f), (-0.1f, 0.5f), (0.5f, 0f), (0.1f, 0f));
+                AddQuad(look, (-0.5f, -0.5f), (0.1f, 0f), (0.5f, 0f), (-0.1f, -0.5f));
+                break;
+            case Figure.Ball:
+                DrawBall(look);
+                break;
+            case Figure.Shard:
+                DrawShard(look);
+                break;
+            case Figure.Spike:
+                batch.AddTriangle(look.Point(-0.14f, 0f), look.Point(0.04f, -0.06f), look.Point(0f, 1f), look.Paint());
+                batch.AddTriangle(look.Point(0.04f, -0.06f), look.Point(0.14f, 0f), look.Point(0f, 1f), look.Paint(0.6f));
+                break;
+        }
+    }
+
+    private static float Chance(uint seed, int number)
+    {
+        var mixed = (seed + ((uint)number * 0x9E3779B9)) * 0x85EBCA6B;
+        mixed ^= mixed >> 15;
+        return ((mixed * 0xC2B2AE35) >> 8) / (float)(1 << 24);
+    }
+
+    private void AddPiece(in FigureLook look, Filling filling)
+        => batch.AddPiece(look.At, look.X / 2f, look.Y / 2f, look.Paint(), filling, look.Line, look.ArcFrom, look.ArcTo);
+
+    private void AddBox(in FigureLook look, float left, float bottom, float right, float top)
+        => AddQuad(look, (left, bottom), (right, bottom), (right, top), (left, top));
+
+    private void AddQuad(in FigureLook look, (float X, float Y) a, (float X, float Y) b, (float X, float Y) c, (float X, float Y) d)
+    {
+        var paint = look.Paint();
+        var (from, to) = (look.Point(a.X, a.Y), look.Point(c.X, c.Y));
+        batch.AddTriangle(from, look.Point(b.X, b.Y), to, paint);
+        batch.AddTriangle(from, to, look.Point(d.X, d.Y), paint);
+    }
+
+    private void DrawStar(in FigureLook look)
+    {
+        foreach (var (degrees, length, foot) in Rays)
+        {
+            var (sin, cos) = MathF.SinCos(Engine.Rotations.Radians(degrees));
+            var reach = length * (0.85f + (0.3f * Chance(look.Seed, (int)degrees)));
+            batch.AddTriangle(look.Point(-sin * foot, cos * foot), look.Point(sin * foot, -cos * foot), look.Point(cos * reach, sin * reach), look.Paint());
+        }
+    }
+
+    private void DrawCrescent(in FigureLook look)
+    {
+        var last = (Outer: look.At, Inner: look.At);
+        for (var i = 0; i <= CrescentPieces; i++)
+        {
+            var share = i / (float)CrescentPieces;
+            var (sin, cos) = MathF.SinCos(Engine.Rotations.Radians(-75f + (150f * share)));
+            var thickness = look.Line * 2f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(share, 0.62f)), 0.9f);
+            var now = (Outer: look.Point(cos / 2f, sin / 2f), Inner: look.Point(cos * (1f - thickness) / 2f, sin * (1f - thickness) / 2f));
+            if (i > 0)
+            {
+                batch.AddTriangle(last.Outer, now.Outer, now.Inner, look.Paint());
+                batch.AddTriangle(last.Outer, now.Inner, last.Inner, look.Paint());
+            }
+            last = now;
+        }
+    }
+
+    /// <summary>Keeps its thickness however long it is stretched.</summary>
+    private void DrawBolt(in FigureLook look)
+    {
+        var across = look.Y * look.Line;
+        var last = look.Point(-0.5f, 0f);
+        for (var i = 1; i <= BoltPieces; i++)
+        {
+            var swing = i == BoltPieces ? 0f : Chance(look.Seed, i) - 0.5f;
+            var stagger = i == BoltPieces ? 0f : (Chance(look.Seed, i + 20) - 0.5f) * 0.5f;
+            var next = look.Point(((i + stagger) / BoltPieces) - 0.5f, swing);
+            batch.AddTriangle(last - across, next - across, next + across, look.Paint());
+            batch.AddTriangle(last - across, next + across, last + across, look.Paint());
+            last = next;
+        }
+    }
+
+    private void DrawHexagon(in FigureLook look)
+    {
+        var inner = 1f - (look.Line * 2f);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 6f);
+            var (nextSin, nextCos) = MathF.SinCos((i + 1.5f) * MathF.Tau / 6f);
+            AddQuad(look, (cos / 2f, sin / 2f), (nextCos / 2f, nextSin / 2f), (nextCos * inner / 2f, nextSin * inner / 2f), (cos * inner / 2f, sin * inner / 2f));
+        }
+    }
+
+    /// <summary>A rough solid of twenty facets, of which the front ones are drawn.</summary>
+    private void DrawBall(in FigureLook look)
+    {
+        var toEye = Vector3.Normalize(Vector3.Cross(look.Y, look.X));
+        var (middle, x, y, z) = (look.At, look.X / 2f, look.Y / 2f, toEye * look.X.Length() / 2f);
+        for (var facet = 0; facet < Ball.Facets.Length; facet++)
+        {
+            var (a, b, c) = Ball.Facets[facet];
+            var (pa, pb, pc) = (Corner(look, a), Corner(look, b), Corner(look, c));
+            var normal = Vector3.Cross(pb - pa, pc - pa);
+            if (normal.Z <= 0f)
+                continue;
+            normal = Vector3.Normalize(normal);
+            var brightness = look.IsShaded
+                ? 0.5f + (0.6f * Math.Clamp((normal.Y * 0.75f) - (normal.X * 0.45f) + (normal.Z * 0.25f), 0f, 1f))
+                : 0.84f + (0.14f * normal.Y) + (0.14f * Chance(look.Seed, facet));
+            batch.AddTriangle(Place(pa), Place(pb), Place(pc), look.Paint(brightness));
+        }
+
+        static Vector3 Corner(in FigureLook look, int corner) => Ball.Corners[corner] * (0.86f + (0.28f * Chance(look.Seed, corner)));
+        Vector3 Place(Vector3 corner) => middle + (x * corner.X) + (y * corner.Y) + (z * corner.Z);
+    }
+
+    private void DrawShard(in FigureLook look)
+    {
+        var tip = look.Point(0.5f, 0.2f * (Chance(look.Seed, 1) - 0.5f));
+        var end = look.Point(-0.5f, 0.3f * (Chance(look.Seed, 2) - 0.5f));
+        batch.AddTriangle(end, look.Point(0.1f, 0.35f), tip, look.Paint());
+        batch.AddTriangle(end, tip, look.Point(-0.1f, -0.35f), look.Paint(0.55f));
+    }
+}
