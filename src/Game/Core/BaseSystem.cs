@@ -3,7 +3,7 @@ namespace InGame.System;
 /// <summary>
 /// A service held by <see cref="Quarnel.GameSystem"/>. Who overrides a phase calls the base's as well.
 /// </summary>
-public abstract class BaseSystem
+public abstract class BaseSystem : IBusListener
 {
     /// <summary>Absent until <see cref="Initialize"/>.</summary>
     protected GameSystem? _gameSystem;
@@ -35,24 +35,14 @@ public abstract class BaseSystem
     /// <summary>At every scene's enter.</summary>
     public virtual Task Refresh()
     {
-        if (OnGameSystemEvent)
-            GameSystem.GameSystemEvent.AddListener(HandleGameSystemEvent);
-        if (OnInGameEvent)
-            GameSystem.InGameEvent.AddListener(HandleInGameEvent);
-        if (OnLobbyEvent)
-            GameSystem.LobbyEvent.AddListener(HandleLobbyEvent);
+        GameSystem.Event.Connect(this);
         return Task.CompletedTask;
     }
 
     /// <summary>At every scene's exit.</summary>
     public virtual Task Release()
     {
-        if (OnGameSystemEvent)
-            GameSystem.GameSystemEvent.RemoveListener(HandleGameSystemEvent);
-        if (OnInGameEvent)
-            GameSystem.InGameEvent.RemoveListener(HandleInGameEvent);
-        if (OnLobbyEvent)
-            GameSystem.LobbyEvent.RemoveListener(HandleLobbyEvent);
+        GameSystem.Event.Disconnect(this);
         return Task.CompletedTask;
     }
 

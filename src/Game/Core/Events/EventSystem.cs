@@ -21,4 +21,25 @@ public class EventSystem : BaseSystem
         ActorEvent.ClearListener();
         return base.Release();
     }
+
+    /// <summary>Adds it to the buses that it asks for; twice is as good as once.</summary>
+    public void Connect(IBusListener listener)
+    {
+        if (listener.OnGameSystemEvent)
+            GameSystemEvent.AddListener(listener.HandleGameSystemEvent);
+        if (listener.OnInGameEvent)
+            InGameEvent.AddListener(listener.HandleInGameEvent);
+        if (listener.OnLobbyEvent)
+            LobbyEvent.AddListener(listener.HandleLobbyEvent);
+    }
+
+    public void Disconnect(IBusListener listener)
+    {
+        if (listener.OnGameSystemEvent)
+            GameSystemEvent.RemoveListener(listener.HandleGameSystemEvent);
+        if (listener.OnInGameEvent)
+            InGameEvent.RemoveListener(listener.HandleInGameEvent);
+        if (listener.OnLobbyEvent)
+            LobbyEvent.RemoveListener(listener.HandleLobbyEvent);
+    }
 }

@@ -1,5 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using Config;
+using Quarnel.Engine;
 
 namespace Quarnel;
 
@@ -21,4 +23,22 @@ public static partial class Extension
     public static bool IsNullOrWhiteSpace([NotNullWhen(false)] this string? text) => string.IsNullOrWhiteSpace(text);
 
     public static bool IsNullOrEmptyOrWhiteSpace([NotNullWhen(false)] this string? text) => string.IsNullOrWhiteSpace(text);
+
+    /// <summary>Keeps the colour and changes its opacity.</summary>
+    public static void SetAlpha(this Image image, float alpha) => image.Alpha = alpha;
+
+    public static void SetColor(this Label label, ITmpColor? color)
+    {
+        switch (color)
+        {
+            case TmpColor plain:
+                label.Color = plain.Color;
+                label.Gradient = null;
+                break;
+            case FourCornersTmpGradient corners:
+                label.Color = Color.White;
+                label.Gradient = new CornerColors(corners.TopLeft, corners.TopRight, corners.BottomLeft, corners.BottomRight);
+                break;
+        }
+    }
 }

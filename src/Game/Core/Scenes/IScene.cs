@@ -1,4 +1,5 @@
 using Quarnel.Engine;
+using Quarnel.Engine.World;
 
 namespace Scene;
 
@@ -29,6 +30,14 @@ public interface IScene
     GameObject PopupRoot_4 { get; }
 
     GameObject SystemRoot { get; }
+
+    Canvas UIRootCanvas { get; }
+
+    /// <summary>Shows the world.</summary>
+    Camera MainCamera { get; }
+
+    /// <summary>Sees what the interface is placed by. Unless a scene has one of its own, that is the main camera.</summary>
+    Camera UICamera { get; }
 
     /// <summary>Cancelled when the scene is left.</summary>
     CancellationTokenSource? CTSOnExit { get; }

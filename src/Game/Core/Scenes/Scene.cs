@@ -1,4 +1,6 @@
+using System.Numerics;
 using Quarnel.Engine;
+using Quarnel.Engine.World;
 using Sound;
 
 namespace Scene;
@@ -8,6 +10,8 @@ namespace Scene;
 /// </summary>
 public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSceneData : class, ISceneData
 {
+    private const float WorldCanvasScale = 0.007f;
+
     protected GameObject _uiRoot_1 = null!;
     protected GameObject _uiRoot_2 = null!;
     protected GameObject _uiRoot_3 = null!;
@@ -18,6 +22,10 @@ public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSce
     protected GameObject _popupRoot_3 = null!;
     protected GameObject _popupRoot_4 = null!;
     protected GameObject _systemRoot = null!;
+    protected Canvas _uiRootCanvas = null!;
+    protected Canvas? _uiWorldRootCanvas;
+    protected Camera _mainCamera = null!;
+    protected Camera? _uiCamera;
 
     private Routine? _coroutineBGM;
     private string[]? _bgmTableIds;
@@ -42,6 +50,15 @@ public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSce
 
     public virtual GameObject SystemRoot => _systemRoot;
 
+    public virtual Canvas UIRootCanvas => _uiRootCanvas;
+
+    /// <summary>For views that stand in the world; most scenes do without and place them on the screen's canvas.</summary>
+    public Canvas? UIWorldRootCanvas => _uiWorldRootCanvas;
+
+    public virtual Camera MainCamera => _mainCamera;
+
+    public virtual Camera UICamera => _uiCamera ?? _mainCamera;
+
     public virtual CancellationTokenSource? CTSOnExit { get; private set; }
 
     /// <summary>None when it was entered with data for another scene.</summary>
@@ -49,6 +66,8 @@ public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSce
 
     public virtual async Task LoadScene(ISceneData? sceneData)
     {
+        if (UIWorldRootCanvas != null)
+            UIWorldRootCanvas.Transform.LocalScale = new Vector3(WorldCanvasScale);
         CTSOnExit = new CancellationTokenSource();
         SceneData = sceneData as TSceneData;
         SceneLoader.SceneUnloaded += HandleSceneUnloaded;
@@ -91,8 +110,10 @@ public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSce
     /// <summary>The places that every scene has, from the back to the front. Its own layout goes on from here.</summary>
     protected void BuildRoots()
     {
+        _mainCamera = new GameObject(nameof(MainCamera), Object).Add<Camera>().Place(CameraView.Battle);
         var ui = new GameObject("UI", Object, isElement: true);
-        _uiWorldRoot_1 = new GameObject(nameof(UIWorldRoot_1), ui, isElement: true);
+        _uiRootCanvas = ui.Add<Canvas>();
+        _uiWorldRoot_1 = AddRoot(nameof(UIWorldRoot_1));
         _uiRoot_1 = AddRoot(nameof(UIRoot_1));
         _uiRoot_2 = AddRoot(nameof(UIRoot_2));
         _uiRoot_3 = AddRoot(nameof(UIRoot_3));

@@ -1,11 +1,7 @@
 namespace View;
 
-/// <summary>The waiting screen.</summary>
-public class PopupConnection : BaseView, IPopup
+/// <summary>Covers the screen while something is loaded or saved. Neither the back key nor a scene's end asks it.</summary>
+public partial class PopupConnection : CommonPopupView
 {
-    public bool IsRegisterPopup => false;
-
-    public bool IsPopupClose => false;
-
-    public void OnClose() => throw new NotImplementedException();
+    public override bool IsRegisterPopup => false;
 }

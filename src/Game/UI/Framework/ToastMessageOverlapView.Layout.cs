@@ -1,0 +1,11 @@
+using System.Numerics;
+using Quarnel.Engine;
+
+namespace View;
+
+[Template]
+public partial class ToastMessageOverlapView
+{
+    /// <summary>From one toast to the next older one.</summary>
+    private readonly Vector2 _offset = new(0f, 76f);
+}
