@@ -1,4 +1,5 @@
 using Quarnel.Desktop;
+using Quarnel.Desktop.Interface;
 using Quarnel.Engine;
 
 namespace Quarnel.Start;
@@ -25,6 +26,8 @@ public sealed class GameRun(StartOptions options)
         Time.Scale = options.Speed;
 
         using var window = new GameWindow("Quarnel", options.Size.Width, options.Size.Height);
+        using var painter = new InterfacePainter();
+        window.Interface = painter;
         PlanActs(loop, window);
         OpenScene(options.Scene ?? FirstScene);
         window.Run(loop);

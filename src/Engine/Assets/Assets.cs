@@ -7,7 +7,7 @@ namespace Quarnel.Engine;
 public static class Assets
 {
     private static readonly Dictionary<string, string> Files = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly Dictionary<Type, Func<string, object?>> Loaders = [];
+    private static readonly Dictionary<Type, Func<string, object?>> Loaders = new() { [typeof(Sprite)] = Sprite.Find };
     private static readonly HashSet<string> Missing = new(StringComparer.OrdinalIgnoreCase);
 
     private static string? _root;

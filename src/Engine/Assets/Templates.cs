@@ -54,23 +54,38 @@ public static class Templates
             return null;
         var made = new GameObject(address, isElement: template.IsElement);
         made.BeginBuilding();
+        Fill(made, template);
+        made.SetParent(parent, keepWorldPlace: false);
+        // An element's place is its layout's business, unless the caller asks for one.
+        if (!template.IsElement || position != default)
+            made.Transform.Position = position;
+        if (rotation is { } turned)
+            made.Transform.Rotation = turned;
+        made.EndBuilding();
+        return made;
+    }
+
+    /// <summary>Makes an element as a part of another layout (<see cref="GameObject.Part"/>).</summary>
+    public static GameObject? MakePart(string address)
+    {
+        if (!Known.TryGetValue(address, out var template))
+            return null;
+        var made = GameObject.Part(address);
+        Fill(made, template);
+        return made;
+    }
+
+    private static void Fill(GameObject made, Template template)
+    {
         try
         {
             template.Fill(made);
-            made.SetParent(parent, keepWorldPlace: false);
-            // An element's place is its layout's business, unless the caller asks for one.
-            if (!template.IsElement || position != default)
-                made.Transform.Position = position;
-            if (rotation is { } turned)
-                made.Transform.Rotation = turned;
         }
         catch
         {
             made.DestroyNow();
             throw;
         }
-        made.EndBuilding();
-        return made;
     }
 
     private static void AddBuilt(GameObject target, Type type)

@@ -24,6 +24,9 @@ public abstract class Graphic : Component
     /// <summary>Grows with every change of its look.</summary>
     public int LookVersion { get; private set; }
 
+    /// <summary>Room for whoever draws it to keep what belongs to it.</summary>
+    public object? Drawing { get; set; }
+
     protected override void OnEnable() => InterfaceSystem.StructureChanges++;
 
     protected override void OnDisable() => InterfaceSystem.StructureChanges++;

@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.Globalization;
 using System.Numerics;
 
 namespace Quarnel.Engine;
@@ -5,12 +7,12 @@ namespace Quarnel.Engine;
 /// <summary>A picture known by its name ("icon_ui_back"). How it looks is the window's business; here it has only a size.</summary>
 public sealed class Sprite
 {
+    // Pictures are kept at twice their size on the canvas, for sharp large windows.
+    private const float PixelsPerUnit = 2f;
+
     private static readonly Dictionary<string, Sprite?> Known = new(StringComparer.OrdinalIgnoreCase);
 
     private Sprite(string name, Vector2 size) => (Name, Size) = (name, size);
-
-    /// <summary>Tells the native size of a name in canvas units, or null when there is no such sprite.</summary>
-    public static Func<string, Vector2?> SizeOf { get; private set; } = static _ => new Vector2(64f);
 
     public string Name { get; }
 
@@ -21,15 +23,26 @@ public sealed class Sprite
     public static Sprite? Find(string name)
     {
         if (!Known.TryGetValue(name, out var sprite))
-            Known[name] = sprite = SizeOf(name) is { } size ? new Sprite(name, size) : null;
+            Known[name] = sprite = SpriteNames.Exists(name) ? new Sprite(name, SizeOf(name)) : null;
         return sprite;
     }
 
-    public static void Use(Func<string, Vector2?> sizeOf)
+    public override string ToString() => Name;
+
+    private static Vector2 SizeOf(string name)
     {
-        SizeOf = sizeOf;
-        Known.Clear();
+        if (SpriteNames.FindPicture(name) is { } file)
+            return SizeOfPicture(file);
+        var sides = (SpriteNames.FindRecipe(name)?.Text("size") ?? "64").Split('x');
+        return new Vector2(float.Parse(sides[0], CultureInfo.InvariantCulture), float.Parse(sides[^1], CultureInfo.InvariantCulture));
     }
 
-    public override string ToString() => Name;
+    /// <summary>A PNG file tells its size in its first bytes.</summary>
+    private static Vector2 SizeOfPicture(string file)
+    {
+        Span<byte> head = stackalloc byte[24];
+        using var stream = File.OpenRead(file);
+        stream.ReadExactly(head);
+        return new Vector2(BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..])) / PixelsPerUnit;
+    }
 }

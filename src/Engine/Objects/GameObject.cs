@@ -11,6 +11,7 @@ public sealed class GameObject : ILife
     private GameObject? _parent;
     private bool _activeSelf = true;
     private bool _isBuilding;
+    private bool _isPart;
     private CancellationTokenSource? _destroyed;
 
     /// <summary>A world object; with <paramref name="isElement"/> one that has a rectangle and belongs to a canvas.</summary>
@@ -22,6 +23,17 @@ public sealed class GameObject : ILife
         IsActive = true;
         if (parent != null)
             SetParent(parent, keepWorldPlace: false);
+    }
+
+    /// <summary>
+    /// A part of a layout that is still being put together: it sleeps until it gets its place below a parent, so that its
+    /// components find everything in order when they are created.
+    /// </summary>
+    public static GameObject Part(string name = "")
+    {
+        var part = new GameObject(name, isElement: true) { _isPart = true };
+        part.BeginBuilding();
+        return part;
     }
 
     public string Name { get; set; }
@@ -101,6 +113,8 @@ public sealed class GameObject : ILife
 
         if (keepWorldPlace)
             Transform.WorldPlace = place;
+        if (_isPart && parent != null)
+            _isPart = _isBuilding = false;
         RefreshActive();
     }
 

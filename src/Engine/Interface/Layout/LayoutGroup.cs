@@ -86,7 +86,7 @@ public abstract class LayoutGroup : Component, ILayoutSize
             var item = child.Get<LayoutItem>();
             if (item is { IsFree: true })
                 continue;
-            Slots.Add(new Slot { Child = child, Item = item, Content = child.Get<ILayoutSize>() });
+            Slots.Add(new Slot { Child = child, Item = item, Content = LayoutPass.FindSize(child) });
         }
     }
 

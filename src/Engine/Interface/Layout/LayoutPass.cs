@@ -33,6 +33,18 @@ public static class LayoutPass
         _lastState = State;
     }
 
+    /// <summary>What says how large an element wants to be: its content, or else the picture on it.</summary>
+    internal static ILayoutSize? FindSize(GameObject element)
+    {
+        ILayoutSize? found = null;
+        foreach (var component in element.Components)
+        {
+            if (component is ILayoutSize size && found is null or Image)
+                found = size;
+        }
+        return found;
+    }
+
     /// <summary>For setters of what layout depends on.</summary>
     internal static T Changed<T>(T value)
     {
@@ -69,7 +81,7 @@ public static class LayoutPass
 
     private static void Fit(GameObject at, FitToContent fit)
     {
-        if (at.Get<ILayoutSize>() is not { } content)
+        if (FindSize(at) is not { } content)
             return;
         var size = at.Rect.Size;
         var wanted = content.Measure(fit.Width ? fit.MaxWidth : size.X);

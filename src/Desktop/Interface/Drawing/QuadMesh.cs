@@ -1,0 +1,155 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Quarnel.Desktop.Interface;
+
+/// <summary>
+/// All quads of the interface in their order. They stay on the graphics card until something changes, and are drawn in as
+/// few calls as their textures allow.
+/// </summary>
+internal sealed unsafe class QuadMesh : IDisposable
+{
+    // Sixteen bits count the corners.
+    private const int QuadsPerBuffer = 16_000;
+
+    private const int Float = 0x1406;
+    private const int UnsignedByte = 0x1401;
+
+    private readonly List<Vertex> _vertices = [];
+    private readonly List<Call> _calls = [];
+    private readonly List<Buffer> _buffers = [];
+    private readonly QuadShader _shader = new();
+
+    private readonly record struct Buffer(uint Array, uint Vertices);
+
+    private sealed class Call(int firstQuad)
+    {
+        public readonly uint[] Textures = new uint[QuadShader.Slots];
+        public int TextureCount;
+        public readonly int FirstQuad = firstQuad;
+        public int Quads;
+    }
+
+    public int QuadCount => _vertices.Count / 4;
+
+    public int CallCount => _calls.Count;
+
+    public void Clear()
+    {
+        _vertices.Clear();
+        _calls.Clear();
+    }
+
+    /// <summary>Adds four corners, going round. Returns them, so that they can be filled in place.</summary>
+    public Span<Vertex> Add(uint texture)
+    {
+        var quad = QuadCount;
+        var call = _calls.Count > 0 ? _calls[^1] : null;
+        var slot = call == null ? -1 : FindSlot(call, texture);
+        if (slot < 0 || quad % QuadsPerBuffer == 0)
+        {
+            _calls.Add(call = new Call(quad));
+            slot = FindSlot(call, texture);
+        }
+        call!.Quads++;
+        CollectionsMarshal.SetCount(_vertices, _vertices.Count + 4);
+        var corners = CollectionsMarshal.AsSpan(_vertices)[^4..];
+        foreach (ref var corner in corners)
+            corner = new Vertex { Slot = (byte)slot };
+        return corners;
+    }
+
+    /// <summary>Hands everything to the graphics card.</summary>
+    public void Upload()
+    {
+        var all = CollectionsMarshal.AsSpan(_vertices);
+        for (var i = 0; i * QuadsPerBuffer * 4 < all.Length; i++)
+        {
+            if (i == _buffers.Count)
+                _buffers.Add(MakeBuffer());
+            var part = all[(i * QuadsPerBuffer * 4)..Math.Min(all.Length, (i + 1) * QuadsPerBuffer * 4)];
+            fixed (Vertex* data = part)
+                Rlgl.UpdateVertexBuffer(_buffers[i].Vertices, data, part.Length * Vertex.Size, 0);
+        }
+    }
+
+    public void Draw(Vector2 picture)
+    {
+        if (_calls.Count == 0)
+            return;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        _shader.Begin(picture);
+        foreach (var call in _calls)
+        {
+            for (var slot = 0; slot < call.TextureCount; slot++)
+            {
+                Rlgl.ActiveTextureSlot(slot);
+                Rlgl.EnableTexture(call.Textures[slot]);
+            }
+            Rlgl.EnableVertexArray(_buffers[call.FirstQuad / QuadsPerBuffer].Array);
+            Rlgl.DrawVertexArrayElements(call.FirstQuad % QuadsPerBuffer * 6, call.Quads * 6, null);
+        }
+        Rlgl.DisableVertexArray();
+        for (var slot = QuadShader.Slots - 1; slot >= 0; slot--)
+        {
+            Rlgl.ActiveTextureSlot(slot);
+            Rlgl.DisableTexture();
+        }
+        Rlgl.DisableShader();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    public void Dispose()
+    {
+        foreach (var buffer in _buffers)
+        {
+            Rlgl.UnloadVertexBuffer(buffer.Vertices);
+            Rlgl.UnloadVertexArray(buffer.Array);
+        }
+        _shader.Dispose();
+    }
+
+    private static int FindSlot(Call call, uint texture)
+    {
+        for (var i = 0; i < call.TextureCount; i++)
+        {
+            if (call.Textures[i] == texture)
+                return i;
+        }
+        if (call.TextureCount == QuadShader.Slots)
+            return -1;
+        call.Textures[call.TextureCount] = texture;
+        return call.TextureCount++;
+    }
+
+    private static Buffer MakeBuffer()
+    {
+        var array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        var vertices = Rlgl.LoadVertexBuffer(null, QuadsPerBuffer * 4 * Vertex.Size, true);
+        Attribute(0, 2, Float, false, 0);
+        Attribute(1, 2, Float, false, 8);
+        Attribute(2, 4, UnsignedByte, true, 16);
+        Attribute(3, 4, UnsignedByte, false, 20);
+        Attribute(4, 4, Float, false, 24);
+        var indices = new ushort[QuadsPerBuffer * 6];
+        for (var quad = 0; quad < QuadsPerBuffer; quad++)
+        {
+            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+            for (var i = 0; i < 6; i++)
+                indices[(quad * 6) + i] = (ushort)((quad * 4) + corners[i]);
+        }
+        fixed (ushort* data = indices)
+            Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+        return new Buffer(array, vertices);
+    }
+
+    private static void Attribute(uint index, int count, int type, bool isShare, int offset)
+    {
+        Rlgl.SetVertexAttribute(index, count, type, isShare, Vertex.Size, offset);
+        Rlgl.EnableVertexAttribute(index);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Quarnel.Engine;
+
+namespace Quarnel.Desktop.Interface;
+
+/// <summary>
+/// Draws the interface: everything is painted once for its pixels into an atlas and drawn as quads from there. While nothing
+/// changes, a frame costs one look at a few counters and a handful of draw calls.
+/// </summary>
+public sealed class InterfacePainter : IInterfacePainter, IDisposable
+{
+    private readonly Atlas _atlas = new();
+    private readonly QuadMesh _mesh = new();
+    private readonly TextShaper _shaper = new();
+    private readonly ImagePen _images;
+    private readonly TextPen _texts;
+    private long _lastState = -1;
+    private bool _isMoving;
+    private Vector2 _picture;
+
+    public InterfacePainter()
+    {
+        TextMeasure.Current = _shaper;
+        _images = new ImagePen(_mesh, _atlas);
+        _texts = new TextPen(_mesh, new GlyphAtlas(_atlas), _shaper);
+    }
+
+    /// <summary>For figures about the cost: quads, draw calls.</summary>
+    public (int Quads, int Calls) Load => (_mesh.QuadCount, _mesh.CallCount);
+
+    private static long State
+        => (long)ElementRect.Changes + InterfaceSystem.LookChanges + InterfaceSystem.StructureChanges + ObjectTree.Current.OrderVersion;
+
+    public void Prepare()
+    {
+        var picture = new Vector2((int)(ScreenSpace.Width * ScreenSpace.Scale), (int)(ScreenSpace.Height * ScreenSpace.Scale));
+        if (State == _lastState && picture == _picture && !_isMoving)
+            return;
+        (_lastState, _picture) = (State, picture);
+        Rebuild(picture / ScreenSpace.Size);
+        _mesh.Upload();
+    }
+
+    public void Paint() => _mesh.Draw(_picture);
+
+    public void Dispose()
+    {
+        _mesh.Dispose();
+        _atlas.Dispose();
+    }
+
+    private void Rebuild(Vector2 pixelsPerUnit)
+    {
+        _isMoving = false;
+        _atlas.Frame++;
+        _mesh.Clear();
+        var elements = InterfaceSystem.Current.Elements;
+        for (var i = 0; i < elements.Count; i++)
+        {
+            var element = elements[i];
+            var alpha = element.Alpha * element.Graphic.Alpha;
+            if (alpha < 0.002f)
+                continue;
+            var view = (ElementView)(element.Graphic.Drawing ??= new ElementView());
+            _isMoving |= view.Follow(element.Graphic.Rect, pixelsPerUnit);
+            var clip = Clip.Of(element.Mask, pixelsPerUnit);
+            if (clip.IsEmpty)
+                continue;
+            switch (element.Graphic)
+            {
+                case Image image:
+                    _images.Draw(image, view, alpha, clip);
+                    break;
+                case RawImage image:
+                    _images.Draw(image, view, alpha, clip);
+                    break;
+                case Label label:
+                    _texts.Draw(label, view, alpha, clip);
+                    break;
+            }
+        }
+    }
+}

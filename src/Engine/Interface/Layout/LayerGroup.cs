@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Quarnel.Engine;
+
+/// <summary>
+/// Wants to be as large as its largest child and leaves their places alone: for layers that lie on each other, each anchored
+/// as it likes.
+/// </summary>
+[Element]
+public sealed class LayerGroup : Component, ILayoutSize
+{
+    public Padding Padding { get; set => field = LayoutPass.Changed(value); }
+
+    public Vector2 Measure(float width)
+    {
+        var size = Vector2.Zero;
+        foreach (var child in Object.Children)
+        {
+            if (child.ActiveSelf && child.Get<LayoutItem>() is not { IsFree: true } && LayoutPass.FindSize(child) is { } content)
+                size = Vector2.Max(size, content.Measure(width - Padding.Sum.X));
+        }
+        return size + Padding.Sum;
+    }
+}

@@ -1,0 +1,26 @@
+using Quarnel.Engine;
+
+namespace Quarnel;
+
+/// <summary>What can be pressed. The kit's looks ask it whether it reacts now.</summary>
+public interface IButton
+{
+    bool Interactable { get; }
+}
+
+/// <summary>A button that only calls one action, where no view's own button is needed.</summary>
+[Element]
+public sealed class PlainButton : Component, IButton, IPointerDown, IPointerClick
+{
+    public bool Interactable { get; set; } = true;
+
+    public Action? Clicked { get; set; }
+
+    void IPointerDown.OnPointerDown(PointerEvent? pointer) { }
+
+    void IPointerClick.OnPointerClick(PointerEvent? pointer)
+    {
+        if (Interactable)
+            Clicked?.Invoke();
+    }
+}

@@ -1,0 +1,62 @@
+using Quarnel.Engine;
+
+namespace Quarnel;
+
+public static partial class Kit
+{
+    private const float ButtonHeight = 54f;
+    private const float MainButtonHeight = 76f;
+
+    /// <summary>The one thing to do now: at most one on a screen.</summary>
+    public static Piece GreenButton(params ReadOnlySpan<Piece> content) => Button("kit_button_green", content);
+
+    /// <summary>All other actions.</summary>
+    public static Piece SteelButton(params ReadOnlySpan<Piece> content) => Button("kit_button_steel", content);
+
+    /// <summary>Gives up or deletes something.</summary>
+    public static Piece RedButton(params ReadOnlySpan<Piece> content) => Button("kit_button_red", content);
+
+    /// <summary>Watches an advertisement.</summary>
+    public static Piece VioletButton(params ReadOnlySpan<Piece> content) => Button("kit_button_violet", content);
+
+    /// <summary>A square steel button with a sign.</summary>
+    public static Piece IconButton(string sprite) => SteelButton(Icon(sprite, 32f)).Size(ButtonHeight);
+
+    /// <summary>As high as a screen's main button, with larger text.</summary>
+    public static Piece Main(this Piece button)
+    {
+        foreach (var label in LabelsIn(button))
+            label.FontSize = label.Face == TextFace.Number ? 28f : 30f;
+        return button.Height(MainButtonHeight);
+    }
+
+    private static Piece Button(string name, ReadOnlySpan<Piece> content)
+    {
+        var face = Picture(name).Cover();
+        face.Object.Get<Image>()!.IsPointerTarget = true;
+        var light = Picture(name + "_hover").Cover().Color(Color.White.WithAlpha(0f));
+        var row = Filled(Row(), content, static key => Heading(key)).Gather(LayoutAlign.Middle).Padding(28f, 0f);
+        var button = Layers(face, light, row).AtLeast(150f).Height(ButtonHeight);
+        if (name == "kit_button_green")
+        {
+            foreach (var label in LabelsIn(row))
+                (label.Color, label.HasShadow) = (Ink.Dark, false);
+        }
+        button.Object.Add(new PressLook
+        {
+            Face = face.Object.Get<Image>()!,
+            Light = light.Object.Get<Image>(),
+            Content = row.Object.Rect,
+            Ring = "kit_focus_button",
+            Name = name,
+        });
+        return button;
+    }
+
+    private static List<Label> LabelsIn(Piece piece)
+    {
+        var labels = new List<Label>();
+        piece.Object.CollectInChildren(labels, includeInactive: true);
+        return labels;
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Quarnel.Engine;
+
+namespace Quarnel;
+
+/// <summary>
+/// How something that can be pressed answers to the pointer: lighter under it, sunk onto its lip while pressed, grey while it
+/// doesn't react. The pictures of the states have the name of the first one and "_hover", "_pressed" or "_disabled".
+/// </summary>
+[Element]
+public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
+{
+    private const float HoverSeconds = 0.08f;
+    private const float PressSeconds = 0.06f;
+    private const float ReleaseSeconds = 0.12f;
+
+    private bool _isHovered;
+    private bool _isPressed;
+    private bool _isEnabled = true;
+    private float _sink;
+    private string _name = "";
+
+    /// <summary>The picture of the whole thing.</summary>
+    public Image Face { get; set; } = null!;
+
+    /// <summary>Lies over the face and fades in under the pointer.</summary>
+    public Image? Light { get; set; }
+
+    /// <summary>What stands on the face and sinks with it.</summary>
+    public ElementRect? Content { get; set; }
+
+    /// <summary>How far the face sinks, as a share of its height.</summary>
+    public float Lip { get; set; } = 0.09f;
+
+    /// <summary>The ring around it under the pointer; none when empty.</summary>
+    public string Ring { get; set; } = "";
+
+    /// <summary>First part of the names of its pictures. Setting another one changes its kind.</summary>
+    public string Name
+    {
+        get => _name;
+        set
+        {
+            _name = value;
+            Show();
+        }
+    }
+
+    void IPointerEnter.OnPointerEnter(PointerEvent? pointer)
+    {
+        _isHovered = true;
+        Show();
+    }
+
+    void IPointerExit.OnPointerExit(PointerEvent? pointer)
+    {
+        _isHovered = _isPressed = false;
+        Show();
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent? pointer)
+    {
+        _isPressed = true;
+        Show();
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent? pointer)
+    {
+        _isPressed = false;
+        Show();
+    }
+
+    /// <summary>Holds a state for a picture of it.</summary>
+    public void Pose(bool isHovered, bool isPressed)
+    {
+        (_isHovered, _isPressed) = (isHovered, isPressed);
+        Show();
+    }
+
+    protected override void OnEnable() => Show();
+
+    protected override void OnDisable()
+    {
+        _isHovered = _isPressed = false;
+        _sink = 0f;
+        Show();
+        Place();
+    }
+
+    protected override void OnUpdate()
+    {
+        var isEnabled = Object.Get<IButton>()?.Interactable ?? true;
+        if (isEnabled != _isEnabled)
+        {
+            _isEnabled = isEnabled;
+            Show();
+        }
+        var isDown = _isPressed && _isEnabled;
+        if (Step(ref _sink, isDown ? 1f : 0f, isDown ? PressSeconds : ReleaseSeconds))
+            Place();
+        if (Light != null)
+        {
+            var light = Light.Alpha;
+            if (Step(ref light, _isHovered && _isEnabled && !_isPressed ? 1f : 0f, HoverSeconds))
+                Light.Alpha = light;
+        }
+    }
+
+    private static bool Step(ref float value, float target, float seconds)
+    {
+        if (value == target)
+            return false;
+        var step = Time.RealDelta / seconds;
+        value = value < target ? Math.Min(target, value + step) : Math.Max(target, value - step);
+        return true;
+    }
+
+    private void Place()
+    {
+        if (Content != null)
+            Content.AnchoredPosition = new Vector2(0f, -MathF.Round(_sink * Rect.Height * Lip));
+    }
+
+    private void Show()
+    {
+        if (_name.Length == 0 || Face == null)
+            return;
+        var state = !_isEnabled ? "_disabled" : _isPressed ? "_pressed" : "";
+        Face.Sprite = Sprite.Find(_name + state) ?? Sprite.Find(_name);
+        if (Light != null)
+            Light.Sprite = Sprite.Find(_name + "_hover") ?? Face.Sprite;
+        if (!IsOn || Ring.Length == 0)
+            return;
+        if (_isHovered && _isEnabled)
+            FocusRing.Show(Object, Ring);
+        else
+            FocusRing.Hide(Object);
+    }
+}
