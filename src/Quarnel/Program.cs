@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quarnel;
 using Quarnel.Start;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -18,4 +19,6 @@ if (options.IsHelp)
     Console.WriteLine($"Quarnel\n{options.Help}");
     return 0;
 }
+if (options.IsCheck)
+    return ContentCheck.Run(Console.Out);
 return new GameRun(options).Play();

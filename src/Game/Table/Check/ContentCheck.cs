@@ -1,0 +1,117 @@
+using System.Diagnostics;
+
+using Brindlewick;
+
+using Quarnel.Engine;
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>
+/// Reads all tables as the game does, then looks for what the game would only notice in play: names that nothing has,
+/// texts that lack a language, values that break a rule in silence.
+/// </summary>
+public static class ContentCheck
+{
+    /// <summary>Writes what was found.</summary>
+    /// <returns>0 when nothing is wrong; what is yet to be made doesn't count</returns>
+    public static int Run(TextWriter output)
+    {
+        var watch = Stopwatch.StartNew();
+        var findings = FindAll();
+
+        foreach (var fault in findings.Where(finding => !finding.IsToBeMade))
+            output.WriteLine(fault);
+
+        // Many rows name the same sprite: the first one will do.
+        var toBeMade = findings.Where(finding => finding.IsToBeMade).DistinctBy(finding => finding.Message).ToList();
+        foreach (var finding in toBeMade)
+            output.WriteLine($"to be made: {finding}");
+
+        var faults = findings.Count(finding => !finding.IsToBeMade);
+        output.WriteLine($"{faults} faults, {toBeMade.Count} things to be made ({watch.ElapsedMilliseconds} ms)");
+        return faults == 0 ? 0 : 1;
+    }
+
+    public static List<Finding> FindAll()
+    {
+        Templates.AddFrom(typeof(ContentCheck).Assembly);
+        TreeDefinition.AddFrom(typeof(ContentCheck).Assembly);
+
+        var findings = new List<Finding>();
+        Listen(findings, () => LoadAndMerge(findings));
+        if (findings.Any(finding => !finding.IsToBeMade))
+            return findings; // the rules below trust in what was loaded
+
+        var files = TableList.All.ToDictionary(table => table.Name, TableFile.Read);
+        findings.AddRange(NameRules.Check(files));
+        findings.AddRange(TextRules.Check(files));
+        findings.AddRange(CoverageRules.Check());
+        findings.AddRange(ConfigRules.Check(files));
+        findings.AddRange(TrapRules.Check(files));
+        return findings;
+    }
+
+    private static void LoadAndMerge(List<Finding> findings)
+    {
+        TableConfig.Initialize();
+        foreach (var table in TableList.All)
+        {
+            if (TryLoad(table) is { } fault)
+                findings.Add(fault);
+        }
+        if (findings.Count > 0)
+            return;
+
+        try
+        {
+            TableMerge.StartMerge();
+        }
+        catch (Exception exception)
+        {
+            findings.Add(new Finding("DataTable", 0, "", $"The tables don't fit together: {exception}"));
+        }
+    }
+
+    private static Finding? TryLoad(TableEntry table)
+    {
+        var path = TableFile.PathOf(table.Name);
+        try
+        {
+            table.Load(Bootstrap.Table.GetCsv(table.Type));
+            return null;
+        }
+        catch (TableException exception)
+        {
+            return new Finding(path, exception.Line, "", exception.InnerException?.Message ?? exception.Message);
+        }
+        catch (CsvException exception)
+        {
+            // The reader quotes the whole text after its message.
+            return new Finding(path, exception.Line, "", exception.Message.Split('\n')[0]);
+        }
+        catch (Exception exception)
+        {
+            return new Finding(path, 0, "", exception.Message);
+        }
+    }
+
+    /// <summary>What the merge only warns of is a fault here.</summary>
+    private static void Listen(List<Finding> findings, Action act)
+    {
+        var sink = Log.Sink;
+        Log.Sink = (level, message) =>
+        {
+            if (level != LogLevel.Info)
+                findings.Add(new Finding("DataTable", 0, "", message));
+        };
+        try
+        {
+            act();
+        }
+        finally
+        {
+            Log.Sink = sink;
+        }
+    }
+}

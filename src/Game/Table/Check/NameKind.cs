@@ -1,0 +1,31 @@
+using System.Globalization;
+
+using Quarnel.Engine;
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>A sort of thing that a cell can name.</summary>
+/// <param name="What">"skill"</param>
+/// <param name="IsAsset">made by hand or by script after the rows: its absence is no fault</param>
+public sealed record NameKind(string What, Func<string, bool> Exists, bool IsAsset = false)
+{
+    public static readonly NameKind Actor = ById("actor", id => Table.Actors.ItemMap.ContainsKey(id));
+    public static readonly NameKind Item = ById("item", id => Table.Items.ItemMap.ContainsKey(id));
+    public static readonly NameKind Skill = new("skill", id => Table.UnitSkills.ItemMap.ContainsKey(id));
+    public static readonly NameKind BuffType = new("buff type", id => Table.BuffType.ItemMap.ContainsKey(id));
+    public static readonly NameKind Sound = new("sound", id => Table.Sounds.ItemMap.ContainsKey(id));
+    public static readonly NameKind Text = new("text", LocalizationManager.HasText);
+
+    public static readonly NameKind Sprite = new("sprite", SpriteNames.Exists, IsAsset: true);
+    public static readonly NameKind Template = new("template", Templates.Exists, IsAsset: true);
+    public static readonly NameKind Tree = new("tree", name => TreeDefinition.Find(name) != null, IsAsset: true);
+    public static readonly NameKind SoundFile = new("sound file", name => Assets.FindFile(name, ".ogg", ".wav") != null, IsAsset: true);
+    public static readonly NameKind WorldFile = new("world file", name => Assets.FindFile("ModeDefense/" + name, ".json") != null, IsAsset: true);
+
+    /// <summary>Reads "101", and "101(3)" where a count or a weight stands beside it.</summary>
+    public static NameKind ById(string what, Func<int, bool> exists) =>
+        new(what, text => int.TryParse(text.Split('(')[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && exists(id));
+
+    public static NameKind OneOf(string what, params string[] names) => new(what, names.Contains);
+}

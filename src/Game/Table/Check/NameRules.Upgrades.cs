@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class NameRules
+{
+    private static IEnumerable<NameRule> Upgrades =>
+    [
+    ];
+}

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class TrapRules
+{
+    private static IEnumerable<Trap> Upgrades =>
+    [
+    ];
+}

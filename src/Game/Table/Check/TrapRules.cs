@@ -1,0 +1,17 @@
+namespace Quarnel;
+
+/// <summary>Values that load without a word and spoil the game later: units that can't die, hits of 0, skills that never run.</summary>
+public static partial class TrapRules
+{
+    /// <param name="Tables">several are joined by "|"</param>
+    private sealed record Trap(string Tables, string Column, Func<TableFileRow, bool> IsCaught, string Why);
+
+    public static IEnumerable<Finding> Check(IReadOnlyDictionary<string, TableFile> files)
+    {
+        foreach (var trap in Fighting.Concat(Upgrades).Concat(Economy))
+        {
+            foreach (var row in trap.Tables.Split('|').SelectMany(table => files[table].Rows).Where(trap.IsCaught))
+                yield return row.Fault(trap.Column, trap.Why);
+        }
+    }
+}
