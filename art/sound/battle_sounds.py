@@ -1,0 +1,837 @@
+"""
+Sounds of the battle. Dozens play at once, so each is built to be short, to own a place in the spectrum and to leave
+the lowest octave to what matters: explosions, the rover, bosses.
+"""
+import numpy as np
+
+from interface_sounds import brass, chime, tick
+from synth import *
+
+SOUNDS = {}
+
+
+def sound(name, loops=False):
+    def add(make):
+        SOUNDS[name] = (make, loops)
+        return make
+    return add
+
+
+# ---------------------------------------------------------------- what the sounds are made of
+def shot(bass=150, body=900, bright=5000, length=0.2, punch=0.05, bolt=2600, seed=1, dirt=2.5):
+    """A weapon: crack, pressure, the voice of the barrel, the bolt that runs back, the land that answers."""
+    crack = high(noise(0.02, seed), 1200) * decay(0.02, 0.0013, 0.00005)
+    pressure = wave(glide(bass * 3, bass * 0.45, 0.14, 7)) * decay(0.14, punch * 0.3, 0.0003)
+    voice = band(noise(length, seed + 1), body * 0.4, bright) * decay(length, punch * 0.24, 0.0002)
+    back = layers((tick(bolt, 0.005, 0.06, seed + 2), 1), (tick(bolt * 0.62, 0.008, 0.06, seed + 3), 0.7, 0.028))
+    dry = drive(layers((pressure, 0.55), (voice, 0.85)), dirt)
+    land = sweep_low(noise(length * 2.2, seed + 4, 0.5), glide(bright * 0.8, 400, length * 2.2, 3)) * decay(length * 2.2, length * 0.26, 0.004)
+    return layers((crack, 0.9), (dry, 0.8), (back, 0.1, 0.045), (land, 0.14, 0.006))
+
+
+def blast(size=1.0, seed=1, bright=3500, debris=1.0, wet=0.28):
+    """An explosion; size 1 is a grenade, 3 a machine the size of a house."""
+    length = 0.55 + 0.45 * size
+    low_end = wave(glide(130 / size ** 0.25, 30, length, 5)) * decay(length, 0.07 * size ** 0.7, 0.001)
+    front = drive(low(noise(0.09, seed), 7000) * decay(0.09, 0.012, 0.0002), 3)
+    fire = sweep_low(noise(length, seed + 1, 1), glide(bright, 220, length, 3.2)) * decay(length, 0.085 * size ** 0.6, 0.004)
+    stones = band(crackle(length * 1.3, 90, seed + 2, 0.8), 700, 6500) * decay(length * 1.3, 0.2 * size ** 0.5)
+    dry = drive(layers((low_end, 0.75), (front, 1.2), (fire, 0.75)), 1.3)
+    return room(layers((dry, 1), (wide(stones, 9, 0.7), 0.2 * debris, 0.05)), 0.5 + 0.35 * size, wet, 2600, seed + 5)
+
+
+def zap(pitch=900, seconds=0.25, seed=1, fall=0.5):
+    """An electric arc: a buzz that tears, with sparks."""
+    random = dice(seed)
+    jitter = np.repeat(random.uniform(0.6, 1.7, int(seconds * 90) + 1), RATE // 90)[:samples(seconds)]
+    jitter = np.pad(jitter, (0, samples(seconds) - len(jitter)), "edge")
+    arc = wave(glide(pitch, pitch * fall, seconds) * jitter, shape="saw")
+    tear = np.repeat(random.uniform(0, 1, int(seconds * 160) + 1), RATE // 160)[:samples(seconds)] ** 2
+    tear = np.pad(tear, (0, samples(seconds) - len(tear)))
+    sparks = high(crackle(seconds, 500, seed + 1, 0.6), 2500)
+    return layers((band(arc * tear, 400, 7500), 1), (sparks, 0.45)) * decay(seconds, seconds * 0.3, 0.001)
+
+
+def steel(pitches, half=0.12, seconds=0.6, seed=1):
+    """Struck metal; the pitches are not a chord, or it would be a bell."""
+    return layers(*[(ring(noise(seconds, seed) * decay(seconds, 0.0012), pitch, half * (pitches[0] / pitch) ** 0.6), 0.9 ** i)
+                    for i, pitch in enumerate(pitches)])
+
+
+def whoosh(seconds, start, top, seed=1, peak=0.4):
+    path = curve(seconds, (0, start), (seconds * peak, top), (seconds, start * 0.8))
+    return (sweep_low(noise(seconds, seed), path) - low(noise(seconds, seed), start * 0.5)) * swell(seconds, peak, 2)
+
+
+def flesh(seconds=0.2, seed=1, heavy=1.0):
+    """A wet, soft hit."""
+    slap = band(noise(seconds, seed, 0.5), 250, 2400) * decay(seconds, 0.014, 0.0008)
+    wet = sweep_low(noise(seconds, seed + 1), glide(3800, 500, seconds, 5)) * decay(seconds, 0.03, 0.006)
+    return layers((slap, 1), (wet, 0.35, 0.008), (wave(glide(170 / heavy, 60, seconds)) * decay(seconds, 0.022 * heavy), 0.9))
+
+
+def throat(pitch, seconds, vowel, seed=1, rough=0.25, bend=0.7):
+    """Something that was human once. It growls in formants."""
+    random = dice(seed)
+    shake = 1 + rough * low(random.standard_normal(samples(seconds)), 45) * 8
+    cords = wave(glide(pitch, pitch * bend, seconds, 1.5) * np.clip(shake, 0.4, 1.8), shape="saw") + 0.12 * noise(seconds, seed + 1)
+    voice = sum(ring(cords, f, 0.004) for f in vowel)
+    return drive(voice / np.abs(voice).max(), 2)
+
+
+def servo(seconds, start, end, seed=1):
+    motor = wave(curve(seconds, (0, start), (seconds * 0.75, end), (seconds, end * 0.9)), shape="square")
+    return band(motor + 0.4 * noise(seconds, seed), 300, 4200) * swell(seconds, 0.6, 0.6)
+
+
+def pulse_field(note, seconds, beat=7.0, seed=1):
+    """The hum of a force field: two pitches that beat against each other under a veil of air."""
+    f = hertz(note)
+    hum = sum(wave(f * m, seconds, "triangle") * g for m, g in [(1, 1), (1.0 + beat / f, 1), (2.01, 0.5), (3.02, 0.3)])
+    air = band(noise(seconds, seed), 1500, 6000) * (0.6 + 0.4 * np.sin(2 * np.pi * beat * times(seconds)))
+    return layers((hum, 1), (air, 0.16))
+
+
+# ---------------------------------------------------------------- everybody
+@sound("reload")
+def reload():
+    out = layers((tick(1250, 0.012, 0.1, 2), 0.8), (band(noise(0.09, 4), 900, 3800) * swell(0.09, 0.4), 0.35, 0.02))
+    into = layers((tick(820, 0.016, 0.12, 5), 1), (wave(glide(210, 110, 0.08)) * decay(0.08, 0.014), 0.7))
+    bolt = layers((tick(2100, 0.009, 0.08, 6), 0.8), (tick(1400, 0.01, 0.08, 7), 0.7, 0.05))
+    return layers((out, 0.7), (into, 1, 0.2), (bolt, 0.8, 0.34))
+
+
+@sound("start_shield")
+def start_shield():
+    rise = pulse_field(69, 0.45, 11) * curve(0.45, (0, 0), (0.06, 1), (0.45, 0))
+    return room(layers((rise, 0.8), (chime(81, 0.5, 0.09, 2.0, 1.5), 0.5)), 0.4, 0.25, 6000)
+
+
+@sound("electronic")
+def electronic():
+    return wide(zap(1300, 0.26, 3), 5, 0.5)
+
+
+@sound("explosiondisorder_count")
+def count():
+    return layers((wave(988, 0.09, "square") * decay(0.09, 0.03), 0.6), (wave(494, 0.09) * decay(0.09, 0.03), 0.6), (tick(3000, 0.003), 0.3))
+
+
+# ---------------------------------------------------------------- rifleman
+@sound("rifleman_rifleshot")
+def rifle():
+    return shot(150, 1100, 5600, 0.17, 0.045, 2700, 11)
+
+
+@sound("rifleman_overfiresystem", loops=True)
+def overfire():
+    beat = 0.0625
+    parts = [(shot(165, 1250, 5200, 0.09, 0.026, 2900, 20 + i * 7), 0.9 + 0.1 * (i % 2), beat * i) for i in range(16)]
+    motor = steady(wave(220, 1.0, "saw"), lambda x: band(x, 300, 1500))
+    return wrapped(layers(*parts, (motor, 0.1)), 1.0)
+
+
+@sound("rifleman_grenade_explosion")
+def grenade():
+    return blast(1.0, 31)
+
+
+@sound("rifleman_fireworks_explosion")
+def fireworks():
+    stars = high(crackle(1.0, 330, 9, 0.8), 2600) * decay(1.0, 0.25)
+    tone = layers(*[(chime(n, 0.8, 0.12, 1.41, 2), 0.5, 0.03 * i) for i, n in enumerate([86, 91, 95])])
+    return layers((blast(0.7, 41, 4500, 0.3), 1), (wide(stars, 8, 0.8), 0.55, 0.04), (stereo(tone), 0.2, 0.04))
+
+
+@sound("rifleman_gravitygrenade", loops=True)
+def gravity():
+    seconds = 2.3
+    deep = wave(46 + 7 * np.sin(2 * np.pi * 1.5 * times(seconds)), shape="triangle")
+    swirl = sweep_low(noise(seconds, 4, 0.7), 900 + 600 * np.sin(2 * np.pi * 3 * times(seconds)), 1.5)
+    return looped(layers((stereo(deep), 0.8), (wide(swirl, 13, 0.8), 0.6)), 0.3)
+
+
+@sound("rifleman_gravitygrenade_hit")
+def gravity_hit():
+    suck = whoosh(0.35, 300, 4000, 6, 0.92)
+    return room(layers((suck, 0.5), (wave(glide(240, 28, 0.9, 4)) * decay(0.9, 0.14), 1, 0.3), (band(noise(0.4, 8), 200, 1800) * decay(0.4, 0.05), 0.5, 0.3)), 0.8, 0.3, 2200)
+
+
+@sound("rifleman_shieldgenerator_spawn")
+def generator_spawn():
+    return room(layers((tick(700, 0.02, 0.15, 3), 0.6), (servo(0.25, 300, 900), 0.25, 0.03),
+                       (pulse_field(57, 0.7, 8) * curve(0.7, (0, 0), (0.08, 1), (0.7, 0)), 0.8, 0.2), (chime(76, 0.5, 0.1), 0.3, 0.2)), 0.5, 0.25, 5000)
+
+
+@sound("rifleman_shieldgenerator_destroy")
+def generator_destroy():
+    glass = layers(*[(tick(f, 0.03, 0.3, i), 0.7, 0.012 * i) for i, f in enumerate([3100, 4200, 2600, 5300, 3700, 6100])])
+    return room(layers((glass, 0.8), (wave(glide(420, 70, 0.5)) * decay(0.5, 0.09), 0.7), (zap(700, 0.35, 8), 0.4)), 0.5, 0.25, 5000)
+
+
+@sound("rifleman_smartbullet_hit")
+def smart_hit():
+    return layers((tick(3300, 0.012, 0.12, 4), 0.8), (wave(glide(2400, 900, 0.1)) * decay(0.1, 0.02), 0.3), (flesh(0.12, 5, 0.7), 0.7))
+
+
+@sound("rifleman_smartbullet_explosion")
+def smart_blast():
+    return blast(0.55, 36, 5200, 0.5, 0.22)
+
+
+@sound("rifleman_particlerelease_pop")
+def particle_pop():
+    return room(layers((wave(glide(320, 1500, 0.12, -2)) * decay(0.12, 0.03, 0.004), 0.7), (band(noise(0.2, 6), 900, 6500) * decay(0.2, 0.025), 0.7), (chime(90, 0.3, 0.05, 1.41, 2), 0.3)), 0.3, 0.2, 5000)
+
+
+@sound("rifleman_spacesinking_charge")
+def sinking_charge():
+    seconds = 1.1
+    rise = wave(glide(52, 240, seconds, -1.5), shape="saw") * np.linspace(0, 1, samples(seconds)) ** 1.5
+    return wide(layers((sweep_low(rise, glide(200, 3500, seconds, -1)), 1), (whoosh(seconds, 200, 5000, 5, 0.95), 0.6)) * fade_end(seconds, 0.04), 9, 0.5)
+
+
+@sound("rifleman_spacesinking_pull")
+def sinking_pull():
+    deep = wave(glide(190, 24, 1.3, 2.5)) * decay(1.3, 0.25, 0.01)
+    return room(layers((deep, 1), (sweep_low(noise(1.3, 7, 0.6), glide(5000, 150, 1.3, 2)) * decay(1.3, 0.25, 0.01), 0.6)), 1.0, 0.35, 2200)
+
+
+@sound("rifleman_toxicadditives_spawn")
+def toxic():
+    hiss = band(noise(0.9, 3), 1800, 7500) * curve(0.9, (0, 0), (0.03, 1), (0.9, 0)) ** 1.5
+    bubbles = layers(*[(wave(glide(300 + 90 * i % 400, 900, 0.05, -2)) * swell(0.05, 0.5), 0.5, 0.09 * i + 0.02 * (i % 3)) for i in range(8)])
+    return wide(layers((hiss, 0.8), (bubbles, 0.45)), 8, 0.5)
+
+
+# ---------------------------------------------------------------- heavy shielder
+@sound("heavyshielde_gunfire")
+def pistol():
+    return shot(125, 800, 4300, 0.16, 0.05, 1900, 51)
+
+
+@sound("heavyshielde_gunfire_shotgunmod")
+def shotgun():
+    pump = layers((tick(900, 0.016, 0.12, 8), 1), (tick(1250, 0.016, 0.12, 9), 0.9, 0.09))
+    return layers((shot(95, 620, 4800, 0.3, 0.085, 1500, 61, 3.2), 1), (pump, 0.22, 0.24))
+
+
+@sound("heavyshielde_shield_up")
+def shield_up():
+    plates = layers(*[(steel([420 + 60 * i, 1130, 2050], 0.05, 0.3, i + 2), 0.7, 0.055 * i) for i in range(3)])
+    return room(layers((servo(0.2, 180, 420, 3), 0.25), (plates, 0.8, 0.06), (wave(glide(130, 48, 0.4)) * decay(0.4, 0.06), 1, 0.18),
+                       (pulse_field(52, 0.6, 6) * curve(0.6, (0, 0), (0.05, 1), (0.6, 0)), 0.35, 0.18)), 0.5, 0.25, 4000)
+
+
+@sound("heavyshielder_shield_hit")
+def shield_hit():
+    return room(layers((steel([310, 745, 1390, 2480], 0.07, 0.4, 4), 0.9), (wave(glide(160, 70, 0.15)) * decay(0.15, 0.025), 0.8)), 0.3, 0.18, 4000)
+
+
+@sound("heavyshielder_swing_shield")
+def shield_swing():
+    return layers((wide(whoosh(0.32, 220, 2600, 3, 0.55), 6, 0.4), 0.8), (stereo(steel([260, 590], 0.04, 0.2, 6)), 0.15, 0.02))
+
+
+@sound("heavyshielder_godofdestroy")
+def god_of_destroy():
+    gong = steel([74, 163, 251, 398, 612, 977], 0.5, 2.2, 3)
+    return layers((blast(1.7, 71, 2800, 0.8), 1), (room(gong, 1.2, 0.35, 2500), 0.55))
+
+
+@sound("heavyshielder_magneticexplosion")
+def magnetic():
+    pull = wave(glide(60, 420, 0.3, -2), shape="triangle") * swell(0.3, 0.95, 1.5)
+    return layers((stereo(pull), 0.4), (blast(1.1, 81, 3800, 0.4), 1, 0.27), (stereo(zap(600, 0.5, 4)), 0.3, 0.28))
+
+
+@sound("heavyshielder_hypermagneticshield_pull")
+def magnet_pull():
+    seconds = 0.75
+    tone = wave(glide(420, 95, seconds, 2) * (1 + 0.06 * np.sin(2 * np.pi * 28 * times(seconds))), shape="triangle")
+    bits = layers(*[(tick(1500 + 320 * (i % 4), 0.02, 0.12, i), 0.5, 0.35 + 0.05 * i) for i in range(6)])
+    return room(layers((tone * swell(seconds, 0.7, 1.4), 0.9), (whoosh(seconds, 300, 2200, 5, 0.8), 0.4), (bits, 0.45)), 0.4, 0.2, 4000)
+
+
+@sound("heavyshielder_drugdustingkit", loops=True)
+def dusting():
+    seconds = 1.8
+    spray = band(noise(seconds, 5), 2200, 9000) * (0.75 + 0.25 * np.sin(2 * np.pi * 4 * times(seconds)))
+    return looped(layers((wide(spray, 9, 0.7), 1), (stereo(low(noise(seconds, 6, 1), 500)), 0.25)), 0.3)
+
+
+@sound("heavyshielder_flyingexplosivearmor", loops=True)
+def flying_armor():
+    seconds = 1.5
+    jets = band(noise(seconds, 3, 0.5), 250, 2600) * (0.8 + 0.2 * np.sin(2 * np.pi * 10 * times(seconds)))
+    whine = wave(640 + 12 * np.sin(2 * np.pi * 4 * times(seconds)), shape="triangle")
+    return looped(layers((wide(jets, 10, 0.6), 1), (stereo(whine), 0.16)), 0.3)
+
+
+@sound("heavyshielder_flyingexplosivearmor_explosion")
+def flying_armor_blast():
+    return layers((blast(1.2, 91, 4200, 0.6), 1), (stereo(steel([520, 1240, 2210, 3700], 0.1, 0.7, 5)), 0.3, 0.02))
+
+
+@sound("heavyshielder_shieldstorm")
+def shield_storm():
+    blades = [(pan(whoosh(0.24, 500, 4200, i + 2), (-1) ** i * 0.6), 0.8, 0.09 * i) for i in range(4)]
+    return layers(*blades, (stereo(steel([840, 1930, 3350], 0.09, 0.6, 8)), 0.35, 0.05), (stereo(pulse_field(64, 0.6, 9) * swell(0.6, 0.3)), 0.35))
+
+
+# ---------------------------------------------------------------- drone pilot
+@sound("drone_shot")
+def drone_gun():
+    return shot(230, 1700, 6800, 0.1, 0.028, 3600, 101, 2)
+
+
+@sound("drone_interceptionlaser", loops=True)
+def laser():
+    seconds = 1.35
+    beam = sum(wave(f, seconds, "saw") for f in (440, 443.0, 882, 1325)) * (0.85 + 0.15 * np.sin(2 * np.pi * 40 * times(seconds)))
+    burn = high(crackle(seconds, 420, 3), 2500)
+    return looped(layers((wide(band(beam, 350, 5200), 7, 0.5), 0.9), (wide(burn, 5, 0.8), 0.4)), 0.25)
+
+
+@sound("drone_heatexplosion")
+def heat():
+    return layers((blast(0.9, 111, 5200, 0.2), 1), (wide(band(noise(0.9, 6), 1800, 8000) * decay(0.9, 0.18, 0.02), 8, 0.6), 0.35, 0.03))
+
+
+@sound("drone_empemitter_explosion")
+def emp():
+    drop = wave(glide(1700, 60, 0.6, 5), shape="square") * decay(0.6, 0.1)
+    return room(layers((band(drop, 80, 3500), 0.6), (zap(1100, 0.6, 14), 0.8), (wave(glide(110, 34, 0.6)) * decay(0.6, 0.1), 1)), 0.7, 0.3, 4500)
+
+
+@sound("drone_bladepropeller")
+def propeller():
+    seconds = 0.5
+    blades = whoosh(seconds, 500, 4500, 4) * (0.35 + 0.65 * np.abs(np.sin(2 * np.pi * 21 * times(seconds))))
+    return wide(layers((blades, 1), (servo(seconds, 500, 900, 2), 0.2)), 6, 0.5)
+
+
+@sound("drone_highvoltagenet", loops=True)
+def voltage_net():
+    seconds = 1.6
+    arcs = [(pan(zap(700 + 130 * (i % 5), 0.24, i + 5, 0.9), (i % 3 - 1) * 0.6), 0.6 + 0.1 * (i % 4), 0.16 * i) for i in range(10)]
+    hum = steady(wave(100, seconds, "saw"), lambda x: band(x, 80, 1800))
+    return wrapped(layers(*arcs, (stereo(hum), 0.35)), seconds)
+
+
+@sound("drone_residualcurrentshock")
+def residual():
+    return wide(layers((zap(1900, 0.22, 31), 1), (tick(2600, 0.01, 0.1, 3), 0.4)), 5, 0.5)
+
+
+@sound("drone_steelrain_shoot")
+def steel_rain():
+    return wide(layers((shot(260, 2000, 7500, 0.08, 0.02, 4000, 125, 1.8), 1), (whoosh(0.16, 1500, 7000, 3, 0.2), 0.5)), 4, 0.4)
+
+
+@sound("drone_steelrain_hit")
+def steel_rain_hit():
+    return layers((tick(2700, 0.012, 0.12, 6), 0.8), (wave(glide(260, 90, 0.09)) * decay(0.09, 0.014), 0.8), (band(noise(0.1, 3), 900, 5000) * decay(0.1, 0.01), 0.6))
+
+
+@sound("dronepilot_secondwave")
+def second_wave():
+    ring_out = wave(glide(900, 180, 0.6, 2.5)) * decay(0.6, 0.12, 0.004)
+    return room(layers((ring_out, 0.7), (zap(1000, 0.4, 18), 0.7, 0.05), (whoosh(0.5, 400, 5200, 7, 0.2), 0.5)), 0.6, 0.3, 5000)
+
+
+def take_off(seed, pitch=1.0):
+    seconds = 0.65
+    rotors = wave(glide(130 * pitch, 460 * pitch, seconds, -1.5), shape="saw") * (0.7 + 0.3 * np.sin(2 * np.pi * 34 * times(seconds)))
+    return layers((band(rotors, 200, 3500), 0.8), (band(noise(seconds, seed), 700, 5000), 0.4)) * swell(seconds, 0.45, 1.1)
+
+
+@sound("dronepilot_bombdronehive_takeoff_single")
+def take_off_single():
+    return wide(take_off(3), 6, 0.4)
+
+
+@sound("dronepilot_bombdronehive_takeoff_multiple")
+def take_off_multiple():
+    return layers(*[(pan(take_off(i + 2, 0.9 + 0.06 * i), (i - 2) * 0.4), 0.8, 0.07 * i) for i in range(5)])
+
+
+@sound("dronepilot_nanodronehive_spawn")
+def nano_hive():
+    swarm = layers(*[(pan(take_off(i + 20, 2.6 + 0.35 * i), (i - 3) * 0.3), 0.7, 0.04 * i) for i in range(7)])
+    return layers((swarm, 1), (stereo(servo(0.3, 250, 700, 5)), 0.2), (stereo(tick(900, 0.02, 0.15)), 0.4))
+
+
+@sound("assaultjumper_grenade_explosion")
+def drone_bomb():
+    return blast(0.8, 121, 4600, 0.6)
+
+
+# ---------------------------------------------------------------- fang tracker, dogs and what they carry
+@sound("fangtracker_shot")
+def whistle_rifle():
+    whistle = wave(glide(3100, 1700, 0.14, 2)) * decay(0.14, 0.035, 0.004)
+    return layers((shot(140, 950, 5000, 0.2, 0.05, 2300, 131), 1), (whistle, 0.12, 0.012))
+
+
+@sound("fangtracker_projectile_hit")
+def marked():
+    """The hit and the small beep of the mark that sticks."""
+    return layers((flesh(0.13, 137, 0.7), 1), (chime(96, 0.16, 0.025), 0.35, 0.03))
+
+
+@sound("fangtracker_highdensitybulle_aim")
+def dense_aim():
+    charge = wave(glide(180, 1250, 0.85, -2.2)) * np.linspace(0, 1, samples(0.85)) ** 1.4 * fade_end(0.85, 0.05)
+    beeps = layers(*[(chime(93, 0.1, 0.015), 0.6, 0.5 * (1 - 0.62 ** i) / 0.62) for i in range(5)])
+    return layers((charge, 0.55), (beeps, 0.55))
+
+
+@sound("fangtracker_highdensitybulle_hit")
+def dense_hit():
+    return layers((blast(1.0, 141, 5000, 0.7), 0.9), (stereo(shot(80, 700, 7500, 0.35, 0.1, 1500, 142, 3.5)), 1))
+
+
+@sound("fangtracker_parasiticburstshot_fly")
+def parasite_fly():
+    seconds = 0.45
+    wings = wave(190 + 30 * np.sin(2 * np.pi * 9 * times(seconds)), shape="saw") * (0.5 + 0.5 * np.sin(2 * np.pi * 62 * times(seconds)))
+    return wide(band(wings, 400, 4200) * swell(seconds, 0.4, 0.8), 6, 0.5)
+
+
+@sound("fangtracker_parasiticburstshot_attach")
+def parasite_attach():
+    return layers((flesh(0.25, 151, 0.8), 1), (layers(*[(tick(1700 + 260 * i, 0.006, 0.05, i), 0.6, 0.025 * i) for i in range(5)]), 0.4, 0.03))
+
+
+@sound("fangtracker_parasiticburstshot_laugh")
+def parasite_laugh():
+    """It enjoys itself. Nobody else does."""
+    ha = [(throat(420 - 28 * i, 0.075, (900, 1700, 2900), i + 3, 0.15, 0.8) * swell(0.075, 0.3, 0.7), 1 - 0.08 * i, 0.1 * i) for i in range(5)]
+    return room(layers(*ha), 0.35, 0.25, 5000)
+
+
+@sound("fangtracker_parasiticburstshot_explosion")
+def parasite_blast():
+    return layers((blast(0.8, 161, 3200, 0.3), 0.9), (stereo(flesh(0.35, 162, 1.5)), 0.7, 0.01))
+
+
+@sound("dog_bite")
+def dog_bite():
+    snarl = throat(150, 0.2, (520, 1250, 2500), 4, 0.4) * swell(0.2, 0.35, 0.9)
+    return layers((snarl, 0.6), (tick(1500, 0.006, 0.05, 4), 0.7, 0.1), (flesh(0.15, 171, 0.9), 0.8, 0.1))
+
+
+@sound("dog_dogstorm", loops=True)
+def dog_storm():
+    seconds = 2.2
+    snarls = [(pan(throat(130 + 18 * i, 0.27, (480, 1150, 2400), i + 9, 0.5) * swell(0.27, 0.35, 0.9), (-1) ** i * 0.6), 0.8, 0.26 * i) for i in range(8)]
+    teeth = [(stereo(flesh(0.16, 180 + i, 0.8)), 0.6, 0.13 + 0.27 * i) for i in range(8)]
+    return wrapped(layers(*snarls, *teeth), seconds)
+
+
+@sound("dog_turret_shot")
+def dog_turret():
+    return shot(185, 1400, 6000, 0.12, 0.034, 3200, 191, 2.2)
+
+
+@sound("dog_turret_launch_missile")
+def dog_missile():
+    jet = sweep_low(noise(0.65, 4, 0.5), glide(5500, 800, 0.65, 2)) * curve(0.65, (0, 0), (0.02, 1), (0.25, 0.6), (0.65, 0))
+    return layers((wide(jet, 9, 0.6), 1), (stereo(wave(glide(150, 60, 0.2)) * decay(0.2, 0.03)), 0.8), (stereo(tick(800, 0.02, 0.12)), 0.4))
+
+
+# ---------------------------------------------------------------- sword user
+def blade(pitch, seconds, seed, heavy=1.0):
+    air = whoosh(seconds, 500 / heavy, 6500 / heavy, seed, 0.35)
+    edge = layers(*[(fm(pitch * m, 1.41, 1.5, seconds), 0.8 / (i + 1)) for i, m in enumerate([1, 2.76, 4.1])]) * decay(seconds, 0.05 * heavy, 0.006)
+    return layers((air, 1), (edge, 0.16, 0.02))
+
+
+@sound("sworduser_slash")
+def slash():
+    return wide(layers((blade(2300, 0.22, 4), 1), (flesh(0.12, 201, 0.7), 0.45, 0.07)), 5, 0.4)
+
+
+@sound("sworduser_heavyslash")
+def heavy_slash():
+    return wide(layers((blade(1250, 0.36, 7, 1.7), 1), (flesh(0.2, 211, 1.4), 0.7, 0.13), (wave(glide(120, 45, 0.3)) * decay(0.3, 0.045), 0.7, 0.13)), 6, 0.4)
+
+
+@sound("sworduser_roadofslash")
+def road_of_slash():
+    cuts = [(pan(blade(1800 + 240 * i, 0.2, i + 3), -0.8 + 0.27 * i), 0.75, 0.35 + 0.055 * i) for i in range(7)]
+    dash = wide(whoosh(0.5, 300, 7000, 8, 0.75), 8, 0.6)
+    last = layers((steel([1050, 2360, 3900], 0.25, 1.2, 5), 0.6), (wave(glide(120, 38, 0.6)) * decay(0.6, 0.1), 1))
+    return room(layers((dash, 0.9), *cuts, (stereo(last), 0.8, 0.78)), 0.8, 0.28, 6000)
+
+
+@sound("sworduser_counter")
+def counter():
+    return room(layers((steel([1620, 2980, 4470, 6100], 0.16, 0.6, 9), 1), (tick(3600, 0.01, 0.08), 0.6), (blade(2600, 0.2, 3), 0.5, 0.06)), 0.4, 0.2, 8000)
+
+
+# ---------------------------------------------------------------- assault jumper
+@sound("assaultjumper_smg")
+def smg():
+    return shot(200, 1500, 6200, 0.11, 0.03, 3300, 221, 2.4)
+
+
+@sound("assaultjumper_jump")
+def jump():
+    jet = sweep_low(noise(0.6, 3, 0.4), glide(1200, 6500, 0.6, -1.5)) * curve(0.6, (0, 0), (0.03, 1), (0.6, 0)) ** 1.3
+    return layers((wide(jet, 9, 0.6), 1), (stereo(wave(glide(90, 190, 0.4)) * decay(0.4, 0.08)), 0.6))
+
+
+@sound("assaultjumper_landing")
+def landing():
+    return room(layers((wave(glide(125, 40, 0.4)) * decay(0.4, 0.055), 1), (steel([260, 610, 1180], 0.05, 0.3, 3), 0.35), (low(noise(0.4, 5, 0.6), 2600) * decay(0.4, 0.05), 0.6)), 0.4, 0.2, 2800)
+
+
+# ---------------------------------------------------------------- drifters and their faith
+@sound("enemy_attack")
+def claw():
+    return layers((whoosh(0.13, 600, 4500, 4, 0.5), 0.6), (flesh(0.14, 231, 0.8), 1, 0.06))
+
+
+@sound("drifter_club")
+def club():
+    return layers((whoosh(0.2, 250, 1900, 6, 0.7), 0.5), (flesh(0.24, 241, 1.6), 1, 0.12))
+
+
+@sound("enemy_shot")
+def drifter_gun():
+    return crush(shot(115, 700, 3200, 0.16, 0.045, 1400, 251, 3.5), 3)
+
+
+@sound("enemy_hit")
+def enemy_hit():
+    return flesh(0.18, 255, 0.9)
+
+
+@sound("drifter_spit")
+def spit():
+    gulp = throat(240, 0.16, (650, 1300), 6, 0.3, 1.5) * swell(0.16, 0.5, 0.8)
+    return layers((gulp, 0.8), (band(noise(0.14, 8), 900, 5200) * decay(0.14, 0.03, 0.01), 0.7, 0.1))
+
+
+def dying(pitch, seconds, vowel, seed, heavy=1.0):
+    return layers((throat(pitch, seconds, vowel, seed, 0.35, 0.45) * curve(seconds, (0, 0), (0.02, 1), (seconds, 0)) ** 1.2, 0.8), (flesh(0.25, seed + 3, heavy), 0.9, 0.02))
+
+
+@sound("die_creature")
+def die_drifter():
+    return dying(190, 0.32, (560, 1150, 2500), 261)
+
+
+@sound("die_creature_big")
+def die_boss():
+    cry = dying(74, 1.5, (340, 780, 1900), 281, 2)
+    return room(layers((cry, 1), (blast(1.6, 282, 2400, 0.5), 0.7, 0.9)), 1.2, 0.35, 2600)
+
+
+@sound("die_machine")
+def die_machine():
+    fall = wave(glide(420, 50, 0.8, 2), shape="saw") * decay(0.8, 0.2)
+    return layers((blast(1.0, 291, 3800, 1.2), 1), (stereo(steel([330, 790, 1460, 2600], 0.12, 0.8, 4)), 0.35, 0.05), (stereo(band(fall, 100, 2200)), 0.25, 0.05))
+
+
+@sound("die_machine_big")
+def die_machine_big():
+    return layers((blast(2.0, 295, 3600, 1.4, 0.36), 1), (blast(0.8, 296), 0.5, 0.3), (stereo(steel([150, 360, 700, 1280], 0.3, 1.4, 4)), 0.35, 0.05))
+
+
+@sound("martyr_roll")
+def rolling():
+    bumps = [(low(noise(0.16, i + 3, 1), 700) * decay(0.16, 0.03, 0.004), 1 - 0.08 * i, 0.12 * i + 0.02 * (i % 3)) for i in range(7)]
+    return layers(*bumps, (throat(125, 0.8, (420, 900), 7, 0.5, 0.9) * swell(0.8, 0.3, 0.8), 0.35))
+
+
+@sound("martyr_explosion")
+def martyr_blast():
+    return layers((blast(1.0, 301, 2800, 0.2), 1), (stereo(flesh(0.4, 302, 1.7)), 0.6), (wide(band(noise(1.1, 5), 1200, 6000) * decay(1.1, 0.22, 0.03), 7, 0.6), 0.25, 0.05))
+
+
+@sound("watcher_depart")
+def flap():
+    return layers(*[(low(noise(0.14, i + 2, 0.7), 1500) * swell(0.14, 0.3, 1.5), 1 - 0.2 * i, 0.17 * i) for i in range(3)])
+
+
+@sound("pilgrim_slam")
+def pilgrim():
+    choir = sum(throat(hertz(n), 1.6, (480, 1050), i + 5, 0.08, 1.0) for i, n in enumerate([45, 52, 57])) * swell(1.6, 0.35, 1.1)
+    return room(layers((choir, 0.8), (wave(glide(100, 33, 1.0)) * decay(1.0, 0.17), 1, 0.3)), 1.4, 0.45, 2800)
+
+
+@sound("reaper_attack")
+def reaper_attack():
+    return room(layers((blade(760, 0.5, 12, 2.4), 1), (throat(82, 0.5, (380, 820), 8, 0.3) * swell(0.5, 0.4, 0.8), 0.35)), 0.6, 0.3, 3500)
+
+
+@sound("reaper_frenzy_hit")
+def reaper_hit():
+    return layers((stereo(flesh(0.35, 311, 1.8)), 1), (room(steel([890, 2040, 3570], 0.14, 0.6, 3), 0.4, 0.2), 0.45), (stereo(wave(glide(110, 36, 0.4)) * decay(0.4, 0.06)), 0.9))
+
+
+@sound("reaper_judgement")
+def judgement():
+    bell = layers(*[(fm(hertz(38) * m, 1.4, 2.2 * decay(2.2, 0.2), 2.2) * decay(2.2, 0.45 / m ** 0.4, 0.003), 0.8 / m ** 0.5) for m in (1, 2.01, 2.4, 3.0, 4.2)])
+    return room(layers((bell, 1), (whoosh(0.4, 300, 3000, 4, 0.8), 0.4)), 1.5, 0.4, 3200)
+
+
+# ---------------------------------------------------------------- the belt's machines
+@sound("sentrymachine_shot")
+def sentry():
+    return layers((shot(120, 760, 4200, 0.2, 0.05, 1200, 321, 3), 1), (servo(0.14, 500, 300, 3), 0.12, 0.09))
+
+
+@sound("sentrymachine_sniping")
+def sniping():
+    return room(shot(85, 700, 8000, 0.45, 0.1, 1100, 331, 3.4), 0.9, 0.35, 3200)
+
+
+@sound("bombarddrone_bomb")
+def bomb():
+    return blast(1.1, 341, 3200, 1.0)
+
+
+@sound("bombarddrone_drop")
+def bomb_drop():
+    fall = wave(glide(1350, 620, 0.6, 1)) * swell(0.6, 0.6, 1.2)
+    return layers((tick(900, 0.02, 0.12, 4), 0.8), (servo(0.12, 400, 250, 3), 0.2), (fall, 0.35, 0.08))
+
+
+@sound("warmachine_gunfire")
+def war_gun():
+    return layers((shot(72, 520, 3600, 0.34, 0.1, 800, 351, 3.5), 1), (steel([210, 480, 930], 0.06, 0.35, 6), 0.16, 0.05))
+
+
+@sound("warmachine_missile")
+def war_missile():
+    return layers(*[(pan(dog_missile()[:, 0], (i - 1) * 0.5), 0.8, 0.09 * i) for i in range(3)])
+
+
+@sound("warmachine_explosion")
+def war_blast():
+    return layers((blast(2.8, 361, 3600, 1.4, 0.4), 1), (blast(1.0, 362), 0.5, 0.28), (room(steel([95, 231, 420, 760], 0.5, 2.0, 7), 1.2, 0.35), 0.3, 0.05))
+
+
+def saw(pitch, seconds, seed):
+    teeth = wave(pitch * (1 + 0.02 * np.sin(2 * np.pi * 5 * times(seconds))), shape="saw")
+    bite = band(noise(seconds, seed), 900, 5200) * (0.6 + 0.4 * np.sign(np.sin(2 * np.pi * pitch / 4 * times(seconds))))
+    return drive(layers((band(teeth, 90, 3800), 1), (bite, 0.6)), 2.4)
+
+
+@sound("workingmachine_attack", loops=True)
+def working_saw():
+    return looped(wide(saw(118, 1.45, 3), 7, 0.4), 0.25)
+
+
+@sound("workingmachine_maxspeed")
+def working_fast():
+    """The saw reaches its full speed and lets everybody know."""
+    seconds = 0.9
+    rise = wave(glide(118, 230, seconds, 2), shape="saw")
+    return wide(layers((drive(band(rise, 90, 4200), 2.5) * swell(seconds, 0.45, 0.7), 1), (steel([890, 2130, 3720], 0.1, 0.5, 5), 0.3, 0.1)), 6, 0.4)
+
+
+@sound("workingmachine_perfectshredder")
+def shredder():
+    out = saw(glide(150, 290, 0.6, -2)[0] + 0 * times(0.6), 0.6, 7) * swell(0.6, 0.4, 0.7)
+    return layers((wide(out, 6, 0.4), 0.8), (stereo(flesh(0.3, 371, 1.4)), 0.8, 0.15))
+
+
+# ---------------------------------------------------------------- the rover, its weapons, the mining machine
+@sound("rcr_kineticcannon")
+def cannon():
+    return layers((shot(68, 560, 4600, 0.42, 0.12, 700, 381, 3.4), 1), (steel([180, 420, 815], 0.08, 0.5, 5), 0.2, 0.04))
+
+
+@sound("rcr_kineticcannon_projectile_hit")
+def cannon_hit():
+    return layers((blast(1.2, 391, 3400, 1.1), 1), (stereo(steel([240, 560, 1130], 0.06, 0.4, 4)), 0.3))
+
+
+@sound("rcr_knockback")
+def knockback():
+    return room(layers((wave(glide(135, 32, 0.7, 4)) * decay(0.7, 0.11), 1), (whoosh(0.5, 300, 4500, 6, 0.12), 0.7), (pulse_field(45, 0.5, 9) * decay(0.5, 0.1), 0.4)), 0.6, 0.28, 3500)
+
+
+@sound("rcr_explosion")
+def rover_blast():
+    return layers((blast(2.2, 401, 4000, 1.6, 0.36), 1), (blast(0.8, 402), 0.6, 0.35), (blast(0.9, 403), 0.5, 0.62), (stereo(steel([140, 330, 640, 1210], 0.3, 1.5, 5)), 0.35, 0.04))
+
+
+@sound("areashelling_drop", loops=True)
+def shelling():
+    seconds = 2.4
+    falls = [(pan(wave(glide(1500 - 90 * i, 520, 0.5, 1.2)) * swell(0.5, 0.7, 1.4), (-1) ** i * 0.5), 0.3, 0.3 * i) for i in range(8)]
+    far = [(stereo(low(noise(0.6, i + 2, 1), 420) * decay(0.6, 0.09, 0.01)), 0.9, 0.3 * i + 0.12 * (i % 2)) for i in range(8)]
+    return wrapped(layers(*falls, *far), seconds)
+
+
+@sound("areashelling_explosion")
+def shelling_blast():
+    return blast(1.4, 411, 3000, 1.2, 0.34)
+
+
+@sound("orbitallaserstrike")
+def orbital():
+    charge = wave(glide(140, 1900, 0.7, -2.4)) * np.linspace(0, 1, samples(0.7)) ** 2 * fade_end(0.7, 0.04)
+    beam = sum(wave(f, 1.3, "saw") for f in (98, 98.7, 196.5, 294, 588)) * curve(1.3, (0, 0), (0.01, 1), (0.9, 0.8), (1.3, 0))
+    return room(layers((charge, 0.4), (wide(band(beam, 70, 5200), 9, 0.5), 0.9, 0.68), (blast(1.8, 421, 5200, 0.5), 0.9, 0.68)), 0.9, 0.3, 4000)
+
+
+@sound("dropcover_launch")
+def cover_launch():
+    return layers((stereo(wave(glide(160, 55, 0.25)) * decay(0.25, 0.04)), 1), (wide(band(noise(0.5, 4), 400, 4500) * decay(0.5, 0.08, 0.004), 8, 0.5), 0.7), (stereo(tick(650, 0.025, 0.15)), 0.4))
+
+
+@sound("dropcover_arrive")
+def cover_arrive():
+    return room(layers((wave(glide(115, 34, 0.6)) * decay(0.6, 0.085), 1), (steel([190, 445, 870, 1660], 0.12, 0.7, 3), 0.5), (low(noise(0.6, 6, 0.7), 2400) * decay(0.6, 0.07), 0.6),
+                       (servo(0.25, 240, 420, 4), 0.15, 0.3), (tick(1100, 0.012, 0.1, 5), 0.3, 0.56)), 0.5, 0.25, 3000)
+
+
+@sound("miningmachine_equip_turret")
+def equip_turret():
+    return room(layers((servo(0.45, 180, 520, 3), 0.35), (steel([360, 850, 1620], 0.06, 0.35, 4), 0.7, 0.42), (wave(glide(150, 60, 0.25)) * decay(0.25, 0.04), 0.9, 0.42), (chime(76, 0.4, 0.08), 0.2, 0.5)), 0.4, 0.22, 4000)
+
+
+@sound("miningmachine_spawn_barrier")
+def spawn_barrier():
+    return room(layers((pulse_field(45, 1.1, 5) * curve(1.1, (0, 0), (0.25, 1), (1.1, 0)), 0.9), (whoosh(0.7, 250, 4800, 5, 0.35), 0.5), (chime(69, 0.8, 0.16, 2.0, 1.5), 0.3, 0.25)), 0.8, 0.32, 4500)
+
+
+@sound("miningmachine_landing")
+def machine_landing():
+    jets = sweep_low(noise(1.6, 5, 0.6), curve(1.6, (0, 900), (1.1, 3200), (1.6, 500))) * curve(1.6, (0, 0), (0.5, 0.8), (1.1, 1), (1.6, 0))
+    return room(layers((wide(jets, 11, 0.6), 0.8), (stereo(cover_arrive()), 1, 1.15)), 0.7, 0.22, 2800)
+
+
+@sound("miningmachine_takeoff")
+def machine_takeoff():
+    seconds = 2.0
+    jets = sweep_low(noise(seconds, 6, 0.6), glide(500, 4200, seconds, -1)) * curve(seconds, (0, 0), (0.15, 1), (1.2, 0.8), (seconds, 0))
+    turbine = wave(glide(70, 420, seconds, -0.8), shape="saw") * curve(seconds, (0, 0), (0.3, 1), (seconds, 0))
+    return room(layers((wide(jets, 11, 0.6), 1), (stereo(band(turbine, 60, 2600)), 0.3), (stereo(wave(glide(120, 40, 0.5)) * decay(0.5, 0.08)), 0.7)), 0.8, 0.25, 3000)
+
+
+@sound("miningmachine_mining", loops=True)
+def mining():
+    seconds = 1.6
+    blows = [(layers((wave(glide(105, 46, 0.2)) * decay(0.2, 0.03), 1), (steel([330, 780, 1490], 0.04, 0.25, 3 + i), 0.4), (low(noise(0.2, i + 5, 0.5), 2200) * decay(0.2, 0.025), 0.5)), 0.85 + 0.15 * (i % 2), 0.4 * i) for i in range(4)]
+    drill = wave(95, seconds, "saw") * (0.75 + 0.25 * np.sin(2 * np.pi * 5 * times(seconds)))
+    return wrapped(layers(*blows, (steady(drill, lambda x: band(x, 80, 1500)), 0.25)), seconds)
+
+
+@sound("machinegunturret_shot")
+def turret_gun():
+    return shot(135, 1000, 4900, 0.12, 0.035, 2100, 431, 2.8)
+
+
+@sound("machinegunturret_hit")
+def turret_hit():
+    return layers((tick(2100, 0.008, 0.08, 5), 0.6), (flesh(0.12, 435, 0.8), 1))
+
+
+@sound("heshelllauncher_shot")
+def shell_launcher():
+    thump = wave(glide(210, 50, 0.3, 6)) * decay(0.3, 0.045)
+    return layers((thump, 1), (band(noise(0.3, 5), 250, 2400) * decay(0.3, 0.035), 0.7), (steel([520, 1190], 0.04, 0.3, 4), 0.2, 0.06))
+
+
+@sound("heshelllauncher_hit")
+def shell_hit():
+    return blast(1.1, 437, 3400, 1.0)
+
+
+@sound("antimaterialround_shot")
+def antimaterial():
+    return layers((shot(75, 620, 7000, 0.4, 0.11, 900, 441, 3.5), 1), (steel([290, 680, 1310], 0.07, 0.4, 8), 0.16, 0.09))
+
+
+@sound("antimaterialround_hit")
+def antimaterial_hit():
+    return layers((stereo(flesh(0.3, 445, 1.7)), 1), (blast(0.6, 446, 5500, 1.2, 0.22), 0.7), (stereo(steel([610, 1450, 2900], 0.06, 0.3, 4)), 0.25))
+
+
+@sound("bloodsucker_bloodbath", loops=True)
+def blood_bath():
+    seconds = 2.4
+    heart = [(wave(glide(80, 42, 0.22)) * decay(0.22, 0.04, 0.006), g, at) for k in range(3) for g, at in [(1, 0.8 * k), (0.7, 0.8 * k + 0.22)]]
+    bubbles = [(pan(wave(glide(180 + 37 * i % 160, 620, 0.06, -2)) * swell(0.06, 0.5), (i % 5 - 2) * 0.35), 0.3, 0.115 * i) for i in range(20)]
+    edge = np.tile(700 + 300 * np.sin(2 * np.pi * times(seconds) / 0.8), 2)
+    wet = steady(noise(seconds, 5, 0.8), lambda x: sweep_low(x, edge))
+    return wrapped(layers(*heart, *bubbles, (stereo(wet), 0.2)), seconds)
+
+
+# ---------------------------------------------------------------- waiting for supplies
+@sound("supplyrequest_siren", loops=True)
+def siren():
+    seconds = 3.2
+    pitch = 420 + 170 * (0.5 - 0.5 * np.cos(2 * np.pi * times(seconds) / seconds))
+    turns = np.round(pitch.sum() / RATE) / (pitch.sum() / RATE)
+    horn = wave(pitch * turns, shape="saw")
+    far = room(steady(horn, lambda x: band(x, 350, 2200)), 1.4, 0.7, 1800)
+    return wrapped(far, seconds)
+
+
+@sound("supplyrequest_missile_launch")
+def missile_launch():
+    return room(dog_missile(), 0.7, 0.3, 3500)
+
+
+@sound("supplyrequest_missile_explosion")
+def missile_blast():
+    return blast(1.3, 451, 3600, 1.2, 0.34)
+
+
+def buzz(pitch, seconds, seed):
+    random = dice(seed)
+    drift = 1 + 0.08 * low(random.standard_normal(samples(seconds)), 6) * 20
+    wings = wave(pitch * np.clip(drift, 0.7, 1.4), shape="saw") * (0.6 + 0.4 * noise(seconds, seed + 1))
+    return band(wings, 300, 4800)
+
+
+@sound("supplyrequest_bug_fly")
+def bug_fly():
+    seconds = 0.9
+    out = buzz(172, seconds, 3) * swell(seconds, 0.5, 1.2)
+    side = curve(seconds, (0, -0.9), (seconds, 0.9))
+    return np.stack([out * np.cos((side + 1) * np.pi / 4), out * np.sin((side + 1) * np.pi / 4)], axis=1)
+
+
+@sound("supplyrequest_bug_run")
+def bug_run():
+    random = dice(8)
+    return layers(*[(pan(tick(random.uniform(1200, 2600), 0.006, 0.04, i), random.uniform(-0.6, 0.6)), random.uniform(0.4, 1), 0.035 * i + random.uniform(0, 0.012)) for i in range(22)])
+
+
+@sound("supplyrequest_onemore_cheer")
+def cheer():
+    """Four tired people, glad for once."""
+    random = dice(12)
+    voices = []
+    for i in range(9):
+        seconds = random.uniform(0.7, 1.1)
+        shout = throat(random.uniform(150, 290), seconds, [(700, 1150, 2600), (560, 1900, 2700)][i % 2], i + 2, 0.05, random.uniform(0.9, 1.25)) * swell(seconds, 0.3, 0.9)
+        voices.append((pan(shout, random.uniform(-0.8, 0.8)), random.uniform(0.5, 1), random.uniform(0, 0.18)))
+    claps = [(pan(band(noise(0.05, i + 40), 900, 3500) * decay(0.05, 0.006), random.uniform(-0.7, 0.7)), random.uniform(0.4, 0.9), random.uniform(0.2, 1.3)) for i in range(26)]
+    return room(layers(*voices, *claps), 0.6, 0.25, 3800)
+
+
+@sound("ambient_supplyrequest_missile", loops=True)
+def ambient_missile():
+    seconds = 8.0
+    wind = sweep_low(noise(seconds, 3, 1), 500 + 250 * np.sin(2 * np.pi * 2 * times(seconds) / seconds))
+    far = [(pan(low(noise(0.9, i + 5, 1), 260) * decay(0.9, 0.14, 0.02), (-1) ** i * 0.6), 0.7, at) for i, at in enumerate([0.6, 1.9, 2.4, 4.1, 5.2, 5.6, 7.0])]
+    return looped(layers((wide(wind, 17, 0.7), 0.5), *far), 0.8)
+
+
+@sound("ambient_supplyrequest_bug", loops=True)
+def ambient_bug():
+    seconds = 8.0
+    swarm = layers(*[(pan(buzz(150 + 23 * i, seconds, i + 3) * (0.5 + 0.5 * np.sin(2 * np.pi * (i + 1) * times(seconds) / seconds + i)), (i - 2) * 0.45), 0.5) for i in range(5)])
+    chirps = high(crackle(seconds, 22, 6), 2800)
+    return looped(layers((low(swarm, 2200), 1), (wide(ring(chirps, 4200, 0.006), 9, 0.7), 0.25)), 0.8)
