@@ -46,7 +46,7 @@ def level_cost(level):
 def troop_levels():
     rows = []
     for level in range(TROOP_LEVELS):
-        exp = tidy(60 * LEVEL_GROWTH**level)
+        exp = tidy(45 * LEVEL_GROWTH**level)
         shards = max(0, (level - 2) // 2)
         rows.append([level, exp, "Metal", tidy(level_cost(level)), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
