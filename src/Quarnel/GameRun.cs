@@ -31,6 +31,8 @@ public sealed class GameRun(StartOptions options)
         PlanActs(loop, window);
         OpenScene(options.Scene ?? FirstScene);
         window.Run(loop);
+        if (options.HasFigures)
+            Console.WriteLine(window.Meter);
         return Log.ErrorCount == 0 ? 0 : 1;
     }
 

@@ -28,6 +28,7 @@ public sealed class StartOptions
         new("--language L", "one of " + string.Join(", ", Languages), SetLanguage),
         new("--profile DIR", "keep the player's data there", text => Profile = Path.GetFullPath(text)),
         new("--size WxH", "size of the window, 1280x720 unless given", SetSize),
+        new("--figures", "say before leaving what a frame costs", () => HasFigures = true),
         new("--check", "check the game's content and leave", () => IsCheck = true),
         new("--help", "show this", () => IsHelp = true),
     ];
@@ -51,6 +52,8 @@ public sealed class StartOptions
     public string? Profile { get; private set; }
 
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
+
+    public bool HasFigures { get; private set; }
 
     public bool IsCheck { get; private set; }
 

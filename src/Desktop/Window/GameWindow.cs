@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Quarnel.Desktop.World;
 using Quarnel.Engine;
@@ -36,6 +37,8 @@ public sealed class GameWindow : IDisposable
 
     public IInterfacePainter? Interface { get; set; }
 
+    public FrameMeter Meter { get; } = new();
+
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run(FrameLoop loop)
     {
@@ -70,6 +73,7 @@ public sealed class GameWindow : IDisposable
 
     private void RunFrame(FrameLoop loop)
     {
+        Meter.BeginFrame();
         FitPicture();
         _input.Report();
         Guard.Run(static () => Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized()));
@@ -78,6 +82,7 @@ public sealed class GameWindow : IDisposable
 
     private void Draw()
     {
+        var began = Stopwatch.GetTimestamp();
         _world.Prepare(VisibleWorld.Current);
         Interface?.Prepare();
 
@@ -94,6 +99,8 @@ public sealed class GameWindow : IDisposable
         }
         finally
         {
+            Meter.AddDrawing(Stopwatch.GetTimestamp() - began);
+            Meter.EndFrame();
             Raylib.EndDrawing();
         }
     }

@@ -22,12 +22,15 @@ internal sealed class WorldRenderer : IDisposable
     {
         _models = new ModelPainter(_library);
         _grounds = new GroundPainter(_models);
+        CameraPicture.Maker = (width, height) => new DrawnPicture(width, height, this);
     }
 
     /// <summary>Everything that is drawn beside the screen first.</summary>
     public void Prepare(VisibleWorld world)
     {
         _lamps.Collect(world);
+        foreach (var viewer in world.Cameras)
+            viewer.Target?.Take(viewer);
         if (Camera.Main is not { } camera || FindGround(world, camera) is not { } ground)
             return;
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
@@ -46,11 +49,20 @@ internal sealed class WorldRenderer : IDisposable
     {
         foreach (var camera in world.Cameras)
         {
-            if (camera.Target == null)
-                Paint(world, camera);
+            if (camera.Target != null)
+                continue;
+            SetViewport(camera.Viewport);
+            if (camera.Veil.A > 0f)
+                _effects.PaintVeil(camera.Veil);
+            ClearDepth();
+            Paint(world, camera, camera.View);
         }
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
+
+    /// <summary>On whatever raylib draws on now.</summary>
+    public void PaintPicture(Camera camera, float aspect)
+        => Paint(VisibleWorld.Current, camera, camera.View with { Aspect = aspect });
 
     public void Dispose()
     {
@@ -72,12 +84,10 @@ internal sealed class WorldRenderer : IDisposable
         return null;
     }
 
-    private void Paint(VisibleWorld world, Camera camera)
+    private void Paint(VisibleWorld world, Camera camera, CameraView view)
     {
-        var eye = new Eye(camera.View, camera.FarClip);
+        var eye = new Eye(view, camera.FarClip);
         var ground = FindGround(world, camera);
-        SetViewport(camera.Viewport);
-        ClearDepth();
         if (ground != null && camera == Camera.Main)
             _grounds.Paint(ground, eye, _shadows.Texture, _lamps);
         _effects.PaintGround(world, camera, eye);

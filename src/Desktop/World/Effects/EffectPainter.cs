@@ -43,6 +43,14 @@ internal sealed class EffectPainter : IDisposable
         _batch.Draw(eye, Nearer, isHidden: true);
     }
 
+    /// <summary>Covers the whole view.</summary>
+    public void PaintVeil(Engine.Color color)
+    {
+        var eye = new Eye(new CameraView(-Vector3.UnitZ, Quaternion.Identity, 1f, 1f), 2f);
+        _batch.AddPiece(Vector3.Zero, Vector3.UnitX, Vector3.UnitY, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), Filling.Solid);
+        _batch.Draw(eye, 0f, isHidden: false);
+    }
+
     public void Dispose() => _batch.Dispose();
 
     private void Collect(VisibleWorld world, Camera camera, bool isFlat)

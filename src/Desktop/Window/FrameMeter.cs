@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Quarnel.Desktop;
+
+/// <summary>What frames cost: the engine's part, the drawing, and the garbage they leave.</summary>
+public sealed class FrameMeter
+{
+    // The first frames load models and compile code.
+    private const int FirstFrames = 30;
+
+    private readonly List<double> _engine = [];
+    private readonly List<double> _drawing = [];
+    private readonly List<double> _whole = [];
+
+    private int _frames;
+    private long _frameBegan;
+    private long _drawingTicks;
+    private long _bytes;
+    private long _garbage;
+
+    public void BeginFrame()
+    {
+        var now = Stopwatch.GetTimestamp();
+        if (_frames++ > FirstFrames)
+            _whole.Add(Milliseconds(now - _frameBegan));
+        (_frameBegan, _drawingTicks, _bytes) = (now, 0, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    public void AddDrawing(long ticks) => _drawingTicks += ticks;
+
+    /// <summary>Before the window waits for the next frame.</summary>
+    public void EndFrame()
+    {
+        if (_frames <= FirstFrames)
+            return;
+        _garbage += GC.GetAllocatedBytesForCurrentThread() - _bytes;
+        _drawing.Add(Milliseconds(_drawingTicks));
+        _engine.Add(Milliseconds(Stopwatch.GetTimestamp() - _frameBegan - _drawingTicks));
+    }
+
+    public override string ToString()
+    {
+        if (_whole.Count == 0)
+            return "Too few frames to measure";
+        return string.Create(CultureInfo.InvariantCulture, $"""
+            {_whole.Count} frames, {1000 / _whole.Average():0.0} a second
+            engine   {Median(_engine):0.00} ms (worst {_engine.Max():0.0})
+            drawing  {Median(_drawing):0.00} ms (worst {_drawing.Max():0.0})
+            garbage  {_garbage / _whole.Count} bytes a frame
+            """);
+    }
+
+    private static double Milliseconds(long ticks) => ticks * 1000.0 / Stopwatch.Frequency;
+
+    private static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
+}

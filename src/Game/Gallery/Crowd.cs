@@ -1,0 +1,56 @@
+using System.Numerics;
+using Quarnel.Engine;
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.Space;
+using Quarnel.Engine.World;
+
+namespace Quarnel.Gallery;
+
+/// <summary>As much as a battle ever shows at once, to measure what a frame costs (--figures).</summary>
+internal static class Crowd
+{
+    private const int Units = 100;
+    private const int Effects = 16;
+
+    private static readonly string[] Models = ["rifleman", "heavyshielder", "sworduser", "drift1", "drift2", "drift3"];
+
+    [Template("Gallery.Crowd")]
+    private static void Build(GameObject page)
+    {
+        new GameObject("Camera", page).Add<Camera>().Place(CameraView.Battle);
+        new GameObject("Ground", page).Add(new GroundView("ground_oldroad"));
+        for (var i = 0; i < Units; i++)
+        {
+            var model = Models[i % Models.Length];
+            var isSquad = i % Models.Length < 3;
+            var unit = new GameObject(model, page) { Tag = "Actor" };
+            unit.Transform.LocalPosition = new Vector3(((i % 17) - 8f) * 1f, 0f, ((i / 17) - 2.5f) * 1.3f);
+            unit.Transform.LocalScale = new Vector3(isSquad ? 1f : -1f, 1f, 1f);
+            unit.Add<Body>();
+            unit.Add(new CapsuleCollider { Radius = 0.3f });
+            unit.Add(new Animator { Clips = ClipSet.Load(model) }).Play("run", i * 0.13f % 1f);
+            unit.Add(new ModelView(model) { Light = isSquad ? ModelLight.Squad : ModelLight.Enemy });
+            unit.Add(new Pacing(i));
+        }
+        for (var i = 0; i < Effects; i++)
+        {
+            var stand = new GameObject("Effect", page);
+            stand.Transform.LocalPosition = new Vector3(((i % 8) - 3.5f) * 2f, 0.4f, (i / 8 * 4f) - 2f);
+            stand.Add(new Repeated(i % 4 == 0 ? "effect_explosion_object_1" : "effect_debuff_burning", seconds: 0.8f) { FirstAfter = i * 0.05f });
+        }
+    }
+
+    /// <summary>Walks to and fro.</summary>
+    private sealed class Pacing(int number) : Component
+    {
+        private Vector3 _home;
+
+        protected override void OnStart() => _home = Transform.Position;
+
+        protected override void OnUpdate()
+        {
+            var (sin, cos) = MathF.SinCos((float)Time.Now + number);
+            Transform.Position = _home + new Vector3(sin, 0f, cos * 0.5f);
+        }
+    }
+}
