@@ -12,7 +12,7 @@ internal static class KitPage
         page.Add<Canvas>();
         Picture("kit_bar").Color(Color.FromHex(0x18201F)).Cover().AddTo(page);
         Column(
-            Heading("Buttons"),
+            Plain("Buttons", 24f, TextFace.Bold),
             Row(GreenButton(Plain("Confirm", 24f, TextFace.Bold)), SteelButton(Plain("Detail", 24f, TextFace.Bold)), RedButton(Plain("Give up", 24f, TextFace.Bold)), IconButton("ui_settings"))).Box(40f, 40f, 900f, 400f).AddTo(page);
     }
 }

@@ -20,7 +20,7 @@ public static partial class Kit
     public static Piece VioletButton(params ReadOnlySpan<Piece> content) => Button("kit_button_violet", content);
 
     /// <summary>A square steel button with a sign.</summary>
-    public static Piece IconButton(string sprite) => SteelButton(Icon(sprite, 32f)).Size(ButtonHeight);
+    public static Piece IconButton(string sprite) => Button("kit_button_steel", [Icon(sprite, 32f)], padding: 0f).Size(ButtonHeight);
 
     /// <summary>As high as a screen's main button, with larger text.</summary>
     public static Piece Main(this Piece button)
@@ -30,12 +30,12 @@ public static partial class Kit
         return button.Height(MainButtonHeight);
     }
 
-    private static Piece Button(string name, ReadOnlySpan<Piece> content)
+    private static Piece Button(string name, ReadOnlySpan<Piece> content, float padding = 28f)
     {
         var face = Picture(name).Cover();
         face.Object.Get<Image>()!.IsPointerTarget = true;
         var light = Picture(name + "_hover").Cover().Color(Color.White.WithAlpha(0f));
-        var row = Filled(Row(), content, static key => Heading(key)).Gather(LayoutAlign.Middle).Padding(28f, 0f);
+        var row = Filled(Row(), content, static key => Heading(key)).Gather(LayoutAlign.Middle).Padding(padding, 0f);
         var button = Layers(face, light, row).AtLeast(150f).Height(ButtonHeight);
         if (name == "kit_button_green")
         {

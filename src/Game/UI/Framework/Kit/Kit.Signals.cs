@@ -1,0 +1,27 @@
+using Quarnel.Engine;
+
+namespace Quarnel;
+
+public static partial class Kit
+{
+    /// <summary>Something to collect. From two on it tells how many.</summary>
+    public static Piece RedDot(int count = 1)
+    {
+        var dot = Picture("kit_dot").Size(count > 1 ? 28f : 17f);
+        if (count > 1)
+            Centred(Number(18f, count.ToString(System.Globalization.CultureInfo.InvariantCulture))).Cover().AddTo(dot.Object);
+        return dot.Named("RedDot");
+    }
+
+    public static Piece LockSign(float size = 36f) => Icon("ui_lock", size).Color(Color.FromHex(0xA9AEA4)).Named("Lock");
+
+    /// <summary>A level of danger or of an expedition: "amber", "red"; the squad's own in "green".</summary>
+    public static Piece Diamond(string color, string text = "", float size = 46f)
+        => Layers(Picture("kit_diamond_" + color), Centred(Number(size * 0.5f, text))).Size(size);
+
+    /// <summary>Covers something that can't be had yet; the condition stands below the padlock.</summary>
+    public static Piece LockedCover(string conditionKey = "")
+        => Layers(
+            Picture("kit_cover_20"),
+            Column(LockSign().Align(LayoutAlign.Middle), Centred(Small(conditionKey))).Gap(4f).Gather(LayoutAlign.Middle)).Named("Locked").Cover();
+}
