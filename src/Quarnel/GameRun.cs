@@ -38,7 +38,7 @@ public sealed class GameRun(StartOptions options)
 
     private static void OpenScene(string name)
     {
-        if (Templates.Make(name) == null)
+        if (!Bootstrap.GameStart.Open(name))
             Log.Error($"There is no scene '{name}'");
     }
 

@@ -84,11 +84,52 @@ public sealed class SceneTests
     {
         using var game = TestGame.Start();
         Assert.Throws<InvalidOperationException>(() => game.Await(game.System.Scene.ChangeScene<UnknownScene>()));
+        Assert.Contains(ObjectTree.Current.FindAll<Label>(), label => label.Text.StartsWith("There is no scene 'UnknownScene'"));
         game.Await(game.System.Scene.ChangeScene(typeof(string), new NullSceneData()));
         Assert.Equal(["Method not found"], game.TakeErrors());
 
         game.Await(game.System.Scene.ChangeScene<EmptyScene>());
         Assert.True(game.System.Scene.IsCurrentScene<EmptyScene>());
+        Assert.Null(ObjectTree.Current.Find<Bootstrap.FailureScreen>());
+    }
+
+    [Fact]
+    public void AnySceneCanBeTheFirst()
+    {
+        using var game = TestGame.Open();
+        Assert.True(Bootstrap.GameStart.Open("emptyscene"));
+        game.Run(seconds: 0.1f);
+
+        Assert.True(game.System.IsInitialized && game.System.Scene.IsCurrentScene<EmptyScene>());
+        string[] steps = ["bootstrapper_1", "bootstrapper_2", "bootstrapper_3", "bootstrapper_4", "bootstrapper_5"];
+        Assert.Equal(steps, game.Lines.Where(steps.Contains));
+        Assert.False(Bootstrap.GameStart.Open("no scene"));
+    }
+
+    [Fact]
+    public void AStartThatFailsSaysSo()
+    {
+        using var game = TestGame.Open();
+        PlayerServices.Accounts = new BrokenAccounts();
+        Bootstrap.GameStart.Open("EmptyScene");
+        game.Run(seconds: 0.1f);
+
+        Assert.Contains(ObjectTree.Current.FindAll<Label>(), label => label.Text.StartsWith("no such service"));
+        Assert.Contains("no such service", Assert.Single(game.TakeErrors()));
+        Assert.Null(game.System.GetCurrentScene());
+    }
+
+    private sealed class BrokenAccounts : IAccounts
+    {
+        public CloudUser? CurrentUser => null;
+
+        public void Authenticate(Action<SignInStatus> answer) => throw new InvalidOperationException("no such service");
+
+        public void AuthenticateManually(Action<SignInStatus> answer) { }
+
+        public Task<string> RequestAccessCode() => Task.FromResult("");
+
+        public Task SignIn(string accessCode) => Task.CompletedTask;
     }
 
     /// <summary>Leaves behind all that a scene can leave behind.</summary>

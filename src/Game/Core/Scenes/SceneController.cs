@@ -1,3 +1,4 @@
+using Bootstrap;
 using InGame.System;
 using Quarnel.Engine;
 
@@ -45,9 +46,13 @@ public class SceneController : BaseSystem
         {
             if (_currentScene != null)
                 await ExitScene(_currentScene);
-            SceneLoader.Load(sceneType.Name);
-            next = await LoadFound(sceneType, data);
+            next = await LoadScene(sceneType, data);
             await MakeCurrent(next);
+        }
+        catch (Exception failure)
+        {
+            FailureScreen.Show(failure); // the last scene is over, and there is no next one
+            throw;
         }
         finally
         {
@@ -56,11 +61,8 @@ public class SceneController : BaseSystem
         await next.EnterScene();
     }
 
-    public async Task<IScene> LoadScene<TScene, TSceneData>(TSceneData sceneData) where TScene : class, IScene where TSceneData : ISceneData
-    {
-        SceneLoader.Load(typeof(TScene).Name);
-        return await LoadFound(typeof(TScene), sceneData);
-    }
+    public Task<IScene> LoadScene<TScene, TSceneData>(TSceneData sceneData) where TScene : class, IScene where TSceneData : ISceneData
+        => LoadScene(typeof(TScene), sceneData);
 
     public async Task EnterScene(IScene scene)
     {
@@ -82,15 +84,25 @@ public class SceneController : BaseSystem
 
     /// <summary>Enters the scene whose objects are there already, at the start of the application.</summary>
     public async Task FirstLoadScene<TScene, TSceneData>(TSceneData sceneData) where TScene : class, IScene where TSceneData : ISceneData
-        => await EnterScene(await LoadFound(typeof(TScene), sceneData));
+        => await FirstLoadScene(Find(typeof(TScene)), sceneData);
 
-    private static async Task<IScene> LoadFound(Type sceneType, ISceneData data)
+    public async Task FirstLoadScene(IScene scene, ISceneData sceneData)
     {
-        var scene = ObjectTree.Current.FindAll<IScene>(includeInactive: true).Find(sceneType.IsInstanceOfType)
-            ?? throw new InvalidOperationException($"The scene '{sceneType.Name}' has no component of that class");
+        await scene.LoadScene(sceneData);
+        await EnterScene(scene);
+    }
+
+    private static async Task<IScene> LoadScene(Type sceneType, ISceneData data)
+    {
+        SceneLoader.Load(sceneType.Name);
+        var scene = Find(sceneType);
         await scene.LoadScene(data);
         return scene;
     }
+
+    private static IScene Find(Type sceneType)
+        => ObjectTree.Current.FindAll<IScene>(includeInactive: true).Find(sceneType.IsInstanceOfType)
+            ?? throw new InvalidOperationException($"The scene '{sceneType.Name}' has no component of that class");
 
     private async Task MakeCurrent(IScene scene)
     {
