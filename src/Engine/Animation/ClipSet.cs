@@ -11,7 +11,10 @@ public sealed record Clip(string Name, float Length, bool IsLoop, IReadOnlyList<
     public static readonly Clip Nothing = new("", 0f, IsLoop: true, []);
 }
 
-/// <summary>A point of a model that bars, muzzles and effects stick to, in the model's own space.</summary>
+/// <summary>
+/// A point that bars, muzzles and effects stick to, where it is while the model aims: x ahead, y up, z to its left. The
+/// bone tells what carries it.
+/// </summary>
 public sealed record ModelAnchor(Vector3 At, string? Bone);
 
 /// <summary>

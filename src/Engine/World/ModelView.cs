@@ -109,7 +109,8 @@ public sealed class ModelView : Component
         if (Clips is not { } clips)
             return Transform.Position;
         var at = clips.Anchors.TryGetValue(name, out var anchor) ? anchor.At : new Vector3(0f, clips.Height / 2f, 0f);
-        return Vector3.Transform(at, Matrix);
+        // Files of models have z to the other side.
+        return Vector3.Transform(at with { Z = -at.Z }, Matrix);
     }
 
     protected override void OnCreate() => Pose ??= Object.Get<IPose>() ?? Object.GetInParents<IPose>();
