@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Quarnel.Desktop.Sound;
 using Quarnel.Desktop.World;
 using Quarnel.Engine;
 using Quarnel.Engine.World;
@@ -17,6 +18,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly WindowInput _input = new();
     private readonly ScreenPicture _picture = new();
+    private readonly SoundPlayer _sounds = new();
     private readonly WorldRenderer _world;
 
     private readonly List<string> _pictureFiles = [];
@@ -59,6 +61,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        _sounds.Dispose();
         _picture.Dispose();
         _world.Dispose();
         Raylib.CloseWindow();
@@ -78,6 +81,7 @@ public sealed class GameWindow : IDisposable
         _input.Report();
         Guard.Run(static () => Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized()));
         loop.Step(Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds));
+        _sounds.Follow(loop.Sounds);
     }
 
     private void Draw()

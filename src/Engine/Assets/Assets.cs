@@ -1,3 +1,5 @@
+using Quarnel.Engine.Sound;
+
 namespace Quarnel.Engine;
 
 /// <summary>
@@ -7,7 +9,11 @@ namespace Quarnel.Engine;
 public static class Assets
 {
     private static readonly Dictionary<string, string> Files = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly Dictionary<Type, Func<string, object?>> Loaders = new() { [typeof(Sprite)] = Sprite.Find };
+    private static readonly Dictionary<Type, Func<string, object?>> Loaders = new()
+    {
+        [typeof(Sprite)] = Sprite.Find,
+        [typeof(AudioClip)] = AudioClip.Find,
+    };
     private static readonly HashSet<string> Missing = new(StringComparer.OrdinalIgnoreCase);
 
     private static string? _root;

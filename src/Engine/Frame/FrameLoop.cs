@@ -1,4 +1,5 @@
 using Quarnel.Engine.Animation;
+using Quarnel.Engine.Sound;
 using Quarnel.Engine.Space;
 using Quarnel.Engine.Trees;
 using Quarnel.Engine.Waiting;
@@ -34,6 +35,7 @@ public sealed class FrameLoop : IDisposable
         Contacts = new ContactFinder();
         Navigation = new Navigation();
         World = new VisibleWorld();
+        Sounds = new SoundStage();
         Current = this;
         Interface = new InterfaceSystem(this);
         SynchronizationContext.SetSynchronizationContext(_context);
@@ -49,6 +51,8 @@ public sealed class FrameLoop : IDisposable
     public InterfaceSystem Interface { get; }
 
     public VisibleWorld World { get; }
+
+    public SoundStage Sounds { get; }
 
     internal WaitList Waits { get; }
 
@@ -101,6 +105,7 @@ public sealed class FrameLoop : IDisposable
 
         hooks.RunLateUpdates();
         World.Advance();
+        Sounds.Advance(realSeconds);
         Run(FramePhase.Effects);
         Run(FramePhase.Interface);
         Run(FramePhase.Draw);

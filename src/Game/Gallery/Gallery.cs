@@ -32,6 +32,7 @@ public sealed class Gallery : Component
         foreach (var address in Templates.Addresses.Where(static it => it.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase)))
             _pages.Add((address[Prefix.Length..], page => Templates.Make(address, parent: page)));
         EffectPages.AddTo(_pages);
+        SoundPages.AddTo(_pages);
         ModelPages.AddTo(_pages);
         Turn(Math.Max(0, _pages.FindIndex(static page => page.Name.Equals(FirstPage, StringComparison.OrdinalIgnoreCase))));
         if (FirstPage != null && !_pages[_at].Name.Equals(FirstPage, StringComparison.OrdinalIgnoreCase))

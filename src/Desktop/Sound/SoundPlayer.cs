@@ -1,0 +1,94 @@
+using Quarnel.Engine;
+using Quarnel.Engine.Sound;
+using Raylib_cs;
+
+namespace Quarnel.Desktop.Sound;
+
+/// <summary>Makes the engine's voices heard. Without a sound device it does nothing, and the game goes on.</summary>
+internal sealed class SoundPlayer : IDisposable
+{
+    // A third of a second read ahead: a slow frame must not tear the music.
+    private const int StreamBufferSamples = 8192;
+
+    private readonly RecordingShelf _recordings = new();
+    private readonly List<Playback> _playing = [];
+
+    private bool? _hasDevice;
+
+    public SoundPlayer() => Assets.Released += Forget;
+
+    /// <summary>Once a frame.</summary>
+    public void Follow(SoundStage stage)
+    {
+        if (stage.Voices.Count == 0 && _playing.Count == 0)
+            return;
+        // Opened with the first sound, not with the window: the first picture comes sooner.
+        _hasDevice ??= OpenDevice();
+        if (_hasDevice == false)
+            return;
+        foreach (var voice in stage.Voices)
+        {
+            if (voice.Playback == null)
+                Begin(voice);
+        }
+        for (var i = _playing.Count - 1; i >= 0; i--)
+        {
+            if (_playing[i].Follow(stage.MusicShare))
+                continue;
+            _playing[i].Dispose();
+            _playing.RemoveAt(i);
+        }
+    }
+
+    public void Dispose()
+    {
+        Assets.Released -= Forget;
+        foreach (var playback in _playing)
+            playback.Dispose();
+        _playing.Clear();
+        _recordings.Dispose();
+        if (_hasDevice == true)
+            Raylib.CloseAudioDevice();
+    }
+
+    private static bool OpenDevice()
+    {
+        // A machine without sound is no fault.
+        AlsaComplaints.Silence();
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            Log.Info("No sound device: the game goes on silently");
+            return false;
+        }
+        Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSamples);
+        return true;
+    }
+
+    private void Forget(object asset)
+    {
+        if (asset is not AudioClip clip)
+            return;
+        // Those that still play read from the recording.
+        for (var i = _playing.Count - 1; i >= 0; i--)
+        {
+            if (_playing[i].Clip != clip)
+                continue;
+            _playing[i].Dispose();
+            _playing.RemoveAt(i);
+        }
+        _recordings.Forget(clip);
+    }
+
+    private void Begin(Voice voice)
+    {
+        // Only streams repeat without a gap.
+        Playback playback = voice.IsLoop || voice.Source.IsMusic
+            ? new StreamPlayback(voice)
+            : new ShotPlayback(voice, _recordings.Get(voice.Clip));
+        voice.Playback = playback;
+        _playing.Add(playback);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Quarnel.Engine.Sound;
+
+/// <summary>
+/// Everything that sounds right now. It runs without a sound device too: clips end when they would, so that whoever waits
+/// for an end never hangs.
+/// </summary>
+public sealed class SoundStage
+{
+    // More equal shots at once only get louder, not richer.
+    private const int MostEqual = 5;
+
+    private const int MostOneShots = 40;
+
+    // How far music steps back behind loud effects, and how quickly it does so and returns.
+    private const float Modesty = 0.4f;
+    private const float StepBackSeconds = 0.08f;
+    private const float ReturnSeconds = 0.9f;
+
+    // Volumes of effects that together count as loud.
+    private const float Loud = 2.5f;
+
+    private readonly List<Voice> _voices = [];
+
+    public IReadOnlyList<Voice> Voices => _voices;
+
+    /// <summary>What music has to be multiplied with, so that effects are heard.</summary>
+    public float MusicShare { get; private set; } = 1f;
+
+    internal void Add(Voice voice)
+    {
+        if (voice.IsOneShot)
+            MakeRoom(voice.Clip);
+        _voices.Add(voice);
+    }
+
+    internal void StopAll(AudioSource source)
+    {
+        foreach (var voice in _voices)
+        {
+            if (voice.Source == source)
+                voice.Stop();
+        }
+    }
+
+    internal void Advance(float realSeconds)
+    {
+        var loudness = 0f;
+        var kept = 0;
+        for (var i = 0; i < _voices.Count; i++)
+        {
+            var voice = _voices[i];
+            voice.Advance(realSeconds);
+            if (voice.IsOver)
+                continue;
+            if (!voice.Source.IsMusic && !voice.IsPaused)
+                loudness += voice.Volume;
+            _voices[kept++] = voice;
+        }
+        _voices.RemoveRange(kept, _voices.Count - kept);
+
+        var share = 1f - (Modesty * Math.Min(1f, loudness / Loud));
+        var seconds = share < MusicShare ? StepBackSeconds : ReturnSeconds;
+        MusicShare += (share - MusicShare) * Math.Min(1f, realSeconds / seconds);
+    }
+
+    /// <summary>Ends the oldest of too many.</summary>
+    private void MakeRoom(AudioClip clip)
+    {
+        var (equal, all) = (0, 0);
+        Voice? oldestEqual = null, oldest = null;
+        foreach (var voice in _voices)
+        {
+            if (!voice.IsOneShot || voice.IsOver)
+                continue;
+            all++;
+            oldest ??= voice;
+            if (voice.Clip != clip)
+                continue;
+            equal++;
+            oldestEqual ??= voice;
+        }
+        if (equal >= MostEqual)
+            oldestEqual!.Stop();
+        else if (all >= MostOneShots)
+            oldest!.Stop();
+    }
+}
