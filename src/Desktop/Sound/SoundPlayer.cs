@@ -15,8 +15,6 @@ internal sealed class SoundPlayer : IDisposable
 
     private bool? _hasDevice;
 
-    public SoundPlayer() => Assets.Released += Forget;
-
     /// <summary>Once a frame.</summary>
     public void Follow(SoundStage stage)
     {
@@ -38,11 +36,11 @@ internal sealed class SoundPlayer : IDisposable
             _playing[i].Dispose();
             _playing.RemoveAt(i);
         }
+        _recordings.DropUnwanted(_playing);
     }
 
     public void Dispose()
     {
-        Assets.Released -= Forget;
         foreach (var playback in _playing)
             playback.Dispose();
         _playing.Clear();
@@ -65,21 +63,6 @@ internal sealed class SoundPlayer : IDisposable
         }
         Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSamples);
         return true;
-    }
-
-    private void Forget(object asset)
-    {
-        if (asset is not AudioClip clip)
-            return;
-        // Those that still play read from the recording.
-        for (var i = _playing.Count - 1; i >= 0; i--)
-        {
-            if (_playing[i].Clip != clip)
-                continue;
-            _playing[i].Dispose();
-            _playing.RemoveAt(i);
-        }
-        _recordings.Forget(clip);
     }
 
     private void Begin(Voice voice)

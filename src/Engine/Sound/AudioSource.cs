@@ -54,11 +54,10 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>Plays a clip once, over whatever sounds already.</summary>
-    /// <param name="pitch">1 is as recorded; a little more or less keeps repeated shots from sounding like a machine.</param>
-    public void PlayOneShot(AudioClip clip, float volume = 1f, float pitch = 1f)
+    public void PlayOneShot(AudioClip clip, float volume = 1f)
     {
         if (IsOn)
-            Stage.Add(new Voice(this, clip) { IsOneShot = true, Scale = volume, Pitch = pitch });
+            Stage.Add(new Voice(this, clip) { IsOneShot = true, Scale = volume });
     }
 
     protected override void OnDisable()

@@ -1,3 +1,5 @@
+using Quarnel.Engine.World;
+
 namespace Quarnel.Engine.Sound;
 
 /// <summary>
@@ -11,6 +13,9 @@ public sealed class SoundStage
 
     private const int MostOneShots = 40;
 
+    // Equal shots in a row sound like a machine; each a little higher or lower, they sound like a fight.
+    private const float PitchSpread = 0.05f;
+
     // How far music steps back behind loud effects, and how quickly it does so and returns.
     private const float Modesty = 0.4f;
     private const float StepBackSeconds = 0.08f;
@@ -20,6 +25,7 @@ public sealed class SoundStage
     private const float Loud = 2.5f;
 
     private readonly List<Voice> _voices = [];
+    private readonly EffectDice _dice = new();
 
     public IReadOnlyList<Voice> Voices => _voices;
 
@@ -29,7 +35,7 @@ public sealed class SoundStage
     internal void Add(Voice voice)
     {
         if (voice.IsOneShot)
-            MakeRoom(voice.Clip);
+            MakeRoom(voice);
         _voices.Add(voice);
     }
 
@@ -63,8 +69,8 @@ public sealed class SoundStage
         MusicShare += (share - MusicShare) * Math.Min(1f, realSeconds / seconds);
     }
 
-    /// <summary>Ends the oldest of too many.</summary>
-    private void MakeRoom(AudioClip clip)
+    /// <summary>Ends the oldest of too many and tells equal ones apart.</summary>
+    private void MakeRoom(Voice newcomer)
     {
         var (equal, all) = (0, 0);
         Voice? oldestEqual = null, oldest = null;
@@ -74,11 +80,13 @@ public sealed class SoundStage
                 continue;
             all++;
             oldest ??= voice;
-            if (voice.Clip != clip)
+            if (voice.Clip != newcomer.Clip)
                 continue;
             equal++;
             oldestEqual ??= voice;
         }
+        if (equal > 0)
+            newcomer.Pitch = 1f + (PitchSpread * ((2f * _dice.Share()) - 1f));
         if (equal >= MostEqual)
             oldestEqual!.Stop();
         else if (all >= MostOneShots)

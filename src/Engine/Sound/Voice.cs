@@ -11,7 +11,8 @@ public sealed class Voice
 
     public bool IsOneShot { get; internal init; }
 
-    public float Pitch { get; internal init; } = 1f;
+    /// <summary>1 is as recorded.</summary>
+    public float Pitch { get; internal set; } = 1f;
 
     public bool IsLoop => !IsOneShot && Source.IsLoop;
 

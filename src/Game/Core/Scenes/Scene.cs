@@ -153,7 +153,7 @@ public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSce
                 SoundPlayerManger.Instance.PlayBGM(id);
                 // At least a frame for each: where nothing can be played, the list would never let go.
                 yield return RoutineStep.NextFrame;
-                yield return RoutineStep.Until(static () => !SoundPlayerManger.Instance.IsPlayingBGM);
+                yield return RoutineStep.Until(static () => !SoundPlayerManger.Instance.BGMSource.IsPlaying);
             }
         }
     }
