@@ -46,6 +46,7 @@ public class TableRuntimeTests(ITestOutputHelper output)
     [Theory]
     [InlineData(",Rare,a,,,,,\n,rare,b,,,,,\n", 5)] // letter case counts
     [InlineData(",Rare,a,,,,,\n,Plain,b,,,,,\n,,c,,,,,\n", 6)] // an enumeration cell is never empty
+    [InlineData(",Rare,a,,,,,\n,Plain,b,,,,,\n,Plain,a,,,,,\n", 6)] // no two rows have the same key
     public void ABadRecordStopsTheLoadWithTableAndLine(string records, int line)
     {
         var fault = Assert.Throws<TableException>(() => Sample.Load(Header + records));

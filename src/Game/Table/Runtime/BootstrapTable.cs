@@ -1,3 +1,5 @@
+using Brindlewick;
+
 using Quarnel.Engine;
 
 namespace Bootstrap;
@@ -27,7 +29,15 @@ public sealed class Table
         {
             var csv = GetCsv(table.Type);
             Log.Info($"Start Load {table.Name}");
-            table.Load(csv);
+            try
+            {
+                table.Load(csv);
+            }
+            catch (CsvException malformed)
+            {
+                // The reader knows the line, but not whose it is.
+                throw new TableException(table.Name, malformed.Line, malformed);
+            }
             Log.Info($"End Load {table.Name}");
         }
     }

@@ -23,7 +23,8 @@ public static class CellParser
 
     /// <summary>Fails on a text that names no member.</summary>
     public static TEnum ParseEnum<TEnum>(string item, string defaultValue) where TEnum : struct, Enum =>
-        Enum.Parse<TEnum>(ParseString(item, defaultValue));
+        // Not Enum.Parse<TEnum>: compiled anew for each of the fifty enumerations, it takes longer than the reading.
+        (TEnum)Enum.Parse(typeof(TEnum), ParseString(item, defaultValue));
 
     /// <summary>Reads "a|b|c". Empty pieces are left out.</summary>
     public static T[] ParseArray<T>(string items, Func<string, string, T> parseFunc, string defaultValue)

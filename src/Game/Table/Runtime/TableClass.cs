@@ -70,8 +70,11 @@ public abstract class TableClass<TTableClass, TKey> : ITableClass<TKey>
         items_ = rows.AsReadOnly();
 
         var map = new Dictionary<TKey, TTableClass>(rows.Length);
-        foreach (var row in rows)
-            map.Add(row.__key__, row);
+        for (var i = 0; i < rows.Length; i++)
+        {
+            if (!map.TryAdd(rows[i].__key__, rows[i]))
+                throw new TableException(typeof(TTableClass).Name, line: i + 4, new ArgumentException($"The key {rows[i].__key__} stands further up already"));
+        }
         itemMap_ = map.AsReadOnly();
     }
 

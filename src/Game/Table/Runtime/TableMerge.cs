@@ -21,8 +21,8 @@ public sealed class TableValidatorAttribute() : TableMergeAttribute(0);
 /// <summary>One call that the pass will make.</summary>
 public readonly record struct TableMergeMethod(object? Instance, MethodInfo MethodInfo, int Priority)
 {
-    public TableLog? Invoke() =>
-        MethodInfo.Invoke(Instance, BindingFlags.DoNotWrapExceptions, null, null, null) as TableLog;
+    // Not MethodInfo.Invoke: that compiles a piece of code for each method, and the start waits for it.
+    public TableLog? Invoke() => MethodInfo.CreateDelegate<Func<TableLog?>>(Instance)();
 }
 
 /// <summary>Completes and checks all tables after they were loaded.</summary>
