@@ -3,6 +3,8 @@ namespace InGame.System;
 /// <summary>Owns the player's records.</summary>
 public class UserDataSystem : BaseSystem
 {
+    public UserData.TroopsUserDataController Troops { get; } = new();
+
     /// <summary>What may have fallen due since the lobby was last open.</summary>
     public Task CheckEnterLobby() => throw new NotImplementedException();
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 
 using Brindlewick;
+using Brindlewick.Sheets;
 
 using Xunit.Abstractions;
 
@@ -86,6 +87,17 @@ public class TableRuntimeTests(ITestOutputHelper output)
 
         Assert.Equal(["a", "1"], table.Header);
         Assert.Equal([["b", "2"], ["c", ""]], table.Select(row => row.Select(cell => cell.Value)));
+    }
+
+    [Fact]
+    public void ASheetIsWrittenAsItIsRead()
+    {
+        var sheet = new SheetMeta { name = "Texts", rowCount = 5, columnCount = 28 };
+        var csv = new SheetJson([["string", "string", "string"], ["Id", "Korean", "English"], [], ["a", "\"1,\n2\""], ["b", " x ", "y"]])
+            .ToCSV(new SheetMeta { columnCount = 3 });
+
+        Assert.Equal([["a", "\"1,\n2\"", ""], ["b", " x ", "y"]], CsvReader.Read(csv.ReplaceLineEndings("\n"), 1, 0, true).Skip(1).Select(row => row.Select(cell => cell.Value)));
+        Assert.Equal("Texts!A1:AB5", sheet.ToA1Notation());
     }
 
     [Fact]

@@ -69,6 +69,10 @@ public static partial class ItemHelper
     public static GradeType GetGradeType(GradeType2 grade) =>
         grade is >= GradeType2.SemiCommon and <= GradeType2.Superior ? (GradeType)((int)grade / 2) : GradeType.None;
 
+    /// <summary>The tag of what belongs to the actor; None without one.</summary>
+    public static ItemTag GetActorIdToItemTag(Table.Actors actor) =>
+        Enum.TryParse<ItemTag>(actor.NameKey, ignoreCase: true, out var tag) ? tag : ItemTag.None;
+
     private static int ParseNumber(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     private static bool TrySplit(string entry, out string before, out string inside)

@@ -1,3 +1,5 @@
+using Quarnel.Engine;
+
 namespace Quarnel.Generated;
 
 public static partial class Table
@@ -61,8 +63,31 @@ public static partial class Table
             return new TableLog();
         }
 
+        [TableValidator]
+        private static TableLog Validator()
+        {
+            foreach (var actor in Actors.Items.Where(actor => actor.isPlayable && ItemHelper.GetActorIdToItemTag(actor) == ItemTag.None))
+                Log.Error($"Actor {actor.Name} is not have item tag.");
+            return new TableLog();
+        }
+
         private static IEnumerable<Items> GetItemsOfOtherTables()
         {
+            foreach (var chip in ItemUpgradeChips.Items)
+            {
+                yield return new Items(TableRecord.Empty)
+                {
+                    Id = chip.Id,
+                    Key = chip.Key,
+                    Type = ItemType.UpgradeChip,
+                    Icon = chip.IconChipName,
+                    Grade = (int)chip.Grade,
+                    Oder = chip.Id,
+                    MaxCount = 1,
+                    Tag = [Enum.Parse<ItemTag>(chip.Part.ToString())],
+                };
+            }
+
             foreach (var mat in ItemMat.Items)
                 yield return new Items(TableRecord.Empty) { Id = mat.Id, Key = mat.Key, Type = ItemType.Mat, Icon = mat.Icon, Grade = (int)mat.Grade, Oder = mat.Id };
 
