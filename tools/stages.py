@@ -31,6 +31,9 @@ WAVE, MEET = 0, 1
 WAVE_SECONDS, LAST_WAVE_SECONDS = 28, 45  # game time; the slowest speed plays it 1.2 times as fast
 POINTS_FIRST_WAVE = 70  # danger that two fresh troops and the rover can take in one wave
 GROWTH_PER_STAGE = 1.3  # what the modules chosen meanwhile are worth
+HEAT_OF_WAVES = [0.72, 1.0, 1.28]  # a stage begins below the last one's peak: time to breathe and to try the new module
+ENEMY_LEVELS_PER_REGION = 5.5  # a level is 1 % of their first hit points: the rift adds hundreds of levels
+ENEMY_LEVELS_PER_STAGE = 4
 KILL_POINTS = 100  # a stage's share of squad modules, see MaxKillPoint
 
 MOST_OF_A_ROLE = {"odd": 6, "shot": 9}  # more martyrs or gunners at once leave no room to move; the pack takes their place
@@ -42,8 +45,11 @@ RECIPES = [
     [{"pack": 0.6, "shot": 0.4}, {"odd": 0.6, "pack": 0.4}, {"elite": 1, "pack": 0.5}],
     [{"pack": 0.5, "odd": 0.5}, {"elite": 1, "shot": 0.5}, {"pack": 0.7, "shot": 0.3}],
     [{"odd": 0.5, "shot": 0.5}, {"pack": 0.6, "odd": 0.4}, {"elite": 2, "pack": 0.4}],
-    [{"pack": 0.7, "shot": 0.3}, {"elite": 1, "odd": 0.5}, {"boss": 1, "pack": 0.35}],
+    # Few come before the boss, so that its warning is heard; it walks in behind the last pack.
+    [{"elite": 1, "pack": 0.5, "shot": 0.3}, {"pack": 0.4}, {"boss": 1, "pack": 0.35}],
 ]
+CALM = (6, 1)  # stage and wave of that pause
+HEAT_OF_CALM = 0.55
 
 
 def cast(pack, shot, odd, elite, boss):
@@ -70,8 +76,8 @@ WORLDS = [
         cast(BRUTE, GUNNER, BOMBARD, SENTRY, WORKER),
         cast(DRIFTER, SPITTER, MARTYR, MAULER, HIGH_DEAD),
         cast(BRUTE, SPITTER, WATCHER, STALKER, REAPER),
-        cast(DRIFTER, GUNNER, BOMBARD, SENTRY, WAR_MACHINE),
-        cast(BRUTE, SPITTER, MARTYR, MAULER, PILGRIM),
+        cast(DRIFTER, GUNNER, BOMBARD, SENTRY, HIGH_DEAD),
+        cast(BRUTE, SPITTER, MARTYR, MAULER, WAR_MACHINE),
     ]},
     {"map": "Map_RiftShelf", "troops": 3, "regions": [
         cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD),
@@ -82,19 +88,19 @@ WORLDS = [
         cast(BRUTE, SPITTER, MARTYR, MAULER, WORKER),
         cast(DRIFTER, GUNNER, BOMBARD, SENTRY, WAR_MACHINE),
         cast(BRUTE, SPITTER, WATCHER, STALKER, REAPER),
-        cast(BRUTE, GUNNER, MARTYR, MAULER, WAR_MACHINE),
+        cast(BRUTE, GUNNER, MARTYR, HIGH_DEAD, PILGRIM),
     ]},
 ]
 
 
-def read_danger():
+def read_monsters():
     with open(ASSETS / "DataTable/Monsters.csv", encoding="utf-8") as file:
-        lines = list(csv.reader(file))
-    key, points = lines[1].index("Id"), lines[1].index("KillPoint")
-    return {int(line[key]): int(line[points]) for line in lines[3:]}
+        _, columns, _, *lines = csv.reader(file)
+    return [dict(zip(columns, line)) for line in lines]
 
 
-DANGER = read_danger()
+DANGER = {int(row["Id"]): int(row["KillPoint"]) for row in read_monsters()}
+NAMES = {int(row["Id"]): row["NameKey"] for row in read_monsters()}
 
 
 def save(folder, name, content):
@@ -169,8 +175,8 @@ def stage_group(name, weights=None, level=0, kind=WAVE, meetings=()):
     if meetings:
         data["MeetStageDataNameList"] = list(meetings)
     if weights:
-        # The last wave of a stage is a level above the others.
-        data |= {"KillPoint": KILL_POINTS, "KillPointList": weights, "Level": level, "LevelList": [0] * (len(weights) - 1) + [1]}
+        data |= {"KillPoint": KILL_POINTS, "KillPointList": weights, "Level": level,
+                 "LevelList": [0] * (len(weights) - 1) + [ENEMY_LEVELS_PER_STAGE]}  # the last wave is already the next stage's
     return data
 
 
@@ -184,6 +190,18 @@ def meet_stages():
 def meeting():
     first, *others = [f"meet/{name}" for name in MEETINGS]
     return stage_group(first, kind=MEET, meetings=others)
+
+
+MET = set()
+
+
+def meet(actors, stage):
+    """No stage shows two enemies that the player has never seen."""
+    new = set(actors) - MET
+    assert len(new) <= 1 or not MET, f"{stage} introduces {new} at once"
+    if new:
+        print(f"{stage}: {', '.join(NAMES[actor] for actor in new)}")
+    MET.update(new)
 
 
 def findings(stage):
@@ -212,7 +230,7 @@ def first_region():
         ([[entry(DRIFTER, 3)], [entry(DRIFTER, 4)], [entry(DRIFTER, 5)]], [],
          [entry(CRATE, 3, points=[point(1.5, -1.5), point(3, 1.5), point(4.5, -0.5)], spawn=FIELD, kind=OBJECT)]),
         # 2: a martyr stands before the rifleman when the stage begins.
-        ([[entry(DRIFTER, 5)], [entry(DRIFTER, 6), entry(GUNNER, 1)]], [entry(MARTYR, points=[point(3.5, 0)], spawn=FIELD)], []),
+        ([[entry(DRIFTER, 5)], [entry(DRIFTER, 7)]], [entry(MARTYR, points=[point(3.5, 0)], spawn=FIELD)], []),
         # 3: room to try out the new trooper. The weapons are explained after it.
         ([[entry(DRIFTER, 6)], [entry(DRIFTER, 5), entry(GUNNER, 2)], [entry(DRIFTER, 8)]], [], findings(1)),
         # 4: free choice of where to stand.
@@ -223,6 +241,7 @@ def first_region():
     groups = []
     for number, (waves, units, objects) in enumerate(stages, 1):
         stage = f"{name}_{number}"
+        meet([data["Id"] for entries in [units, *waves] for data in entries], stage)
         groups.append(stage_group(stage, wave_stage(stage, waves, units, objects)))
     world_file(name, 1, 1, 1, WORLDS[0]["map"], groups)
 
@@ -232,15 +251,17 @@ def region(world, number, place, roles):
     name = f"world{world}/main" if is_main else f"world{world}/region{number}"
     setting = WORLDS[world - 1]
     troops = 3 if is_main else setting["troops"]
-    level = round(1.2 * LEVELS_PER_REGION * (place - 1))
+    level = round(ENEMY_LEVELS_PER_REGION * (place - 1))
     points = POINTS_FIRST_WAVE * (1 if troops == 2 else 1.4)
 
     groups = []
     for number_of_stage, recipes in enumerate(RECIPES, 1):
         stage = f"{name}_{number_of_stage}"
-        waves = [buy(recipe, roles, points * (0.85 + 0.15 * i)) for i, recipe in enumerate(recipes)]
+        waves = [buy(recipe, roles, points * (HEAT_OF_CALM if (number_of_stage, i) == CALM else HEAT_OF_WAVES[i]))
+                 for i, recipe in enumerate(recipes)]
+        meet([data["Id"] for entries in waves for data in entries], stage)
         weights = wave_stage(stage, waves, field_objects=findings(number_of_stage))
-        groups.append(stage_group(stage, weights, level + number_of_stage - 1))
+        groups.append(stage_group(stage, weights, level + (number_of_stage - 1) * ENEMY_LEVELS_PER_STAGE))
         if number_of_stage == 3:
             groups.append(meeting())
         points *= GROWTH_PER_STAGE
