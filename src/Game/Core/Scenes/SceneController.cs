@@ -58,7 +58,7 @@ public class SceneController : BaseSystem
         {
             _isChanging = false;
         }
-        await next.EnterScene();
+        await Enter(next);
     }
 
     public Task<IScene> LoadScene<TScene, TSceneData>(TSceneData sceneData) where TScene : class, IScene where TSceneData : ISceneData
@@ -67,7 +67,7 @@ public class SceneController : BaseSystem
     public async Task EnterScene(IScene scene)
     {
         await MakeCurrent(scene);
-        await scene.EnterScene();
+        await Enter(scene);
     }
 
     public async Task ExitScene(IScene scene)
@@ -88,8 +88,17 @@ public class SceneController : BaseSystem
 
     public async Task FirstLoadScene(IScene scene, ISceneData sceneData)
     {
-        await scene.LoadScene(sceneData);
-        await EnterScene(scene);
+        try
+        {
+            await scene.LoadScene(sceneData);
+            await MakeCurrent(scene);
+        }
+        catch (Exception failure)
+        {
+            FailureScreen.Show(failure);
+            throw;
+        }
+        await Enter(scene);
     }
 
     private static async Task<IScene> LoadScene(Type sceneType, ISceneData data)
@@ -103,6 +112,19 @@ public class SceneController : BaseSystem
     private static IScene Find(Type sceneType)
         => ObjectTree.Current.FindAll<IScene>(includeInactive: true).Find(sceneType.IsInstanceOfType)
             ?? throw new InvalidOperationException($"The scene '{sceneType.Name}' has no component of that class");
+
+    private async Task Enter(IScene scene)
+    {
+        try
+        {
+            await scene.EnterScene();
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException && _currentScene == scene)
+        {
+            FailureScreen.Show(failure, canGoOn: true); // what stands of the scene may do
+            throw;
+        }
+    }
 
     private async Task MakeCurrent(IScene scene)
     {

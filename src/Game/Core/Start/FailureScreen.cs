@@ -1,43 +1,40 @@
-using System.Numerics;
 using Quarnel.Engine;
+using static Quarnel.Kit;
 
 namespace Bootstrap;
 
 /// <summary>
-/// Tells the player that the game can't go on. It counts on nothing that may be what failed: no tables, no texts in his
-/// language, no scene.
+/// Tells the player that something is broken and lets him leave. It counts on nothing that may be what failed: no tables, no
+/// texts in his language, no scene.
 /// </summary>
-public sealed class FailureScreen : Component, IPointerClick
+public sealed class FailureScreen : Component
 {
     private const int TopOrder = 1000;
 
-    public static void Show(Exception failure)
+    /// <param name="canGoOn">Whether a scene is there to go back to.</param>
+    public static void Show(Exception failure, bool canGoOn = false)
     {
+        if (ObjectTree.Current.Find<FailureScreen>() != null)
+            return; // the first failure says more than those it caused
+
         var screen = new GameObject(nameof(FailureScreen), isElement: true);
         screen.Add(new Canvas { Order = TopOrder });
-        screen.Add(new Image { Color = Color.FromHex(0x060A09, 0.92f) });
-        AddText(screen, new Vector2(0f, 150f), 40f, TextFace.Bold, "Quarnel can't go on");
-        AddText(screen, new Vector2(0f, 10f), 24f, TextFace.Regular, $"{failure.Message}\n\nYour progress is safe. Starting the game again may help.");
+        screen.Add<FailureScreen>();
+        var choices = Row(RedButton(Plain("Quit", 24f, TextFace.Bold)).With(new PlainButton { Clicked = Application.Quit })).Gather(LayoutAlign.Middle);
+        if (canGoOn)
+            SteelButton(Plain("Try to go on", 24f, TextFace.Bold)).With(new PlainButton { Clicked = screen.Destroy }).AddTo(choices.Object);
 
-        var quit = new GameObject("Quit", screen, isElement: true);
-        (quit.Rect.AnchoredPosition, quit.Rect.Size) = (new Vector2(0f, -170f), new Vector2(240f, 72f));
-        quit.Add(new Image { Sprite = Sprite.Find("kit_button_red") });
-        quit.Add<FailureScreen>();
-        AddText(quit, Vector2.Zero, 28f, TextFace.Bold, "Quit");
+        Dim(0.9f).AddTo(screen);
+        Plate(
+            Plain(canGoOn ? "Something went wrong" : "Quarnel can't go on", 38f, TextFace.Bold),
+            Plain(failure.Message).Wrapped(),
+            Plain("Your progress is safe. Starting the game again may help.").Color(Ink.Second).Wrapped(),
+            choices).Gap(24f).Padding(40f).Width(900f).On(Pin.Middle).AddTo(screen);
     }
-
-    void IPointerClick.OnPointerClick(PointerEvent? pointer) => Application.Quit();
 
     protected override void OnUpdate()
     {
         if (Input.WentDown(Key.Escape))
             Application.Quit();
-    }
-
-    private static void AddText(GameObject parent, Vector2 at, float size, TextFace face, string text)
-    {
-        var label = new GameObject("Text", parent, isElement: true);
-        (label.Rect.AnchoredPosition, label.Rect.Size) = (at, new Vector2(1200f, size * 6f));
-        label.Add(new Label { Text = text, FontSize = size, Face = face, Align = TextAlign.Middle, Wraps = true, Color = Color.FromHex(0xF2EEDF) });
     }
 }
