@@ -23,6 +23,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly List<string> _pictureFiles = [];
     private readonly List<string> _lastPictureFiles = [];
+    private bool _isSeen;
 
     public GameWindow(string title, int width, int height)
     {
@@ -41,9 +42,13 @@ public sealed class GameWindow : IDisposable
 
     public FrameMeter Meter { get; } = new();
 
+    /// <summary>How many times as fast everything runs, to try things out.</summary>
+    public float Speed { get; set; } = 1f;
+
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run(FrameLoop loop)
     {
+        using var keys = loop.Add(FramePhase.Input, SwitchFullScreen);
         using var drawing = loop.Add(FramePhase.Draw, Draw);
         while (!Application.IsQuitting && !Raylib.WindowShouldClose())
             RunFrame(loop);
@@ -80,12 +85,31 @@ public sealed class GameWindow : IDisposable
         FitPicture();
         _input.Report();
         Guard.Run(static () => Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized()));
-        loop.Step(Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds));
+        Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
         _sounds.Follow(loop.Sounds);
+    }
+
+    /// <summary>Fast runs take more steps, not longer ones: a battle comes out as it would at normal speed.</summary>
+    private void Advance(FrameLoop loop, float seconds)
+    {
+        var steps = Math.Max(1, (int)MathF.Ceiling(Speed));
+        for (var i = 1; i <= steps; i++)
+        {
+            _isSeen = i == steps;
+            loop.Step(seconds / steps);
+        }
+    }
+
+    private void SwitchFullScreen()
+    {
+        if (Input.WentDown(Key.F11))
+            Raylib.ToggleBorderlessWindowed();
     }
 
     private void Draw()
     {
+        if (!_isSeen)
+            return;
         var began = Stopwatch.GetTimestamp();
         _world.Prepare(VisibleWorld.Current);
         Interface?.Prepare();
