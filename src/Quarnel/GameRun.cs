@@ -7,7 +7,7 @@ namespace Quarnel.Start;
 /// <summary>One run of the program, from the first frame to the exit status.</summary>
 public sealed class GameRun(StartOptions options)
 {
-    private const string FirstScene = "Gallery";
+    private const string FirstScene = "FrontDoor";
 
     /// <summary>0 when nothing went wrong.</summary>
     public int Play()
@@ -23,11 +23,10 @@ public sealed class GameRun(StartOptions options)
         using var loop = new FrameLoop();
         if (options.Seed is { } seed)
             Dice.Seed(seed);
-        Time.Scale = options.Speed;
 
         using var window = new GameWindow("Quarnel", options.Size.Width, options.Size.Height);
         using var painter = new InterfacePainter();
-        window.Interface = painter;
+        (window.Interface, window.Speed) = (painter, options.Speed);
         PlanActs(loop, window);
         OpenScene(options.Scene ?? FirstScene);
         window.Run(loop);
