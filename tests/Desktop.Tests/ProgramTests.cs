@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Quarnel.Desktop.Tests;
+
+/// <summary>Starts the built program as a player does, in a window: on Linux on an invisible screen.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private const int LongestSeconds = 60;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("quarnel").FullName;
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("--scene ShellTrial --key P@0.2 --key O@0.3 --key N@0.5 --key P@0.8")]
+    public void ItStartsShowsSomethingAndLeaves(string options)
+    {
+        var picture = Path.Combine(_folder, "seen.png");
+        var (status, said) = Run($"{options} --profile {_folder} --seconds 1.5 --picture {picture}");
+
+        Assert.True(status == 0, said);
+        Assert.InRange(ShareOfCommonestColor(picture), 0f, 0.97f);
+    }
+
+    [Fact]
+    public void ItSaysWhatItCannotUnderstand()
+    {
+        var (status, said) = Run("--sene Gallery");
+        Assert.Equal((2, "There is no option --sene; try --help"), (status, said.Trim()));
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private static (int Status, string Said) Run(string options)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Quarnel.exe" : "Quarnel");
+        var start = File.Exists("/usr/bin/xvfb-run")
+            ? new ProcessStartInfo("/usr/bin/xvfb-run", $"-a -s \"-screen 0 1280x720x24\" \"{program}\" {options}")
+            : new ProcessStartInfo(program, options);
+        (start.RedirectStandardOutput, start.RedirectStandardError) = (true, true);
+
+        using var run = Process.Start(start)!;
+        var said = Task.WhenAll(run.StandardOutput.ReadToEndAsync(), run.StandardError.ReadToEndAsync());
+        if (!run.WaitForExit(TimeSpan.FromSeconds(LongestSeconds)))
+            run.Kill(entireProcessTree: true);
+        run.WaitForExit();
+        return (run.ExitCode, string.Concat(said.GetAwaiter().GetResult()));
+    }
+
+    /// <summary>Near 1 on a blank screen.</summary>
+    private static float ShareOfCommonestColor(string picture)
+    {
+        using var seen = SKBitmap.Decode(picture);
+        return seen.Pixels.GroupBy(static color => (uint)color).Max(static group => group.Count()) / (float)seen.Pixels.Length;
+    }
+}
