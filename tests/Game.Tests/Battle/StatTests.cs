@@ -6,17 +6,6 @@ namespace Quarnel.Game.Tests;
 
 public class StatTests
 {
-    private sealed class Dummy(StatContainer<ActorStatType> stats) : IActionActor
-    {
-        public ActionActorInfo Info { get; } = new(stats);
-
-        public Dummy With(ExternalStatType stat, float value)
-        {
-            Info.ExternalStatGroup.GetOrCreateStatContainer(stat.ToString()).AddValue(stat, value);
-            return this;
-        }
-    }
-
     [Theory]
     [InlineData(CalcType.ADD, 50, 250)]
     [InlineData(CalcType.PER, 50, 100)]
@@ -87,13 +76,13 @@ public class StatTests
         TestTables.Load();
         const string Shot = "rifleman_attack_rifleshot";
         var stats = new StatContainer<ActorStatType>([(ActorStatType.MoveSpeed, 2f), (ActorStatType.ATKDamage, 50f)]);
-        var rifleman = new Dummy(stats)
-            .With(ExternalStatType.Slow, 150f)
-            .With(ExternalStatType.PerATKDamage, 20f)
-            .With(ExternalStatType.PerATKSpeed, 50f)
-            .With(ExternalStatType.PerNormalSkillATKSpeed, 50f)
-            .With(ExternalStatType.PerNormalSkillDamage, 50f)
-            .With(ExternalStatType.CDReduction, 100f);
+        var rifleman = StubActor.With(stats)
+            .Gain(ExternalStatType.Slow, 150f)
+            .Gain(ExternalStatType.PerATKDamage, 20f)
+            .Gain(ExternalStatType.PerATKSpeed, 50f)
+            .Gain(ExternalStatType.PerNormalSkillATKSpeed, 50f)
+            .Gain(ExternalStatType.PerNormalSkillDamage, 50f)
+            .Gain(ExternalStatType.CDReduction, 100f);
         var row = Table.UnitSkills.ItemMap[Shot];
 
         Assert.Equal(0f, InGameStatCalculator.GetMoveSpeed(rifleman)); // slower than standing still makes no sense
@@ -109,7 +98,7 @@ public class StatTests
     public void EfficiencyRaisesOnlyMainStats()
     {
         TestTables.Load();
-        var shielder = new Dummy(new StatContainer<ActorStatType>()).With(ExternalStatType.PerAutoSkillEfficiency, 50f);
+        var shielder = StubActor.With(new StatContainer<ActorStatType>()).Gain(ExternalStatType.PerAutoSkillEfficiency, 50f);
         var row = Table.UnitSkills.ItemMap["rifleman_auto_shieldgenerator"]; // EffectValues,2
 
         var values = InGameStatCalculator.GetSkillEffectValues(shielder, row.Id, 0);
@@ -120,9 +109,9 @@ public class StatTests
     [Fact]
     public void AHitIsReducedByTheVictimAndRaisedByTheAttacker()
     {
-        var victim = new Dummy(new StatContainer<ActorStatType>([(ActorStatType.DMGReduction, 100f)]))
-            .With(ExternalStatType.DEFPoint, 10f)
-            .With(ExternalStatType.DamageTaken, 10f);
+        var victim = StubActor.With(new StatContainer<ActorStatType>([(ActorStatType.DMGReduction, 100f)]))
+            .Gain(ExternalStatType.DEFPoint, 10f)
+            .Gain(ExternalStatType.DamageTaken, 10f);
         var attacker = new StatContainer<ActorStatType>([(ActorStatType.FinalDamageUp, 40f)]);
 
         Assert.Equal(135f, InGameStatCalculator.CalcHitDamage(victim, 200f, attacker)); // (200 / 2 - 10) * 1.5

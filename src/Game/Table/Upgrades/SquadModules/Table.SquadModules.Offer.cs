@@ -163,7 +163,7 @@ public static partial class Table
             infos.Any(info => info.Id == type && info.Level >= level);
 
         private static List<SquadModuleInfo> GetEquippedInfos(IReadOnlyList<IActionActor> units) =>
-            [.. units.SelectMany(unit => unit.SquadModuleSystem.EquippedSquadModuleInfos.Values)];
+            [.. units.SelectMany(unit => unit.SquadModuleSystem!.EquippedSquadModuleInfos.Values)];
 
         private bool IsNeedMet(IReadOnlyList<SquadModuleInfo> infos) =>
             NeedSquadModuleDataList.All(need => infos.FirstOrDefault(info => info.Id == need.Type) is { } held && held.Level >= need.Level);

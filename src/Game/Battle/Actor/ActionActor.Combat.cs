@@ -1,0 +1,68 @@
+using InGame.Actor;
+
+namespace Quarnel;
+
+public abstract partial class ActionActor<TActorInfo, TActorSystems>
+{
+    public InjuryStepType InjuryStep
+    {
+        get
+        {
+            var hp = Info.Hp;
+            var whole = Info.MaxHp * (1f + (InGameStatCalculator.GetFastInjuryStep(this) / 100f));
+            if (hp <= 0.1f * whole)
+                return InjuryStepType.FatalInjury;
+            if (hp <= 0.4f * whole)
+                return InjuryStepType.SeriousInjury;
+            return hp <= 0.7f * whole ? InjuryStepType.MinorInjury : InjuryStepType.NoInjury;
+        }
+    }
+
+    public virtual List<ICalcATKModule> GetCalcAtkModules() => ActorSystems.ModuleSystem.GetModules<ICalcATKModule>();
+
+    public IReadOnlyList<HitInfo> Attack(string skillId, params Target[] targets)
+    {
+        var skill = ActorSystems.SkillSystem.GetSkillStatusByKey(skillId)
+            ?? throw new InvalidOperationException($"{Object} has no skill '{skillId}'");
+        return Attack(skill.Damage, new ActorHelper.SkillDamageFrom(skillId), targets);
+    }
+
+    public virtual IReadOnlyList<HitInfo> Attack(float damage, ActorHelper.BaseDamageFrom damageFrom, params Target[] targets) =>
+        ActorHelper.Behaviour.DoDamage(
+            damage,
+            new Target(Id),
+            Info.Team,
+            damageFrom,
+            InGameStatCalculator.GetCalcActorStatContainer(this),
+            GetCalcAtkModules(),
+            targets);
+
+    public void AddHp(float amount) => Info.Hp = Math.Clamp(Info.Hp + amount, 0f, Info.MaxHp);
+
+    public virtual void Heal(float healAmount, int? healerId = null)
+    {
+        AddHp(healAmount);
+        GameSystem.ActorEvent.DispatchEvent(new ActorEventGetHeal(Id, healAmount));
+    }
+
+    public virtual void HealRatio(float healRatio, int? healerId = null) => Heal(Info.MaxHp * healRatio, healerId);
+
+    /// <summary>With each new wave, for the dead too.</summary>
+    protected virtual void HpRegen()
+    {
+        var percent = InGameStatCalculator.GetHpRegen(this);
+        if (percent <= 0f)
+            return;
+        GameSystem.EffectService.SpawnWithHolder("effect_buff_heal_small", this, ViewLocation.Middle);
+        HealRatio(percent / 100f);
+    }
+
+    /// <summary>With luck an automatic skill fills the gauges of all of them again.</summary>
+    private void SpReturn(ActorEventStartSkill started)
+    {
+        if (started.SkillType != SkillType.AutoSkill || !Utility.IsPassProbability(InGameStatCalculator.GetSPRChance(this)))
+            return;
+        foreach (var skill in ActorSystems.SkillSystem.GetSkillStatusList<AutoSkillStatus>())
+            skill.SetMaxGearGauge();
+    }
+}

@@ -1,0 +1,47 @@
+using InGame.Actor.FieldItem;
+using Quarnel.Engine;
+using Quarnel.Engine.Space;
+
+namespace Quarnel;
+
+/// <summary>What stands within an actor's body.</summary>
+public abstract partial class ActionActor<TActorInfo, TActorSystems>
+{
+    private readonly Dictionary<GameObject, GameObjectTriggerInfo> _triggerMap = [];
+
+    public IReadOnlyDictionary<GameObject, GameObjectTriggerInfo> TriggerMap => _triggerMap;
+
+    /// <summary>An object with several colliders is still one contact.</summary>
+    public virtual void OnContactEnter(Contact contact)
+    {
+        var other = contact.Other.Object;
+        if (!IsInit || _triggerMap.ContainsKey(other))
+            return;
+        var ended = new CancellationTokenSource();
+        GameObjectTriggerInfo info = contact.OtherObject switch
+        {
+            var body when body.Get<IActionActor>() is { } actor => new ActionActorTriggerInfo(actor, ended),
+            var body when body.Get<FieldItem>() is { } item => new FieldItemTriggerInfo(item, ended),
+            _ => new GameObjectTriggerInfo(other, ended),
+        };
+        _triggerMap.Add(other, info);
+        ActorSystems.ModuleSystem.TriggerEnter(info);
+    }
+
+    /// <summary>Also when the other one was switched off or destroyed.</summary>
+    public void OnContactExit(Contact contact)
+    {
+        if (_triggerMap.Remove(contact.Other.Object, out var info))
+            info.EndTriggerTokenSource.CancelSafe();
+    }
+
+    private void EndAllContacts()
+    {
+        if (_triggerMap.Count == 0)
+            return;
+        var ended = _triggerMap.Values.ToArray();
+        _triggerMap.Clear();
+        foreach (var info in ended)
+            info.EndTriggerTokenSource.CancelSafe();
+    }
+}

@@ -1,0 +1,184 @@
+using InGame.Actor;
+using InGame.Actor.System;
+using InGameHelper;
+using Quarnel.Engine;
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+public abstract partial class ActionActor<TActorInfo, TActorSystems>
+{
+    public void Initialize(ActorSpawnInfo spawnInfo)
+    {
+        OnBeforeInitialize(spawnInfo).Forget();
+        LastMovePosition = Position;
+        ForceMoveDirection = null;
+        TimeStamp.Clear();
+        OwnerPlayerId = spawnInfo.OwnerPlayerId;
+        _info = MakeInfo(spawnInfo.TableData, spawnInfo.Level, spawnInfo.GradeType, spawnInfo.TeamNum);
+        Id = spawnInfo.Id ?? IdGenerator.GetId();
+        DataId = spawnInfo.DataId;
+
+        CTSOnDestroy = Utility.CancelAndRefresh(CTSOnDestroy);
+        CTSOnRevive = Utility.CancelAndRefresh(CTSOnRevive);
+        CTSOnDie = Utility.CancelAndRefresh(CTSOnDie);
+        _isLifeOver = IsDyingOnBt = IsDie = IsRequestDieSequenceOnBt = false;
+        EndAllContacts();
+
+        ActionActorContainer.Add(this);
+        _state = new ActorState(this);
+        View.Initialize(this);
+        ActorSystems.Initialize(this, spawnInfo);
+        CanDropSkull = IsShowDestroyEffect = true;
+        if (_collider != null)
+        {
+            _collider.Enabled = true;
+            SizeRadius = _collider.WorldRadius;
+        }
+        SetActorBt();
+        SetLayer(Info.TableData.Layer);
+        LockInvincible.Reset();
+        LockCanNotAct.Reset();
+        LockPauseMainBt.Reset();
+        LockCanNotBeTarget.Reset();
+        Target = Target.Empty;
+        AddNature();
+
+        GameSystem.ActorEvent.AddListener(HandleActorEvent);
+        GameSystem.InGameEvent.AddListener(HandleInGameEvent);
+        IsInit = true;
+        Enabled = true;
+        OnAfterInitialize(spawnInfo).Forget();
+        Info.Hp = Info.MaxHp;
+        GameSystem.ActorEvent.DispatchEvent(new ActorEventSpawn(Id));
+    }
+
+    public virtual void Kill() => IsRequestDieSequenceOnBt = true;
+
+    public virtual void ForceKill()
+    {
+        if (_isLifeOver)
+            return;
+        Info.Hp = 0f;
+        Target = Target.Empty;
+        IsDie = true;
+        IsRequestDieSequenceOnBt = false;
+        Enabled = false;
+        Log.Info($"ModuleSystemPause true : Actor Die ({Object.Name})");
+        ActorSystems.ModuleSystem.Pause(true);
+        ActorSystems.BuffSystem.Release();
+        ActorSystems.CommandSystem.ReserveCommand(new CancelAllBts());
+        CTSOnDie = Utility.CancelAndRefresh(CTSOnDie);
+        EndAllContacts();
+        ForceMoveDirection = null;
+        LastMovePosition = Position;
+        View.SetHide(true);
+        if (_collider != null)
+            _collider.Enabled = false;
+        OnDie();
+        ActorSystems.ModuleSystem.Die();
+        // Most are destroyed and back in the pool when the second of these returns.
+        GameSystem.ActorEvent.DispatchEvent(new ActorEventDie(this));
+        GameSystem.InGameEvent.DispatchEvent(InGameEventType.RequestActorDestroy, new InGameEventRequestActorDestroy(Id));
+    }
+
+    public void Revive(float hpRatio)
+    {
+        if (!IsDie || _isLifeOver)
+            return;
+        IsDyingOnBt = IsDie = IsRequestDieSequenceOnBt = false;
+        Enabled = true;
+        Info.Hp = Info.MaxHp * hpRatio;
+        Log.Info($"ModuleSystemPause false : Actor Revive ({Object.Name})");
+        ActorSystems.ModuleSystem.Pause(false);
+        View.SetHide(false);
+        if (_collider != null)
+            _collider.Enabled = true;
+        OnRevive();
+        CTSOnRevive = Utility.CancelAndRefresh(CTSOnRevive);
+    }
+
+    public virtual void Destroy()
+    {
+        if (_isLifeOver)
+            return;
+        IsDie = _isLifeOver = true;
+        Enabled = false;
+        GameSystem.InGameEvent.DispatchEvent(InGameEventType.ActorDestroy, new InGameEventActorDestroy(Id));
+        CallbackDestroy?.Invoke(this);
+        CallbackDestroy = null;
+        LockCanNotAct.Reset();
+        LockPauseMainBt.Reset();
+        LockInvincible.Reset();
+        LockCanNotBeTarget.Reset();
+        CTSOnDie.CancelSafe();
+        CTSOnDestroy.CancelSafe();
+        EndAllContacts();
+        ActorSystems.Release();
+        ActionActorContainer.Remove(this);
+        BtHelper.DestroyBT(ActorBt);
+        IsInit = false;
+        HeadBarView?.Close().Forget();
+        HeadBarView = null; // it may serve somebody else soon
+        GameSystem.ActorEvent.RemoveListener(HandleActorEvent);
+        GameSystem.InGameEvent.RemoveListener(HandleInGameEvent);
+        if (!_isBeingDestroyed)
+            PoolService.PushToPool(Object);
+        OnDestroyActor();
+    }
+
+    protected override void OnReleaseInPool(bool isDestroy)
+    {
+        base.OnReleaseInPool(isDestroy);
+        if (!isDestroy)
+            return;
+        _isBeingDestroyed = true;
+        if (GameSystem.IsCreated) // at the very end it may have gone first
+            Destroy();
+    }
+
+    private void SetActorBt()
+    {
+        BtHelper.DestroyBT(ActorBt);
+        ActorBt = null;
+        if (string.IsNullOrEmpty(Info.BTAssetName))
+            return;
+        ActorBt = new BehaviorTree { TreeName = Info.BTAssetName, RestartWhenComplete = true };
+        BtHelper.SetActorIdToBt(ActorBt, Id);
+        ActorBt.Definition = TreeDefinition.Find(Info.BTAssetName);
+        if (ActorBt.Definition == null)
+            Log.Error($"There is no behaviour tree '{Info.BTAssetName}' for actor {DataId}");
+        Object.Add(ActorBt);
+    }
+
+    /// <summary>What every actor can do.</summary>
+    private void AddNature()
+    {
+        var modules = ActorSystems.ModuleSystem;
+        modules.AddModule(new RunSpecialSkillModule(), isReconnect: false);
+        modules.AddModule(GetCounterModule(), isReconnect: false);
+        modules.AddModule(new TenacityModule(), isReconnect: false);
+        modules.AddModule(new LifeDrainModule(), isReconnect: false);
+    }
+
+    private void HandleActorEvent(ActorEventParam param, object[] args)
+    {
+        if (IsDie)
+            return;
+        OnActorEvent(param, args);
+        if (param.ActorId != Id)
+            return;
+        OnMyActorEvent(param, args);
+        if (param is ActorEventStartSkill start)
+            SpReturn(start);
+        else if (param is ActorEventRemoveBuffType removed)
+            OnRemoveBuffType(removed.BuffTypeName);
+    }
+
+    private void HandleInGameEvent(InGameEventType type, object[] args)
+    {
+        OnInGameEvent(type, args);
+        if (type == InGameEventType.NextWave)
+            HpRegen();
+    }
+}

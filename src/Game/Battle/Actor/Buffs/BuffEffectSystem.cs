@@ -1,0 +1,68 @@
+using InGame.Effect;
+
+namespace ActorSystem;
+
+/// <summary>Shows one effect for each effect name among an actor's buffs.</summary>
+public class BuffEffectSystem(BuffSystem buffSystem)
+{
+    private readonly OrderedDictionary<string, AddressableHolder> _effects = [];
+    private readonly BuffSystem _buffSystem = buffSystem;
+
+    /// <summary>When it can't, what shows already goes on showing.</summary>
+    public bool CanShowEffect { get; set; } = true;
+
+    /// <summary>After every buff that comes or goes.</summary>
+    public void OnChangeBuff()
+    {
+        if (!CanShowEffect)
+            return;
+        foreach (var (_, type) in _buffSystem.CurrentBuffTypeGroups)
+        {
+            foreach (var buffs in type.BuffInfosGroup.Values)
+            {
+                foreach (var buff in buffs)
+                {
+                    if (buff.HasBuffEffect && !_effects.ContainsKey(buff.EffectName!))
+                        _effects[buff.EffectName!] = Spawn(buff.Info);
+                }
+            }
+        }
+        for (var i = _effects.Count - 1; i >= 0; i--)
+        {
+            var (name, effect) = _effects.GetAt(i);
+            if (IsWanted(name))
+                continue;
+            _effects.RemoveAt(i);
+            if (effect.TryGetResult(out var shown) && shown.TryGet<Effect>(out var playing))
+                playing.SmoothKill();
+            else
+                effect.Destroy();
+        }
+    }
+
+    public void DestroyAll()
+    {
+        foreach (var (_, effect) in _effects)
+            effect.Destroy();
+        _effects.Clear();
+    }
+
+    private AddressableHolder Spawn(BuffInfo info) => GameSystem.Instance.EffectService.SpawnWithHolder(
+        info.EffectName!, _buffSystem.Actor, info.EffectLocation, isAttachToUnit: true);
+
+    private bool IsWanted(string effectName)
+    {
+        foreach (var (_, type) in _buffSystem.CurrentBuffTypeGroups)
+        {
+            foreach (var buffs in type.BuffInfosGroup.Values)
+            {
+                foreach (var buff in buffs)
+                {
+                    if (buff.EffectName == effectName)
+                        return true;
+                }
+            }
+        }
+        return false;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace InGame.Actor.System;
+
+/// <summary>Go there.</summary>
+public class MoveCommand(Vector3 destination, bool useStamina) : BaseActorCommand
+{
+    public Vector3 Destination { get; } = destination;
+
+    public bool UseStamina { get; } = useStamina;
+
+    /// <summary>Whether it was given in the middle of the fight: only then must the unit rest before the next.</summary>
+    public bool IsModePlay { get; } = GameSystem.Instance.InGameModeBase is { IsPlay: true };
+
+    public override int Priority => 1;
+
+    public override bool CanSendCommand(IActionActor actor) => !actor.State.IsCommandSkill;
+
+    protected override void InternalSendCommand(IActionActor actor)
+    {
+        if (actor is Unit unit)
+            unit.ActorSystems.PhysicsSystem.CancelMove();
+        actor.ActorBt?.SendEvent(CommandSystem.MoveEvent, this);
+    }
+}

@@ -1,0 +1,12 @@
+using InGame.Actor.FieldItem;
+
+namespace Quarnel;
+
+/// <summary>An item inside an actor's body collider.</summary>
+public class FieldItemTriggerInfo(FieldItem fieldItem, CancellationTokenSource endTriggerTokenSource)
+    : GameObjectTriggerInfo(fieldItem.Object, endTriggerTokenSource)
+{
+    public FieldItem FieldItem { get; } = fieldItem;
+
+    public override Type GameObjectType => Type.FieldItem;
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Quarnel;
+
+public static partial class ActorHelper
+{
+    public static class Action
+    {
+        /// <summary>Turns to the left or to the right; straight up or down changes nothing.</summary>
+        public static void LookDirection(IActionActor actor, Vector3 direction)
+        {
+            if (direction.X == 0f)
+                return;
+            var scale = actor.Transform.LocalScale;
+            actor.Transform.LocalScale = scale with { X = MathF.CopySign(scale.X, direction.X) };
+        }
+
+        public static void LookTarget(IActionActor actor) => LookPosition(actor, actor.Target.Position);
+
+        public static void LookPosition(IActionActor actor, Vector3 position) => LookDirection(actor, position - actor.Position);
+
+        /// <summary>Sets a skill's tree going, from its beginning.</summary>
+        public static void RunSkill(ISkillStatus skillStatus, UserSkillCommandData? userSkillCommandData = null)
+        {
+            skillStatus.RunCount++;
+            var tree = skillStatus.BehaviorTree;
+            if (tree == null)
+                return;
+            tree.Enabled = true;
+            tree.Restart();
+            tree.Variables.Text("CurrentSkillId").Value = tree.TreeName;
+            if (userSkillCommandData is { } commandData)
+                tree.Variables.Give("UserSkillCommandData", new SharedUserSkillCommandData { Value = commandData });
+        }
+    }
+}

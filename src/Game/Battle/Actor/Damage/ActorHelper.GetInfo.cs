@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Quarnel;
+
+public static partial class ActorHelper
+{
+    /// <summary>Whom a skill or a task means, seen from its actor.</summary>
+    public enum TargetType { Self, Target, Parent }
+
+    public static class GetInfo
+    {
+        public static IActionActor? GetTarget(IActionActor actor, TargetType targetType) => targetType switch
+        {
+            TargetType.Self => actor,
+            TargetType.Target => actor.Target.GetActor(),
+            TargetType.Parent => actor.ActorSystems.FamilySystem.GetParent(),
+            _ => throw new NotImplementedException("GetTarget"),
+        };
+
+        /// <summary>Along the ground; zero for the centre.</summary>
+        public static Vector3 GetActorDirection(IActionActor actor, ActorDirection direction)
+        {
+            var front = actor.Transform.LocalScale.X > 0f ? Vector3.UnitX : -Vector3.UnitX;
+            return direction switch
+            {
+                ActorDirection.Front => front,
+                ActorDirection.Back => -front,
+                _ => Vector3.Zero,
+            };
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public enum ActorCommandSkillState { Start, Cancel, End }

@@ -1,0 +1,18 @@
+namespace Quarnel;
+
+/// <summary>An attack is over; it has hit somebody.</summary>
+/// <param name="Infos">one for each who was hit, never empty</param>
+public record ActorEventAttack(int ActorId, IReadOnlyList<HitInfo> Infos) : ActorEventParam(ActorId)
+{
+    public ActorEventAttack(int actorId, HitInfo info) : this(actorId, [info])
+    {
+    }
+
+    public int Team => Infos[0].AttackerTeam;
+
+    public ActorHelper.BaseDamageFrom DamageFrom => Infos[0].DamageFrom;
+
+    public bool HasCritical => Infos.Any(static info => info.IsCritical);
+
+    public bool HasKill => Infos.Any(static info => info.IsDie);
+}

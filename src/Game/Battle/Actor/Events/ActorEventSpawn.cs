@@ -1,0 +1,4 @@
+namespace Quarnel;
+
+/// <summary>A new life has begun, with full HP.</summary>
+public record ActorEventSpawn(int ActorId) : ActorEventParam(ActorId);

@@ -1,0 +1,4 @@
+namespace Quarnel;
+
+/// <summary>How badly an actor is hurt.</summary>
+public enum InjuryStepType { NoInjury, MinorInjury, SeriousInjury, FatalInjury }

@@ -1,0 +1,9 @@
+using ActorSystem;
+
+namespace InGame.Actor;
+
+/// <summary>Changes each new shield of its actor.</summary>
+public interface IShieldBuffController
+{
+    void ControlBuff(Buff buff);
+}

@@ -1,0 +1,4 @@
+namespace InGame.Actor;
+
+/// <summary>What a module is made from.</summary>
+public interface IActorModuleInfo;

@@ -1,0 +1,154 @@
+using System.Collections.Immutable;
+using Quarnel.Engine;
+
+namespace InGame.Actor;
+
+/// <summary>
+/// Runs the modules of one actor and tells them what happens. They come and go while it walks over them: every walk goes
+/// from the last to the first and looks at the list anew at each step.
+/// </summary>
+public class ModuleSystem : IModuleEventLister
+{
+    private readonly List<IActorModule> _modules = [];
+    private readonly List<IModuleEventLister> _moduleEventListers = [];
+
+    /// <summary>Made anew when it is asked for after a change.</summary>
+    private ImmutableArray<IActorModule> _inOrder;
+    private IActionActor? _actor;
+    private IDisposable? _disposable;
+    private bool _isPause;
+
+    public IActionActor Actor => _actor ?? throw new InvalidOperationException("The actor has not begun its life");
+
+    private static GameSystem GameSystem => GameSystem.Instance;
+
+    public void Initialize(IActionActor actor)
+    {
+        _disposable?.Dispose();
+        _actor = actor;
+        _isPause = false;
+        GameSystem.ActorEvent.AddListener(ActorEvent);
+        GameSystem.ActorEvent.AddListener(MyActorEvent);
+        GameSystem.InGameEvent.AddListener(InGameEvent);
+        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(Update);
+    }
+
+    public void Release()
+    {
+        GameSystem.ActorEvent.RemoveListener(ActorEvent);
+        GameSystem.ActorEvent.RemoveListener(MyActorEvent);
+        GameSystem.InGameEvent.RemoveListener(InGameEvent);
+        _disposable?.Dispose();
+        _disposable = null;
+
+        // A dying module may take others along: those are no longer listed when their turn comes.
+        foreach (var module in _modules.ToArray())
+        {
+            if (_modules.Contains(module))
+                module.Kill();
+        }
+        _modules.Clear();
+        _inOrder = default;
+        _moduleEventListers.Clear();
+    }
+
+    /// <summary>Registers it before it starts, so that it finds itself.</summary>
+    public void AddModule(IActorModule module, bool isReconnect)
+    {
+        _modules.Add(module);
+        _inOrder = default;
+        if (module is IModuleEventLister listener)
+            _moduleEventListers.Add(listener);
+        module.Start(this, isReconnect);
+    }
+
+    public void RemoveModule(IActorModule module)
+    {
+        _modules.Remove(module);
+        _inOrder = default;
+        if (module is IModuleEventLister listener)
+            _moduleEventListers.Remove(listener);
+        module.Kill();
+    }
+
+    /// <summary>As they are now: higher priorities first, else in the order of their coming.</summary>
+    public ImmutableArray<IActorModule> GetAllModules()
+    {
+        if (_inOrder.IsDefault)
+            _inOrder = [.. _modules.OrderByDescending(static module => module is IPriorityModule { Priority: var priority } ? priority : 0)];
+        return _inOrder;
+    }
+
+    /// <summary>In a new list, in the order of <see cref="GetAllModules"/>.</summary>
+    public List<T> GetModules<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var module in GetAllModules())
+        {
+            if (module is T wanted)
+                found.Add(wanted);
+        }
+        return found;
+    }
+
+    /// <summary>The first of <see cref="GetModules{T}"/>, if there is any.</summary>
+    public T? FindModule<T>() where T : class
+    {
+        foreach (var module in GetAllModules())
+        {
+            if (module is T wanted)
+                return wanted;
+        }
+        return null;
+    }
+
+    public void Pause(bool isPause)
+    {
+        if (_isPause == isPause)
+            return;
+        _isPause = isPause;
+        for (var i = 0; i < _modules.Count; i++)
+            _modules[i].Pause(isPause);
+    }
+
+    public void Update()
+    {
+        for (var i = _modules.Count - 1; i >= 0 && !_isPause; i--)
+        {
+            // A tick may kill its own actor, and with it all modules.
+            if (i < _modules.Count)
+                _modules[i].Update();
+        }
+    }
+
+    public void ActorEvent(ActorEventParam param, object[] args) =>
+        Tell((param, args), static (module, it) => module.ActorEvent(it.param, it.args));
+
+    public void MyActorEvent(ActorEventParam param, object[] args)
+    {
+        if (param.ActorId == Actor.Id)
+            Tell((param, args), static (module, it) => module.MyActorEvent(it.param, it.args));
+    }
+
+    public void InGameEvent(InGameEventType type, object[] args) =>
+        Tell((type, args), static (module, it) => module.InGameEvent(it.type, it.args));
+
+    public void TriggerEnter(GameObjectTriggerInfo triggerInfo) =>
+        Tell(triggerInfo, static (module, it) => module.TriggerEnter(it));
+
+    public void Die() => Tell(this, static (module, _) => module.Die());
+
+    public void Reload() => Tell(this, static (module, _) => module.Reload());
+
+    public void SetAnimationState(AnimationState animationState) =>
+        Tell(animationState, static (module, it) => module.SetAnimationState(it));
+
+    private void Tell<T>(T what, Action<IModuleEventLister, T> tell)
+    {
+        for (var i = _moduleEventListers.Count - 1; i >= 0; i--)
+        {
+            if (i < _moduleEventListers.Count)
+                tell(_moduleEventListers[i], what);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using InGame.Actor;
+
+namespace InGame;
+
+/// <summary>One player of a battle: the squad's, the enemies' or the neutral one.</summary>
+public abstract class BaseModePlayerState
+{
+    public int PlayerId { get; set; }
+
+    public int Team { get; set; }
+
+    public List<TroopSettings> Troops { get; set; } = [];
+
+    public SquadModuleSystem? SquadModuleSystem { get; set; }
+
+    /// <summary>What this player's actors are given at their spawn, by source.</summary>
+    public StatContainerGroup<ExternalStatType, string> ExternalStatGroup { get; } = new();
+
+    public TroopSettings? GetTroopSettings(int actorId) => Troops.Find(troop => troop.ActorId == actorId);
+}

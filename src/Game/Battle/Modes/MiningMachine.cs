@@ -1,0 +1,6 @@
+using InGame.Actor.System;
+
+namespace InGame.Actor;
+
+/// <summary>What the squad defends in the rift.</summary>
+public abstract class MiningMachine : ActionActor<ActionActorInfo, ActorSystems<MiningMachine>>;

@@ -1,0 +1,6 @@
+using InGame.Actor.System;
+
+namespace InGame.Actor;
+
+/// <summary>The armed rover.</summary>
+public abstract class Rcr : ActionActor<ActionActorInfo, ActorSystems<Rcr>>;

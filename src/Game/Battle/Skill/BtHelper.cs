@@ -1,0 +1,14 @@
+using Quarnel.Engine.Trees;
+
+namespace InGameHelper;
+
+/// <summary>Binds a behaviour tree to its actor. Its tasks find the actor by the id.</summary>
+public static class BtHelper
+{
+    public const string ActorId = "ActorId";
+
+    /// <summary>Before the tree gets its definition: tasks look the actor up when they wake.</summary>
+    public static void SetActorIdToBt(BehaviorTree tree, int actorId) => tree.Variables.Give(ActorId, new SharedInt { Value = actorId });
+
+    public static void DestroyBT(BehaviorTree? tree) => tree?.Remove();
+}

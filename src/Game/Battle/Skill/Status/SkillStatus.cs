@@ -1,0 +1,67 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>One skill of one actor. Its numbers are computed at each look.</summary>
+public abstract class SkillStatus<TData>(string key, IActionActor actor, TData data, int level) : ISkillStatus
+    where TData : BaseSkillData
+{
+    private float _elapsedTimeFromUseSkill = data.StartCoolTime;
+
+    public string Key { get; } = key;
+
+    public IActionActor Actor { get; } = actor;
+
+    public TData Data { get; } = data;
+
+    public int Level { get; set; } = level;
+
+    public int RunCount { get; set; }
+
+    public int SkillUseCount { get; set; }
+
+    public ObjectLock LockCanUse { get; } = new();
+
+    public bool IsLockCoolTime { get; set; }
+
+    public float RemainNextWaitTime { get; set; }
+
+    public SkillState SkillState { get; set; } = SkillState.End;
+
+    public BehaviorTree? BehaviorTree { get; set; }
+
+    public float WaitTime { get; set; } = data.WaitTime;
+
+    public float ElapsedTimeFromUseSkill
+    {
+        get => _elapsedTimeFromUseSkill;
+        set
+        {
+            if (!IsLockCoolTime)
+                _elapsedTimeFromUseSkill = value;
+        }
+    }
+
+    public float ATKRange => InGameStatCalculator.GetSkillAttackRange(Actor, Data.Id);
+
+    public List<float> EffectValues => InGameStatCalculator.GetSkillEffectValues(Actor, Data.Id, Level);
+
+    public IReadOnlyList<float> Extent => InGameStatCalculator.GetSkillExtent(Actor, Data.Id);
+
+    public float Damage => InGameStatCalculator.CalcSkillDamage(Actor, Data.Id, Level);
+
+    public float MaxCoolTime => InGameStatCalculator.GetSkillMaxCoolTime(Actor, Data.Id);
+
+    BaseSkillData ISkillStatus.Data => Data;
+
+    public void UpdateElapsedTime(float deltaTime)
+    {
+        ElapsedTimeFromUseSkill += (1f + (InGameStatCalculator.CalcSkillCooling(Actor, this) / 100f)) * deltaTime;
+        var speed = InGameStatCalculator.GetPerSkillATKSpeed(Actor, Data.Id);
+        RemainNextWaitTime = MathF.Max(RemainNextWaitTime - ((1f + (speed / 100f)) * deltaTime), 0f);
+    }
+
+    public void ResetCoolTime() => ElapsedTimeFromUseSkill = Data.StartCoolTime;
+
+    public virtual bool CanUseSkill() => !LockCanUse.IsLock && InGameStatCalculator.IsFullChargeCoolTime(Actor, this);
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>An order to use one action skill.</summary>
+public record struct UserSkillCommandData
+{
+    public string SelectedSkillKey { get; set; }
+
+    /// <summary>Only for skills that move the unit.</summary>
+    public Vector3? Destination { get; set; }
+
+    /// <summary>Where it was aimed.</summary>
+    public Vector3? TouchPosition { get; set; }
+
+    public Direction LookDirection { get; set; }
+
+    public List<Target>? Targets { get; set; }
+
+    /// <summary>The first of them, or an empty one.</summary>
+    public Target Target
+    {
+        readonly get => Targets is [{ } first, ..] ? first : Target.Empty;
+        set => Targets = [value];
+    }
+}
+
+/// <summary>The order that a tree was started with.</summary>
+public sealed class SharedUserSkillCommandData : SharedVariable<UserSkillCommandData>;

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Config;
+using Quarnel.Engine;
+using Quarnel.Engine.World;
+
+namespace Quarnel;
+
+/// <summary>
+/// The visible half of an actor: its model, the points that effects, shots and bars stick to, and the small motions that
+/// go with being pushed. Points that its layout doesn't give come from the model.
+/// </summary>
+public class ActorView : Component
+{
+    private const float EffectDistance = 0.1f;
+    private const float InterruptedRiseShare = 0.2f;
+
+    private readonly Dictionary<ViewLocation, Transform> _roots = [];
+
+    protected GameObject _viewRoot = null!;
+    protected ModelView? _model;
+    protected ActorAnimationPlayer? _actorAnimationPlayer;
+
+    private IActionActor? _actor;
+    private TintPlayer? _tintPlayer;
+    private Tween? _jumpTween;
+
+    /// <summary>Everything that can be seen. It hops when the actor is pushed.</summary>
+    public Transform ViewRoot => _viewRoot.Transform;
+
+    /// <summary>The part of a flyer that rises.</summary>
+    public Transform? AirRoot { get; protected set; }
+
+    public ActorAnimationPlayer? ActorAnimationPlayer => _actorAnimationPlayer;
+
+    public ModelView? Model => _model;
+
+    public bool IsHide { get; private set; }
+
+    public void Initialize(IActionActor actor)
+    {
+        _actor = actor;
+        _actorAnimationPlayer?.Initialize(actor);
+        _jumpTween?.Kill();
+        _tintPlayer?.End();
+        ViewRoot.LocalPosition = Vector3.Zero; // the last life may have ended in the air
+        if (AirRoot != null)
+            AirRoot.LocalPosition = Vector3.Zero;
+        SetHide(false);
+    }
+
+    public void SetHide(bool isHide)
+    {
+        IsHide = isHide;
+        _viewRoot.SetActive(!isHide);
+    }
+
+    /// <summary>The point to attach something to; the view itself where there is no such point.</summary>
+    public Transform GetRoot(ViewLocation location) => _roots.GetValueOrDefault(location, ViewRoot);
+
+    public void SetRoot(ViewLocation location, Transform root) => _roots[location] = root;
+
+    /// <summary>A little before the point, so that the model doesn't hide it.</summary>
+    public Vector3 GetEffectPosition(ViewLocation location)
+    {
+        var root = GetRoot(location);
+        return root.Position - (Vector3.Transform(Vector3.UnitZ, root.Rotation) * EffectDistance);
+    }
+
+    public float GetEffectSize() => _actor!.Info.EffectSize;
+
+    /// <summary>Numbers that rise one after another don't cover each other.</summary>
+    public Vector3 GetFloatingDamageViewPosition() => GetRoot(ViewLocation.Top).Position + (Dice.InDisc().XOY() * 0.1f);
+
+    /// <summary>Hops while it is pushed. A hop in the middle of another goes up at once.</summary>
+    public void StartJumpMotion(float jumpDuration, float jumpHeight = 1f)
+    {
+        var isInterrupted = _jumpTween is { IsOver: false };
+        _jumpTween?.Kill();
+        var (up, down) = (ConfigAsset.Instance.JumpUpHeightCurve, ConfigAsset.Instance.JumpDownHeightCurve);
+        var rise = isInterrupted ? InterruptedRiseShare : up.Length / (up.Length + down.Length);
+        var from = ViewRoot.LocalPosition.Y;
+        _jumpTween = Tween.Run(jumpDuration, Fly, ViewRoot).With(Ease.Linear);
+
+        void Fly(float share)
+        {
+            var height = share < rise
+                ? from + ((jumpHeight - from) * up.Evaluate(share / rise * up.Length))
+                : jumpHeight * (1f - down.Evaluate((share - rise) / (1f - rise) * down.Length));
+            ViewRoot.LocalPosition = ViewRoot.LocalPosition with { Y = height };
+        }
+    }
+
+    public void PlayTint(TintType tintType) => (_tintPlayer ??= new TintPlayer(_model)).PlayTint(tintType);
+}

@@ -1,0 +1,25 @@
+using Quarnel.Engine;
+
+namespace InGame.Actor;
+
+/// <summary>Heals its actor by a share of what it deals.</summary>
+public class LifeDrainModule : SpecialAbilityModule
+{
+    protected override void OnMyActorEvent(ActorEventParam param, object[] args)
+    {
+        if (param is not ActorEventAttack attack || InGameStatCalculator.GetLifeDrain(Actor) is not (var percent and not 0f))
+            return;
+        var damage = 0f;
+        foreach (var hit in attack.Infos)
+            damage += hit.Damage;
+        HealNextFrame(percent / 100f * damage).Forget();
+    }
+
+    private async Task HealNextFrame(float amount)
+    {
+        var life = Actor.Id;
+        await Wait.NextFrame();
+        if (Actor.Id == life && Actor.IsAlive())
+            Actor.Heal(amount, life);
+    }
+}

@@ -1,0 +1,6 @@
+using InGame.Actor;
+
+namespace Quarnel;
+
+/// <summary>Marks enemies and hunts them with a dog.</summary>
+public class FangTracker : Unit;

@@ -1,0 +1,4 @@
+namespace View;
+
+/// <summary>The bar over an actor's head.</summary>
+public class HeadBarView : BaseView;
