@@ -14,7 +14,7 @@ from PIL import Image, ImageDraw
 from picture import Model, Picture
 
 FOLDER = os.environ.get("MODELS") or os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "..", "assets", "models")
-SQUAD = {"rifleman", "heavyshielder", "dronepilot", "drone", "fangtracker", "attackdog", "dogturret", "sworduser", "assaultjumper", "rover", "miningmachine"}
+SQUAD = {"rifleman", "heavyshielder", "dronepilot", "drone", "fangtracker", "attackdog", "dogturret", "sworduser", "assaultjumper", "rcr", "miningmachine"}
 MOMENTS = 7
 
 
@@ -24,7 +24,7 @@ class Unit:
         path = f"{FOLDER}/{name}.clips.json"
         self.about = json.load(open(path, encoding="utf-8")) if os.path.exists(path) else {}
         self.clips = self.about.get("clips", {})
-        self.squad = name in SQUAD
+        self.squad = name in SQUAD or name.startswith("parts_")
 
     def put(self, picture, x, z, clip=None, seconds=0.0, **how):
         clip = clip if clip in self.clips else next(iter(self.clips), None)
@@ -48,7 +48,7 @@ def clips(path, name, *chosen):
     marks = []
     for k in range(len(names) * moments):
         clip, i = names[k // moments], k % moments
-        x = (k % columns + .42 - columns / 2) * wide
+        x = (k % columns + (.42 if unit.squad else .58) - columns / 2) * wide
         z = (rows / 2 - k // columns - .78) * high
         loop = unit.clips[clip]["loop"]
         seconds = unit.clips[clip]["length"] * i / (moments if loop else moments - 1)

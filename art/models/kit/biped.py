@@ -71,7 +71,7 @@ class Biped:
             lift = Vector((0, 0, -self.shape.lowest(pose, self.flesh)[0] * settle))
             pose.shift("root", Vector(get("root_shift")) + lift)
             for thing in self.held:
-                pose.shift(thing, pose.shifts[thing] - lift * _share(get("loose")))
+                pose.shift(thing, pose.shifts[thing] - body.inverted() @ lift * _share(get("loose")))
         return pose
 
     def _hangs(self, bone, on):
@@ -113,8 +113,13 @@ class Biped:
             thing, grip = self.marks["grip" + name]
             target = (pose.place(thing) @ grip).lerp(target, _share(get("free_" + name)))
         x, y, z = self.elbows
-        elbow = Vector((x, side * y, z)) + Vector(get("elbow_" + name))
-        pose.reach("arm" + name, bone, hand, target, chest @ elbow)
+        elbow = chest @ (Vector((x, side * y, z)) + Vector(get("elbow_" + name)))
+        pose.reach("arm" + name, bone, hand, target, elbow)
+        if "grip" + name not in self.marks and not _share(get("settle")):
+            # Long claws rest on the ground instead of sinking into it.
+            low = self.shape.lowest(pose, [bone])[0]
+            if low < 0:
+                pose.reach("arm" + name, bone, hand, target - Vector((0, 0, low * 1.15)), elbow)
 
 
 def _share(value):

@@ -65,7 +65,7 @@ class Model:
             tracks[clip_name], found = self._record(clip)
             faults += [f"{clip_name} {stamp:.2f} s: {fault} {far * 100:.0f} cm" for fault, (far, stamp) in found.items()]
         size = glb.write(f"{folder}/{name}.glb", self.shape, {n: (self.clips[n].length, t) for n, t in tracks.items()})
-        if self.clips or self.shape.marks:
+        if not name.startswith("map_"):
             with open(f"{folder}/{name}.clips.json", "w", encoding="utf-8") as file:
                 file.write(_json(self._description()) + "\n")
         return size, faults

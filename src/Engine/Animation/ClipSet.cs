@@ -41,6 +41,9 @@ public sealed class ClipSet
 
     public float Radius { get; private init; } = 0.3f;
 
+    /// <summary>Degrees by which the model turns towards the camera and leans back from it to look its best.</summary>
+    public (float Turn, float Lean) Stance { get; private init; } = (22f, 16f);
+
     /// <summary>The clips of a model, or null when the model has none.</summary>
     public static ClipSet? Load(string model)
     {
@@ -58,6 +61,7 @@ public sealed class ClipSet
         {
             Height = root.TryGetProperty("height", out var height) ? height.GetSingle() : 1f,
             Radius = root.TryGetProperty("radius", out var radius) ? radius.GetSingle() : 0.3f,
+            Stance = (root.TryGetProperty("turn", out var turn) ? turn.GetSingle() : 22f, root.TryGetProperty("lean", out var lean) ? lean.GetSingle() : 16f),
             Anchors = root.TryGetProperty("anchors", out var anchors)
                 ? anchors.EnumerateObject().ToDictionary(static anchor => anchor.Name, static anchor => ReadAnchor(anchor.Value), StringComparer.OrdinalIgnoreCase)
                 : new Dictionary<string, ModelAnchor>(),
@@ -70,6 +74,7 @@ public sealed class ClipSet
         {
             Height = Height,
             Radius = Radius,
+            Stance = Stance,
             Anchors = Anchors,
         };
 

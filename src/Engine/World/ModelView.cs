@@ -20,7 +20,7 @@ public sealed class ModelView : Component
     private string _model = "";
     private Matrix4x4 _matrix;
     private int _matrixVersion = -1;
-    private (float Yaw, float Lean) _stance = (22f, 16f);
+    private (float Yaw, float Lean)? _stance;
 
     public ModelView() { }
 
@@ -36,6 +36,7 @@ public sealed class ModelView : Component
                 return;
             _model = value;
             _clips = null;
+            _matrixVersion = -1;
         }
     }
 
@@ -68,18 +69,18 @@ public sealed class ModelView : Component
 
     public bool IsHidden { get; set; }
 
-    /// <summary>Degrees by which it turns towards the camera: shows faces instead of helmets.</summary>
+    /// <summary>Degrees by which it turns towards the camera: shows faces instead of helmets. The model knows best.</summary>
     public float Yaw
     {
-        get => _stance.Yaw;
-        set => SetStance(_stance with { Yaw = value });
+        get => Stance.Yaw;
+        set => SetStance(Stance with { Yaw = value });
     }
 
-    /// <summary>Degrees by which it leans back from the camera. Props need 4 to 8.</summary>
+    /// <summary>Degrees by which it leans back from the camera. The model knows best.</summary>
     public float Lean
     {
-        get => _stance.Lean;
-        set => SetStance(_stance with { Lean = value });
+        get => Stance.Lean;
+        set => SetStance(Stance with { Lean = value });
     }
 
     /// <summary>Its size, anchors and clips; null when there is no such model.</summary>
@@ -95,13 +96,15 @@ public sealed class ModelView : Component
             _matrixVersion = Transform.Version;
             // Turned before it is mirrored, leant after it: a unit that faces left turns and leans to the camera too.
             return _matrix = Matrix4x4.CreateScale(1f, 1f, -1f)
-                * Matrix4x4.CreateRotationY(Rotations.Radians(_stance.Yaw))
+                * Matrix4x4.CreateRotationY(Rotations.Radians(Yaw))
                 * Matrix4x4.CreateScale(Transform.WorldScale)
                 * Matrix4x4.CreateFromQuaternion(Transform.Rotation)
-                * Matrix4x4.CreateRotationX(Rotations.Radians(_stance.Lean))
+                * Matrix4x4.CreateRotationX(Rotations.Radians(Lean))
                 * Matrix4x4.CreateTranslation(Transform.Position);
         }
     }
+
+    private (float Yaw, float Lean) Stance => _stance ?? Clips?.Stance ?? (22f, 16f);
 
     /// <summary>The place of a point that effects and bars stick to ("muzzle"); without such an anchor its middle.</summary>
     public Vector3 Anchor(string name)

@@ -12,7 +12,7 @@ internal static class Crowd
     private const int Units = 100;
     private const int Effects = 16;
 
-    private static readonly string[] Models = ["rifleman", "heavyshielder", "sworduser", "drift1", "drift2", "drift3"];
+    private static readonly string[] Models = ["rifleman", "heavyshielder", "sworduser", "drifter", "drifterbrute", "driftergunner"];
 
     [Template("Gallery.Crowd")]
     private static void Build(GameObject page)

@@ -12,7 +12,7 @@ internal static class ModelPages
 
     private static readonly HashSet<string> Squad = new(StringComparer.OrdinalIgnoreCase)
     {
-        "rifleman", "heavyshielder", "dronepilot", "drone", "fangtracker", "attackdog", "sworduser", "assaultjumper",
+        "rifleman", "heavyshielder", "dronepilot", "drone", "fangtracker", "attackdog", "sworduser", "assaultjumper", "dogturret", "rcr", "miningmachine",
     };
 
     public static void AddTo(List<(string Name, Action<GameObject> Build)> pages)

@@ -10,33 +10,33 @@ internal static class StagedFight
 {
     private static readonly (string Model, float X, float Z, float Height, int Facing, string Clip, float At)[] Cast =
     [
-        ("rover", -6.9f, 1.75f, 0f, 1, "attack", 0f),
-        ("heavyshielder", -1.75f, -0.25f, 0f, 1, "idle", 0.1f),
-        ("rifleman", -3.6f, 1.15f, 0f, 1, "attack", 0.2f),
-        ("dronepilot", -4.9f, -1.1f, 0f, 1, "idle", 0.3f),
-        ("fangtracker", -3.6f, -2.35f, 0f, 1, "idle", 0.4f),
-        ("sworduser", -0.35f, -2.3f, 0f, 1, "idle", 0.5f),
-        ("assaultjumper", -0.9f, 2.1f, 1.25f, 1, "attack", 0.1f),
+        ("rcr", -6.9f, 1.75f, 0f, 1, "idle", 0f),
+        ("heavyshielder", -1.75f, -0.25f, 0f, 1, "idle_attack", 0.1f),
+        ("rifleman", -3.6f, 1.15f, 0f, 1, "skill_1", 0.08f),
+        ("dronepilot", -4.9f, -1.1f, 0f, 1, "idle_attack", 0.3f),
+        ("fangtracker", -3.6f, -2.35f, 0f, 1, "idle_attack", 0.4f),
+        ("sworduser", -0.35f, -2.3f, 0f, 1, "skill_1", 0.2f),
+        ("assaultjumper", -0.9f, 2.1f, 1.25f, 1, "skill_4", 0.4f),
         ("drone", -2.75f, -1.75f, 1.45f, 1, "idle", 0.2f),
-        ("drone", -2.55f, 2.2f, 1f, 1, "idle", 0.5f),
+        ("drone", -2.55f, 2.2f, 1f, 1, "skill_2", 0.3f),
         ("drone", -6.1f, -1.55f, 1.6f, 1, "idle", 0.7f),
-        ("attackdog", 0.95f, -1.15f, 0.12f, 1, "run", 0.3f),
+        ("attackdog", 0.95f, -1.15f, 0.12f, 1, "skill_2", 0.3f),
         ("attackdog", -2.2f, -3.2f, 0f, 1, "run", 0.1f),
-        ("drift1", 1.15f, -2.75f, 0f, -1, "run", 0.1f),
-        ("drift1", 2.2f, -0.05f, 0f, -1, "run", 0.2f),
-        ("drift2", 2.55f, -1.65f, 0f, -1, "run", 0.3f),
-        ("drift1", 3.7f, -3.05f, 0f, -1, "run", 0.4f),
-        ("drift3", 5.9f, -1.55f, 0f, -1, "attack", 0.1f),
-        ("drift3", 6.3f, 0.9f, 0f, -1, "idle", 0.5f),
-        ("drift4", 7.3f, -2.9f, 0f, -1, "idle", 0.6f),
-        ("drift2", 5.2f, -3.3f, 0f, -1, "run", 0.5f),
+        ("drifter", 1.15f, -2.75f, 0f, -1, "hit", 0.05f),
+        ("drifter", 2.2f, -0.05f, 0f, -1, "skill_1", 0.25f),
+        ("drifterbrute", 2.55f, -1.65f, 0f, -1, "skill_1", 0.4f),
+        ("drifter", 3.7f, -3.05f, 0f, -1, "run", 0.4f),
+        ("driftergunner", 5.9f, -1.55f, 0f, -1, "skill_1", 0.22f),
+        ("driftergunner", 6.3f, 0.9f, 0f, -1, "idle_attack", 0.5f),
+        ("drifterspitter", 7.3f, -2.9f, 0f, -1, "skill_1", 0.28f),
+        ("drifterbrute", 5.2f, -3.3f, 0f, -1, "run", 0.5f),
         ("martyr", 1.5f, 2f, 0f, -1, "idle", 0f),
         ("watcher", 2.15f, 3.55f, 1.55f, -1, "idle", 0f),
         ("reaper", 4.2f, 2.75f, 0.3f, -1, "run", 0.2f),
         ("pilgrim", 7.2f, 2.4f, 0f, -1, "idle", 0f),
-        ("working", 7.75f, -0.75f, 0f, -1, "idle", 0f),
-        ("crate", -7.3f, -2.6f, 0f, 1, "", 0f),
-        ("crate", -6.35f, -3.05f, 0f, 1, "", 0f),
+        ("workingmachine", 7.75f, -0.75f, 0f, -1, "idle", 0f),
+        ("supplycrate", -7.3f, -2.6f, 0f, 1, "", 0f),
+        ("supplycrate", -6.35f, -3.05f, 0f, 1, "", 0f),
         ("voidstone", 8.3f, -3.5f, 0f, -1, "", 0f),
     ];
 
@@ -72,9 +72,9 @@ internal static class StagedFight
             actor.Add(new ModelView(model)
             {
                 Light = clip.Length == 0 || facing > 0 ? ModelLight.Squad : ModelLight.Enemy,
-                Lean = clip.Length == 0 ? 4f : 16f,
             });
         }
+        Mount("parts_kineticcannon", "Turret", fight.Children.First(static actor => actor.Name == "rcr"));
         foreach (var (address, x, height, z, angle, size, at) in Effects)
         {
             var stand = new GameObject(address, fight);
@@ -82,5 +82,13 @@ internal static class StagedFight
             stand.Transform.LocalScale = new Vector3(size);
             stand.Add(new Repeated(address, seconds: 1f) { Angle = angle, HeldAt = at });
         }
+    }
+
+    private static void Mount(string model, string anchor, GameObject on)
+    {
+        var part = new GameObject(model, on);
+        part.Transform.Position = on.Get<ModelView>()!.Anchor(anchor);
+        part.Add(new Animator { Clips = ClipSet.Load(model) }).Play("idle_attack");
+        part.Add(new ModelView(model));
     }
 }
