@@ -28,17 +28,11 @@ public sealed class GameRun(StartOptions options)
         using var painter = new InterfacePainter();
         (window.Interface, window.Speed) = (painter, options.Speed);
         PlanActs(loop, window);
-        OpenScene(options.Scene ?? FirstScene);
+        Bootstrap.GameStart.Open(options.Scene ?? FirstScene);
         window.Run(loop);
         if (options.HasFigures)
             Console.WriteLine(window.Meter);
         return Log.ErrorCount == 0 ? 0 : 1;
-    }
-
-    private static void OpenScene(string name)
-    {
-        if (!Bootstrap.GameStart.Open(name))
-            Log.Error($"There is no scene '{name}'");
     }
 
     private void PlanActs(FrameLoop loop, GameWindow window)

@@ -21,4 +21,12 @@ if (options.IsHelp)
 }
 if (options.IsCheck)
     return ContentCheck.Run(Console.Out);
-return new GameRun(options).Play();
+try
+{
+    return new GameRun(options).Play();
+}
+catch (PlatformNotSupportedException lack)
+{
+    Console.Error.WriteLine(lack.Message);
+    return 1;
+}

@@ -27,9 +27,12 @@ public sealed class GameWindow : IDisposable
 
     public GameWindow(string title, int width, int height)
     {
+        LinuxScreen.Check();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+            throw new PlatformNotSupportedException("No window can be opened: Quarnel needs a screen and OpenGL 3.3");
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetTargetFPS(FramesPerSecond);
         Raylib.SetWindowMinSize(640, 360);

@@ -97,13 +97,14 @@ public sealed class SceneTests
     public void AnySceneCanBeTheFirst()
     {
         using var game = TestGame.Open();
-        Assert.True(Bootstrap.GameStart.Open("emptyscene"));
+        Bootstrap.GameStart.Open("emptyscene");
         game.Run(seconds: 0.1f);
 
         Assert.True(game.System.IsInitialized && game.System.Scene.IsCurrentScene<EmptyScene>());
         string[] steps = ["bootstrapper_1", "bootstrapper_2", "bootstrapper_3", "bootstrapper_4", "bootstrapper_5"];
         Assert.Equal(steps, game.Lines.Where(steps.Contains));
-        Assert.False(Bootstrap.GameStart.Open("no scene"));
+        Bootstrap.GameStart.Open("no scene");
+        Assert.Contains("There is no scene 'no scene'", Assert.Single(game.TakeErrors()));
     }
 
     [Fact]
