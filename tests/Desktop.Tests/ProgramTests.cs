@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Quarnel.Desktop.Tests;
 
-/// <summary>Starts the built program as a player does, in a window: on Linux on an invisible screen.</summary>
-public sealed class ProgramTests : IDisposable
+/// <summary>Starts the built program as a player does, in a window.</summary>
+public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<InvisibleScreen>, IDisposable
 {
     private const int LongestSeconds = 60;
 
@@ -31,13 +31,12 @@ public sealed class ProgramTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private static (int Status, string Said) Run(string options)
+    private (int Status, string Said) Run(string options)
     {
         var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Quarnel.exe" : "Quarnel");
-        var start = File.Exists("/usr/bin/xvfb-run")
-            ? new ProcessStartInfo("/usr/bin/xvfb-run", $"-a -s \"-screen 0 1280x720x24\" \"{program}\" {options}")
-            : new ProcessStartInfo(program, options);
-        (start.RedirectStandardOutput, start.RedirectStandardError) = (true, true);
+        var start = new ProcessStartInfo(program, options) { RedirectStandardOutput = true, RedirectStandardError = true };
+        if (screen.Name != null)
+            start.Environment["DISPLAY"] = screen.Name;
 
         using var run = Process.Start(start)!;
         var said = Task.WhenAll(run.StandardOutput.ReadToEndAsync(), run.StandardError.ReadToEndAsync());

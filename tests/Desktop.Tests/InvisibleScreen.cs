@@ -1,0 +1,35 @@
+using System.Diagnostics;
+
+namespace Quarnel.Desktop.Tests;
+
+/// <summary>Where there can be one (on Linux), a screen that nobody sees. Elsewhere windows open on the real one.</summary>
+public sealed class InvisibleScreen : IDisposable
+{
+    private const string Server = "/usr/bin/Xvfb";
+
+    private readonly Process? _server;
+
+    public InvisibleScreen()
+    {
+        if (!File.Exists(Server))
+            return;
+        // It picks a free number itself: several test runs at once must not meet on one screen.
+        var start = new ProcessStartInfo(Server, "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp")
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true, // it complains about keyboards
+        };
+        _server = Process.Start(start)!;
+        _server.BeginErrorReadLine();
+        Name = $":{_server.StandardOutput.ReadLine()}";
+    }
+
+    /// <summary>What DISPLAY has to say; null for the real screen.</summary>
+    public string? Name { get; }
+
+    public void Dispose()
+    {
+        _server?.Kill();
+        _server?.Dispose();
+    }
+}
