@@ -44,11 +44,15 @@ public static partial class TextRules
     }
 
     private static IEnumerable<string> Marks(string text) =>
-        Mark().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal);
+        Mark().Matches(text).Select(match => Signs().Replace(match.Value, "}")).Order(StringComparer.Ordinal);
 
     /// <summary>"{0}", "{ATKDamage,1}", "&lt;color=#96ff1e&gt;", "&lt;/color&gt;".</summary>
     [GeneratedRegex(@"\{[^{}]*\}|</?\w+(=[^>]*)?>")]
     private static partial Regex Mark();
+
+    /// <summary>Sign and unit in "{S1,+, s}": "30 % slower" is "-30 %" elsewhere.</summary>
+    [GeneratedRegex(@",[^,{}]*,[^,{}]*\}$")]
+    private static partial Regex Signs();
 
     /// <summary>Words that another language would write otherwise: "Sola Metallum" is the same everywhere.</summary>
     [GeneratedRegex("[a-z]{2,}")]
