@@ -21,6 +21,7 @@ public static partial class Table
         [TableInitializer]
         private TableLog Initialize()
         {
+            _idAndLevel.Clear();
             foreach (var text in TargetSquadModules)
             {
                 var pieces = text.Split(',');
