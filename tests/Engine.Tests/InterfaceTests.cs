@@ -124,6 +124,17 @@ public sealed class InterfaceTests : IDisposable
         Assert.True(label.Layout.Size.X <= width + 0.5f);
     }
 
+    [Theory]
+    [InlineData("", 200f, false)]
+    [InlineData("Nothing fits here", -20f, true)] // margins can be wider than the box
+    public void TextsThatShowNothingAreLaidOutToo(string text, float width, bool isCut)
+    {
+        var label = AddLabel(text, width, 30f);
+        label.Wraps = true;
+
+        Assert.Equal(isCut, label.Layout.IsCut);
+    }
+
     [Fact]
     public void TagsStyleTheirTextAndUnknownOnesStay()
     {

@@ -21,7 +21,7 @@ internal readonly record struct Clip(Vector2 Min, Vector2 Max, float Fade)
             if (!mask.IsOn)
                 continue;
             var place = Place.Of(mask.Rect, pixelsPerUnit);
-            var (one, other) = (place.At(mask.Rect.Min), place.At(mask.Rect.Max));
+            var (one, other) = (place.At(mask.Rect.Min - new Vector2(mask.Bleed)), place.At(mask.Rect.Max + new Vector2(mask.Bleed)));
             clip = clip.Within(Round(Vector2.Min(one, other)), Round(Vector2.Max(one, other))) with { Fade = Math.Max(clip.Fade, mask.Fade * pixelsPerUnit.Y) };
         }
         return clip;

@@ -13,7 +13,7 @@ internal static class MaterialRecipes
         [":bar"] = recipe => new Bar(ColorOf(recipe)),
         [":button"] = recipe => new ButtonFace(EnumOf<ButtonHue>(recipe, "hue"), EnumOf<ButtonState>(recipe, "state")),
         [":cell"] = recipe => new GaugeCell(FindColor(recipe, "color")),
-        [":cover"] = recipe => new Cover(recipe.Number("cut", 0f), FindColor(recipe, "color") ?? new SKColor(0x9E060A09)),
+        [":cover"] = recipe => new Cover(CutOf(recipe), FindColor(recipe, "color") ?? new SKColor(0x9E060A09)),
         [":danger"] = _ => new DangerPlate(),
         [":diamond"] = recipe => new Diamond(ColorOf(recipe)),
         [":dot"] = _ => new NewsDot(),
@@ -58,6 +58,9 @@ internal static class MaterialRecipes
         ? new Grade(color, (int)recipe.Number("squares", 0f), false)
         : Grade.Of((int)recipe.Number("grade", 1f));
 
+    /// <summary>"slot" means: as large as that of an item's slot of the same size.</summary>
+    private static float? CutOf(SpriteRecipe recipe) => recipe.Has("slot") ? null : recipe.Number("cut", 0f);
+
     private static PlateTone ToneOf(SpriteRecipe recipe) => recipe.Text("tone") == "lit" ? PlateTone.Lit : PlateTone.Steel;
 
     private static T EnumOf<T>(SpriteRecipe recipe, string option) where T : struct, Enum =>
@@ -65,13 +68,13 @@ internal static class MaterialRecipes
 
     private static Ring MakeRing(SpriteRecipe recipe)
     {
-        var cut = recipe.Number("cut", 0f);
+        var cut = CutOf(recipe);
         if (recipe.Has("button"))
             return Ring.ButtonFocus(54f);
         if (recipe.Has("focus"))
             return Ring.Focus(cut);
         if (recipe.Has("selected"))
             return Ring.Selected(cut);
-        return recipe.Has("ready") ? Ring.Ready(cut) : Ring.Line(ColorOf(recipe), cut);
+        return recipe.Has("ready") ? Ring.Ready(cut) : Ring.Line(ColorOf(recipe), cut ?? 0f);
     }
 }

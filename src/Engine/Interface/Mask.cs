@@ -17,6 +17,17 @@ public sealed class Mask : Component
         }
     }
 
+    /// <summary>How far beyond the rectangle it still shows: shadows and rings of what stands at the edge.</summary>
+    public float Bleed
+    {
+        get;
+        set
+        {
+            field = value;
+            InterfaceSystem.StructureChanges++;
+        }
+    }
+
     protected override void OnEnable() => InterfaceSystem.StructureChanges++;
 
     protected override void OnDisable() => InterfaceSystem.StructureChanges++;

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Quarnel.Engine;
 
@@ -69,9 +70,20 @@ internal static class Cloning
     }
 
     private static Delegate? TranslateCalls(Delegate all, Dictionary<object, object> copies)
-        => Delegate.Combine([.. all.GetInvocationList().Select(call => call.Target != null && copies.TryGetValue(call.Target, out var target)
+        => Delegate.Combine([.. all.GetInvocationList().Select(call => call.Target != null && FindCopy(call.Target, copies) is { } target
             ? Delegate.CreateDelegate(call.GetType(), target, call.Method)
             : call)]);
+
+    /// <summary>What a layout's lambda has captured is an object too, and must come along.</summary>
+    private static object? FindCopy(object called, Dictionary<object, object> copies)
+    {
+        if (copies.TryGetValue(called, out var copy) || !called.GetType().IsDefined(typeof(CompilerGeneratedAttribute)))
+            return copy;
+        copies[called] = copy = RuntimeHelpers.GetUninitializedObject(called.GetType());
+        foreach (var field in called.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            field.SetValue(copy, Translate(field.GetValue(called), copies));
+        return copy;
+    }
 
     private static FieldInfo[] FieldsOf(Type type) => KnownFields.GetOrAdd(type, static type =>
     {

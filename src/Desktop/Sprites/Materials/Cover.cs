@@ -3,13 +3,14 @@ using SkiaSharp;
 namespace Quarnel.Desktop.Sprites.Materials;
 
 /// <summary>A flat colour in the shape of what it lies on: over locked things, behind a price on a green button.</summary>
-public sealed class Cover(float cut, SKColor color) : Material
+/// <param name="cut">Without one it follows the corner of an item's slot.</param>
+public sealed class Cover(float? cut, SKColor color) : Material
 {
-    public override Insets Border(float height) => new(Math.Min(cut + 8f, height / 2f));
+    public override Insets Border(float height) => new(Math.Min((cut ?? 32f) + 8f, height / 2f));
 
     public override void Paint(SKCanvas canvas, SKRect box)
     {
-        using var shape = CutBox.Path(box, cut);
+        using var shape = CutBox.Path(box, cut ?? GradeFrame.CutFor(box));
         canvas.Fill(shape, color);
     }
 }

@@ -5,17 +5,16 @@ namespace Quarnel.Desktop.Sprites.Materials;
 /// <summary>A place where something can be put, marked by a broken line.</summary>
 public sealed class EmptySlot : Material
 {
-    private const float Cut = 18f;
-
     public override Insets Bleed => new(2f);
 
     public override Insets Border(float height) => new(height / 2f);
 
     public override void Paint(SKCanvas canvas, SKRect box)
     {
-        new Well(Cut).Paint(canvas, box);
+        var cut = GradeFrame.CutFor(box);
+        new Well(cut).Paint(canvas, box);
 
-        using var line = CutBox.Path(box.Inset(4f), Cut - 2f, radius: 3f);
+        using var line = CutBox.Path(box.Inset(4f), cut - 2f, radius: 3f);
         using var dashes = SKPathEffect.CreateDash([8f, 6f], 4f);
         using var paint = new SKPaint
         {

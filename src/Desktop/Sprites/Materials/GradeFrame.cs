@@ -12,10 +12,13 @@ public sealed class GradeFrame(Grade grade, bool hasSquares = true) : Material
 
     public override Insets Border(float height) => new(height / 2f);
 
+    /// <summary>The corner that is cut off a slot of that size; whatever lies on or around it follows.</summary>
+    public static float CutFor(SKRect box) => 20f * ScaleFor(box);
+
     public override void Paint(SKCanvas canvas, SKRect box)
     {
-        var scale = Math.Clamp(Math.Min(box.Width, box.Height) / UsualSize, 0.5f, 1.6f);
-        var cut = 20f * scale;
+        var scale = ScaleFor(box);
+        var cut = CutFor(box);
         var thickness = 4.5f * scale;
         var color = grade.Color;
         var (top, bottom) = grade.IsSemi ? (0.57f, 0.33f) : (0.81f, 0.5f);
@@ -37,4 +40,6 @@ public sealed class GradeFrame(Grade grade, bool hasSquares = true) : Material
         var light = new CornerLight(grade.IsSemi ? color.Times(0.9f) : color.Mix(SKColors.White, 0.15f));
         light.Paint(canvas, SKRect.Create(box.Right - cut, box.Top, cut, cut));
     }
+
+    private static float ScaleFor(SKRect box) => Math.Clamp(Math.Min(box.Width, box.Height) / UsualSize, 0.5f, 1.6f);
 }

@@ -4,18 +4,20 @@ namespace Quarnel.Desktop.Sprites.Materials;
 
 /// <summary>
 /// A line around a box: bone for the pointer and the keyboard's place, green for what is selected. The box is that
-/// of the thing it goes around.
+/// of the thing it goes around; without a cut of its own it follows that of an item's slot.
 /// </summary>
 public sealed class Ring : Material
 {
+    private const float LargestSlotCut = 32f;
+
     private readonly SKColor _color;
-    private readonly float _cut;
+    private readonly float? _cut;
     private readonly float _cutBottomLeft;
     private readonly float _width;
     private readonly float _distance;
     private readonly bool _glows;
 
-    private Ring(SKColor color, float cut, float width, float distance, bool glows, float cutBottomLeft = 0f)
+    private Ring(SKColor color, float? cut, float width, float distance, bool glows, float cutBottomLeft = 0f)
     {
         _color = color;
         _cut = cut;
@@ -28,21 +30,21 @@ public sealed class Ring : Material
     public override Insets Bleed => new(_distance + _width + (_glows ? 30f : 2f));
 
     /// <summary>Under the pointer or at the keyboard's place.</summary>
-    public static Ring Focus(float cut) => new(Ink.Bone, cut, 2.5f, 5f, false);
+    public static Ring Focus(float? cut) => new(Ink.Bone, cut, 2.5f, 5f, false);
 
     /// <summary>The same around a button; the box is its face, the ring takes the lip in.</summary>
     public static Ring ButtonFocus(float height) =>
         new(Ink.Bone, ButtonFace.CutFor(height), 2.5f, 5f, false, ButtonFace.CutFor(height));
 
-    public static Ring Selected(float cut) => new(Ink.Ready, cut, 4f, 3f, false);
+    public static Ring Selected(float? cut) => new(Ink.Ready, cut, 4f, 3f, false);
 
     /// <summary>Around a troop or weapon that waits for an order.</summary>
-    public static Ring Ready(float cut) => new(Ink.Ready, cut, 3.5f, 0f, true);
+    public static Ring Ready(float? cut) => new(Ink.Ready, cut, 3.5f, 0f, true);
 
     /// <summary>A frame's own line, in the colour of what it holds.</summary>
     public static Ring Line(SKColor color, float cut) => new(color, cut, 3f, -1.5f, false);
 
-    public override Insets Border(float height) => new(_cut + 8f);
+    public override Insets Border(float height) => new((_cut ?? LargestSlotCut) + 8f);
 
     public override void Paint(SKCanvas canvas, SKRect box)
     {
@@ -50,7 +52,7 @@ public sealed class Ring : Material
         if (_cutBottomLeft > 0f)
             outer.Bottom += ButtonFace.LipFor(box.Height);
 
-        using var line = CutBox.Path(outer, Widened(_cut), Widened(_cutBottomLeft), CutBox.Radius + _distance);
+        using var line = CutBox.Path(outer, Widened(_cut ?? GradeFrame.CutFor(box)), Widened(_cutBottomLeft), CutBox.Radius + _distance);
         if (_glows)
         {
             canvas.Save();

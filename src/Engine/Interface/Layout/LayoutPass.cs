@@ -20,6 +20,21 @@ public static class LayoutPass
         Visit(element, isPlaced: element.Parent?.Get<LayoutGroup>() != null);
     }
 
+    /// <summary>
+    /// Lays out everything that decides the size of an element. A view is filled before it is shown, and so before the
+    /// frame's own layout has reached it.
+    /// </summary>
+    public static void RebuildAround(GameObject element)
+    {
+        if (element.Parent is { Transform: ElementRect } parent)
+        {
+            RebuildAround(parent);
+            if (element.ActiveSelf)
+                return; // done with its parent
+        }
+        Rebuild(element);
+    }
+
     internal static void Run(List<Canvas> canvases)
     {
         if (_lastState == State)

@@ -45,6 +45,7 @@ public sealed class TextLayout
     internal static TextLayout Of(RichText text, TextLanguage language, TextBox box, TextAlign align)
     {
         var layout = new TextLayout(text, language);
+        box = box with { Width = Math.Max(0f, box.Width) }; // margins can leave less than nothing
         layout.Fit(box);
         layout.Place(box, align);
         return layout;
@@ -150,8 +151,13 @@ public sealed class TextLayout
     private void AddLine(int start, int end, float width)
     {
         var size = 0f;
-        for (var i = start; i == start || i < end; i = _text.NextChange(i))
-            size = Math.Max(size, _text.StyleAt(i).Size * _scale);
+        var at = start;
+        do
+        {
+            size = Math.Max(size, _text.StyleAt(at).Size * _scale);
+            at = _text.NextChange(at);
+        }
+        while (at < end);
         _lines.Add(new Line(start, end, width, size * LineHeightOf(_language), size));
     }
 

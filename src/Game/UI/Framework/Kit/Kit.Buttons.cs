@@ -39,7 +39,8 @@ public static partial class Kit
         var button = Layers(face, light, row).AtLeast(150f).Height(ButtonHeight);
         if (name == "kit_button_green")
         {
-            foreach (var label in LabelsIn(row))
+            // A price brings its own dark ground and keeps its colour.
+            foreach (var label in LabelsIn(row).Where(static label => label.Color == Ink.Bone))
                 (label.Color, label.HasShadow) = (Ink.Dark, false);
         }
         button.Object.Add(new PressLook

@@ -15,7 +15,7 @@ public static partial class Kit
         => Surface(
             "kit_price",
             new HorizontalGroup { Spacing = 8f, Padding = new Padding(8f, 0f, 10f, 0f), Across = LayoutAlign.Middle },
-            [Icon(sprite, 30f), Number(25f).As(out amount)]).Height(36f);
+            [Icon(sprite, 30f), Number(25f).Color(Color.White).As(out amount)]).Height(36f);
 
     /// <summary>A number with a name, and what it becomes next.</summary>
     public static Piece Stat(string sprite, string key, out Label value, out Label next)

@@ -112,6 +112,13 @@ public readonly struct Piece
         return this;
     }
 
+    /// <summary>Gives up width when its row is too narrow for all.</summary>
+    public Piece Shrinking()
+    {
+        Item.CanShrink = true;
+        return this;
+    }
+
     /// <summary>Where it stands across its row or column.</summary>
     public Piece Align(LayoutAlign align)
     {
@@ -149,6 +156,13 @@ public readonly struct Piece
     {
         Size(width, height);
         return Free(new Vector2(0f, 1f), new Vector2(0f, 1f), new Vector2(0f, 1f), new Vector2(left, -top));
+    }
+
+    /// <summary>Takes its place in a row or column again, though it was made to stand free.</summary>
+    public Piece InRow()
+    {
+        Item.IsFree = false;
+        return this;
     }
 
     public Piece Turned(float degrees)

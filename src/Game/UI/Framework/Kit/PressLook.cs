@@ -19,6 +19,7 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
     private bool _isEnabled = true;
     private float _sink;
     private string _name = "";
+    private InkedLook? _grey;
 
     /// <summary>The picture of the whole thing.</summary>
     public Image Face { get; set; } = null!;
@@ -45,6 +46,8 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
             Show();
         }
     }
+
+    private bool HasDisabledFace => Sprite.Find(_name + "_disabled") != null;
 
     void IPointerEnter.OnPointerEnter(PointerEvent? pointer)
     {
@@ -77,6 +80,14 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
         Show();
     }
 
+    protected override void OnCreate()
+    {
+        // A slot or row that nobody can press leaves the pointer to what it lies on.
+        if (Object.Get<IButton>() == null)
+            Enabled = false;
+        Show();
+    }
+
     protected override void OnEnable() => Show();
 
     protected override void OnDisable()
@@ -93,6 +104,8 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
         if (isEnabled != _isEnabled)
         {
             _isEnabled = isEnabled;
+            if (Content != null && HasDisabledFace)
+                (_grey ??= new InkedLook(Content.Object)).Turn(isEnabled ? null : Ink.Disabled);
             Show();
         }
         var isDown = _isPressed && _isEnabled;

@@ -1,0 +1,39 @@
+using Quarnel.Engine;
+
+namespace Quarnel;
+
+/// <summary>Gives everything written below an element one colour for a while: ink on a selected row, grey on a disabled button.</summary>
+internal sealed class InkedLook(GameObject content)
+{
+    private readonly List<(Graphic Graphic, Color Color, bool HasShadow)> _usual = [];
+
+    public void Turn(Color? color)
+    {
+        TurnBack();
+        if (color is not { } ink)
+            return;
+        var graphics = new List<Graphic>();
+        content.CollectInChildren(graphics, includeInactive: true);
+        foreach (var graphic in graphics)
+        {
+            var label = graphic as Label;
+            if (label == null && graphic is not Image { Sprite.Name: ['i', 'c', 'o', 'n', ..] })
+                continue;
+            _usual.Add((graphic, graphic.Color, label?.HasShadow ?? false));
+            graphic.Color = ink.WithAlpha(graphic.Color.A);
+            if (label != null)
+                label.HasShadow = false;
+        }
+    }
+
+    private void TurnBack()
+    {
+        foreach (var (graphic, color, hasShadow) in _usual)
+        {
+            graphic.Color = color;
+            if (graphic is Label label)
+                label.HasShadow = hasShadow;
+        }
+        _usual.Clear();
+    }
+}

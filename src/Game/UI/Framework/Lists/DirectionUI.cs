@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public enum DirectionUI
+{
+    Vertical,
+    Horizontal,
+}

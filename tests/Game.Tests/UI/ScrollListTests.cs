@@ -1,0 +1,48 @@
+using Quarnel.Engine;
+using static Quarnel.Kit;
+
+namespace Quarnel.Game.Tests.UI;
+
+public sealed class ScrollListTests
+{
+    private readonly Dictionary<GameObject, int> _filled = [];
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void LongListsKeepOnlyTheVisibleEntriesAlive(int columns)
+    {
+        using var game = TestGame.Start();
+        var canvas = new GameObject("Canvas", isElement: true);
+        canvas.Add<Canvas>();
+        var view = Column(ScrollList(Empty().Size(100f, 92f), out var list, columns).Grow()).Box(0f, 0f, 400f, 450f).Hidden().AddTo(canvas).Object;
+
+        list.Initialize(1000, (index, entry) => _filled[entry] = index); // as views do, before they are shown
+        view.SetActive(true);
+        game.Step();
+
+        Assert.Equal(6 * columns, list.ScrollItems.Count); // five rows of 100 can be seen, one of them in part
+        AssertShown(list, 0);
+
+        list.ScrollRect.Share = new System.Numerics.Vector2(0f, 1f);
+        game.Step();
+        AssertShown(list, 999);
+
+        list.ScrollRect.Share = default;
+        game.Step();
+        AssertShown(list, 0);
+        Assert.Equal(6 * columns, _filled.Count);
+
+        view.SetActive(false);
+        Assert.Empty(list.ScrollItems);
+    }
+
+    private void AssertShown(InfiniteScroll list, int index)
+    {
+        var item = list.ScrollItems.Single(item => item.Index == index).ItemRect;
+        Assert.True(item.Object.IsActive);
+        Assert.Equal(index, _filled[item.Object]);
+        var middle = list.ScrollRect.Rect.ToLocal(item.ToWorld(new System.Numerics.Vector3((item.Min + item.Max) / 2f, 0f)));
+        Assert.InRange(middle.Y, list.ScrollRect.Rect.Min.Y, list.ScrollRect.Rect.Max.Y);
+    }
+}
