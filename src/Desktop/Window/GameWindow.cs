@@ -37,6 +37,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTargetFPS(FramesPerSecond);
         Raylib.SetWindowMinSize(640, 360);
         Application.CopyToClipboard = Raylib.SetClipboardText;
+        ScreenSleep.Forbid();
         FitPicture();
         _world = new WorldRenderer();
     }
