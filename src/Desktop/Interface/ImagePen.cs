@@ -46,7 +46,8 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
 
     public void Draw(RawImage image, ElementView view, float alpha, Clip clip)
     {
-        if (image.Texture is not ITextureSource source || source.Picture.Id == 0)
+        var source = image.Texture is PixelTexture pixels ? DrawnPixels.Of(pixels) : image.Texture as ITextureSource;
+        if (source == null || source.Picture.Id == 0)
             return;
         var corners = mesh.Add(source.Picture.Id);
         var (min, max) = (image.Rect.Min, image.Rect.Max);

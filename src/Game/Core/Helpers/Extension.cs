@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Config;
 using Quarnel.Engine;
+using Quarnel.Engine.World;
 
 namespace Quarnel;
 
@@ -41,4 +42,7 @@ public static partial class Extension
                 break;
         }
     }
+
+    /// <summary>A copy that code can read and change.</summary>
+    public static PixelTexture toTexture2D(this CameraPicture rTex) => new(rTex.Width, rTex.Height, rTex.ReadPixels());
 }

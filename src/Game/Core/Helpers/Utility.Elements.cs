@@ -10,6 +10,9 @@ public static partial class Utility
     /// <summary>Lays out an element with everything in it at once, so that sizes can be read in the next line.</summary>
     public static void RefreshLayout(Component target) => LayoutPass.Rebuild(target.Object);
 
+    /// <summary>From now on the button does this and nothing else.</summary>
+    public static void SetOnClick(PlainButton button, Action callback) => button.Clicked = callback;
+
     /// <summary>
     /// Whether the main camera shows that place. If not, <paramref name="innerPos"/> is the nearest one at the edge of the
     /// screen, as far from the camera.
