@@ -1,0 +1,130 @@
+using Quarnel.Engine;
+using Quarnel.Generated;
+
+using UserData;
+
+namespace Quarnel.Game.Tests;
+
+public class UpgradeTextTests
+{
+    private const string Green = "<color=#96ff1e>";
+
+    public UpgradeTextTests()
+    {
+        TestTables.Load();
+        Application.SystemLanguage = "en";
+    }
+
+    [Theory]
+    [InlineData(0, "Attack speed +20%")]
+    [InlineData(1, "Attack speed +20% ▶ +30%")]
+    [InlineData(3, "Attack speed +40% ▶ +50%")]
+    public void AModuleShowsWhatTheNextLevelBrings(int level, string expected) =>
+        Assert.Equal(expected, Table.StringSquadModule.DescPresenter.GetDesc(SquadModuleType.RiflemanAtkSpeedUp, level, useColor: false, showAllStats: false));
+
+    [Fact]
+    public void TheArchiveShowsAllLevels() =>
+        Assert.Equal($"Attack speed {Green}+20/+30/+40/+50/+60%</color>", Table.StringSquadModule.GetDesc(SquadModuleType.RiflemanAtkSpeedUp, showAllStats: true));
+
+    [Fact]
+    public void ExpansionsShowTheMachinesNumbers()
+    {
+        var battle = new Battle();
+
+        Assert.Contains($"{Green}+40%</color> ▶ {Green}+55%</color>", Table.StringExpansions.GetLongDesc(battle, Expansion.EnhancedTurret, 2));
+        Assert.Contains($"{Green}26</color>", Table.StringExpansions.GetLongDesc(battle, Expansion.HEShellLauncher, 0)); // 260 % of 10
+    }
+
+    /// <summary>A rifleman of level 3 has 57.5 damage and a grenade of level 2 deals 201.6 % of it.</summary>
+    [Theory]
+    [InlineData(Weapon.GrenadeGenerator, 4001, "Damage: 115.9", "Blast width: 2.4 m", "Knockback: 0.8 m", "Range: 6.5 m", "Gauge: 10 attacks")]
+    [InlineData(Weapon.CyberneticsLeash, 4005, "Dog shield: 201", "Gauge: 5 attacks")] // 46 % of a dog's 437 HP
+    public void AWeaponShowsItsNumbersInTheTroopsHands(Weapon weapon, int troopId, params string[] expected) =>
+        Assert.Equal(expected, Table.StringWeapon.GetStats(weapon, InHandsOf(troopId, weapon)));
+
+    [Fact]
+    public void TheRoversWeaponsShowTheirNumbers()
+    {
+        var rover = new Rcr { Level = 0 };
+        var param = new Table.StringRcrWeapon.RcrWeaponStringStatParam
+        {
+            ActorStatContainer = new([(InGame.Actor.ActorStatType.MaxHp, 1000f)]),
+            RcrData = rover,
+            WeaponId = "DropCover",
+            WeaponLv = 5,
+        };
+
+        Assert.Equal(["Cover HP: 400"], Table.StringRcrWeapon.GetStats("DropCover", param)); // 30 % and 2 % for each level
+        Assert.Equal(("Goodbye Kiss", "Blows up when it breaks: 240 damage in a 4 m circle", 4), Table.StringRcrWeapon.GetLockedStats("DropCover", param)[0]);
+        Assert.Equal("Point defense", Table.StringRcrWeapon.GetType("DropCover"));
+
+        param.WeaponId = "AreaShelling"; // 14.5 shells, a quarter of them with a mine
+        Assert.Equal("Also drops 3 mines", Table.StringRcrWeapon.GetLockedStats("AreaShelling", param)[2].Desc);
+    }
+
+    [Fact]
+    public void AChipShowsWhatItCouldHaveBeen()
+    {
+        var attack = Table.UpgradeChips.GetItemUpgradeChipData(UpgradeChip.ATKEnhancerChipCommonBody);
+        var mole = Table.UpgradeChips.GetItemUpgradeChipData(UpgradeChip.TheMoleArchitectureAdvancedBody);
+
+        Assert.Equal("Attack: +5% <color=#999999>[4-6%]</color>", attack.GetDesc([1]));
+        Assert.Equal("After 3 s of standing still: the next 3 attacks deal +30% <color=#999999>[20-30%]</color> damage", mole.GetDesc([2]));
+        Assert.Equal("Common - Attack Chip", attack.GetTitle());
+    }
+
+    [Theory]
+    [InlineData(Technology.MetalGainUp, 2, "Metal gained +30%")]
+    [InlineData(Technology.SniperWeaknessStrikeChanceUp, 1, "Sniper: weak-point chance +6%")]
+    [InlineData(Technology.ReloadBoostUnlock, 1, "New module: Fresh Magazine")]
+    public void ATechnologyCountsAsOftenAsItIsLearned(Technology technology, int count, string expected) =>
+        Assert.Equal(expected, Table.WorkshopTechnologies.ItemMap[technology].GetStat(count));
+
+    /// <summary>Whatever can be shown is whole: no text is missing and no place for a number stays open.</summary>
+    [Theory]
+    [InlineData("ko")]
+    [InlineData("en")]
+    [InlineData("zh")]
+    [InlineData("th")]
+    [InlineData("es")]
+    [InlineData("ja")]
+    public void NothingIsLeftOpen(string language)
+    {
+        Application.SystemLanguage = language;
+        var texts = new List<string?>();
+        texts.AddRange(Table.SquadModules.Items.SelectMany(row => new[] { row.Name, Table.StringSquadModule.GetDesc(row.Id, row.LevelMax) }));
+        texts.AddRange(Table.Expansions.Items.Where(row => row.IsActive).Select(row => Table.StringExpansions.GetLongDesc(new Battle(), row.Id, 1)));
+        texts.AddRange(Table.Mutation.Items.Select(row => row.GetDesc(2, true, Color.White)));
+        texts.AddRange(Table.Mutation.Items.SelectMany(row => row.SubTypeEffectValuesMap.Keys.Select(row.GetSubDesc)));
+        texts.AddRange(Table.ItemUpgradeChips.Items.Select(row => row.GetDesc(Table.UpgradeChips.PickUpGachaValueIndexes(row.Grade, row.Type))));
+        texts.AddRange(Table.WorkshopTechnologies.Items.Select(row => row.GetStat(1)));
+        foreach (var weapon in Table.Weapons.Items)
+        {
+            texts.AddRange([weapon.Name, weapon.Desc, .. weapon.LockedInfos.Select(info => info.GetViewString())]);
+            texts.AddRange(Table.StringWeapon.GetStats(weapon.Id, InHandsOf(weapon.CanEquipTroopId, weapon.Id)));
+        }
+
+        Assert.DoesNotContain(texts, text => string.IsNullOrEmpty(text) || text.Contains('{') || text.StartsWith('!'));
+    }
+
+    private static Table.StringWeapon.WeaponStringStatParam InHandsOf(int troopId, Weapon weapon)
+    {
+        var troop = new TroopData(troopId) { Level = 3 };
+        return new()
+        {
+            ActorStatContainer = ActorHelper.ViewStatCalculator.GetActorStatContainer(troop),
+            ExternalStatContainerGroup = ActorHelper.ViewStatCalculator.GetExternalStatContainerGroup(null),
+            SelectedTroopData = troop,
+            SelectedWeaponInfo = new WeaponInfo { Id = weapon, Level = 2 },
+        };
+    }
+
+    private sealed class Battle : IRiftBattleStats
+    {
+        public float MiningMachineDamage => 10f;
+
+        public float? GetMiningMachineSkillDamage(string skillId) => 26f;
+
+        public float GetTroopsTotalMaxHp(float hpPercent) => 300f;
+    }
+}
