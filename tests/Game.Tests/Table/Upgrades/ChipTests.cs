@@ -5,9 +5,11 @@ using UserData;
 
 namespace Quarnel.Game.Tests;
 
-public class ChipTests
+public sealed class ChipTests : IDisposable
 {
     public ChipTests() => TestTables.Load();
+
+    public void Dispose() => Log.Sink = null;
 
     [Theory]
     [InlineData(new[] { 1 }, 1)]

@@ -9,7 +9,7 @@ using static Quarnel.SquadModuleType;
 
 namespace Quarnel.Game.Tests;
 
-public class SquadModuleOfferTests
+public sealed class SquadModuleOfferTests : IDisposable
 {
     public SquadModuleOfferTests()
     {
@@ -17,6 +17,8 @@ public class SquadModuleOfferTests
         Dice.Seed(5);
         Log.Sink = (_, _) => { }; // an offer that runs out of modules says so as an error
     }
+
+    public void Dispose() => Log.Sink = null;
 
     [Fact]
     public void GradesComeAsOftenAsTheirWeights()

@@ -5,15 +5,19 @@ using UserData;
 
 namespace Quarnel.Game.Tests;
 
-public class UpgradeTextTests
+public sealed class UpgradeTextTests : IDisposable
 {
     private const string Green = "<color=#96ff1e>";
+
+    private readonly string _systemLanguage = Application.SystemLanguage;
 
     public UpgradeTextTests()
     {
         TestTables.Load();
         Application.SystemLanguage = "en";
     }
+
+    public void Dispose() => Application.SystemLanguage = _systemLanguage;
 
     [Theory]
     [InlineData(0, "Attack speed +20%")]
