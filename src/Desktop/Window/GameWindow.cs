@@ -52,7 +52,6 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run(FrameLoop loop)
     {
-        using var keys = loop.Add(FramePhase.Input, SwitchFullScreen);
         using var drawing = loop.Add(FramePhase.Draw, Draw);
         while (!Application.IsQuitting && !Raylib.WindowShouldClose())
             RunFrame(loop);
@@ -102,12 +101,6 @@ public sealed class GameWindow : IDisposable
             _isSeen = i == steps;
             loop.Step(seconds / steps);
         }
-    }
-
-    private void SwitchFullScreen()
-    {
-        if (Input.WentDown(Key.F11))
-            Raylib.ToggleBorderlessWindowed();
     }
 
     private void Draw()

@@ -25,6 +25,7 @@ public sealed class FrameLoop : IDisposable
     {
         Time.Reset();
         Input.Reset();
+        SceneLoader.Reset();
         ObjectTree.Current = new ObjectTree();
         Waits = new WaitList();
         Routines = new RoutineList();

@@ -20,4 +20,7 @@ public static class SceneLoader
         Loaded = name;
         Templates.Make(name);
     }
+
+    /// <summary>What a former loop's scenes still wait for never comes.</summary>
+    internal static void Reset() => (Loaded, SceneUnloaded) = (null, null);
 }
