@@ -14,7 +14,7 @@ public sealed class InvisibleScreen : IDisposable
         if (!File.Exists(Server))
             return;
         // It picks a free number itself: several test runs at once must not meet on one screen.
-        var start = new ProcessStartInfo(Server, "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp")
+        var start = new ProcessStartInfo(Server, "-displayfd 1 -noreset -screen 0 1280x720x24 -nolisten tcp")
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true, // it complains about keyboards

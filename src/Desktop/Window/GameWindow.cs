@@ -27,7 +27,7 @@ public sealed class GameWindow : IDisposable
 
     public GameWindow(string title, int width, int height)
     {
-        LinuxScreen.Check();
+        using var screen = new LinuxScreen();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
