@@ -43,11 +43,19 @@ def level_cost(level):
     return 100 * LEVEL_GROWTH**level
 
 
+def metal_of_a_run(place):
+    """
+    At first a run pays for two level-ups of a troop that belongs here, later shards and body data set the pace. A quarter
+    lies on the field (see stages.py).
+    """
+    return 2.2 * 0.93 ** (place - 1) * level_cost(LEVELS_PER_REGION * (place - 1))
+
+
 def troop_levels():
     rows = []
     for level in range(TROOP_LEVELS):
-        exp = tidy(45 * LEVEL_GROWTH**level)
-        shards = max(0, (level - 2) // 2)
+        exp = tidy(45 * 1.21**level)  # grows faster than what regions give: a level takes longer and longer
+        shards = level**2 // 30
         rows.append([level, exp, "Metal", tidy(level_cost(level)), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
     write("LevelTroops", [("Level", "int", "the step to the next level"), ("MaxExp", "int", "-1: last level"),
@@ -56,12 +64,12 @@ def troop_levels():
 
 
 def user_levels():
-    """A region gives 5 to 9 experience. Every fifth level gives a purse of crystals, the others something for now."""
+    """A run gives 5 to 9 experience. Every fifth level gives a purse of crystals, the others something for now."""
     gifts = [(4, 3), (10, 2), (26, 10), (9, 15)]  # flares, tech plans, common shards, crystals
     rows = []
     last = 40
     for level in range(last + 1):
-        exp = 5 * (1 + (level + 1) // 2) if level < last else -1
+        exp = 5 * (1 + level * 4 // 5) if level < last else -1
         item, count = (9, 60) if level and level % 5 == 0 else gifts[level % len(gifts)]
         rows.append([level, exp, 60 + 2 * level, 10, item, count])
     write("LevelUser", [("Level", "int", ""), ("MaxExp", "int", "-1: last level"),
@@ -72,13 +80,13 @@ def user_levels():
 
 def weapon_levels():
     """Troop weapons open something at levels 1 to 6, rover weapons at 4, 9 and 14."""
-    copies = [1, 2, 3, 4, 6, 8]
-    rows = [[level, count, "Material", tidy(10 * 1.7**level)] for level, count in enumerate(copies)]
+    copies = [1, 1, 2, 3, 5, 7]
+    rows = [[level, count, "Material", tidy(12 * 1.8**level)] for level, count in enumerate(copies)]
     write("LevelWeapon", [("Level", "int", ""), ("LevelUpCount", "int", "further copies; -1: last level"),
                           ("LevelUpCostType", "Currency", ""), ("LevelUpCost", "int", "")],
           rows + [[len(copies), -1, "Material", 0]])
 
-    rows = [[level, 1 + level // 3, tidy(400 * 1.2**level), max(0, level - 4)] for level in range(14)]
+    rows = [[level, 1 + level // 4, tidy(400 * 1.2**level), max(0, level - 4)] for level in range(14)]
     write("LevelRcrWeapon", [("Level", "int", ""), ("LevelUpCount", "int", "further copies; -1: last level"),
                              ("MetalCost", "int", ""), ("SuperconductorCost", "int", "")], rows + [[14, -1, 0, 0]])
 
@@ -121,8 +129,7 @@ def region_rewards():
             d = (world - 1) * REGIONS + region
             level = LEVELS_PER_REGION * (d - 1)
             is_main = region == REGIONS
-            # Two level-ups of a troop that belongs here. A quarter lies on the field (see tools/stages.py).
-            metal = 2.2 * level_cost(level) * (1.5 if is_main else 1)
+            metal = metal_of_a_run(d) * (1.5 if is_main else 1)
             rows.append([
                 f"world{world}/main" if is_main else f"world{world}/region{region}",
                 tidy(50 * LEVEL_GROWTH**level),

@@ -9,10 +9,11 @@ hand. Files: assets/ModeDefense. Why the numbers are so: assets/DataTable/Econom
 """
 import csv
 import json
+import math
 import shutil
 from pathlib import Path
 
-from curves import LEVELS_PER_REGION, REGIONS, level_cost
+from curves import REGIONS, metal_of_a_run
 
 ASSETS = Path(__file__).resolve().parent.parent / "assets"
 OUT = ASSETS / "ModeDefense"
@@ -29,11 +30,10 @@ NORMAL, FIELD, AIR = 0, 1, 2
 WAVE, MEET = 0, 1
 
 WAVE_SECONDS, LAST_WAVE_SECONDS = 28, 45  # game time; the slowest speed plays it 1.2 times as fast
-POINTS_FIRST_WAVE = 70  # danger that two fresh troops and the rover can take in one wave
+POINTS_FIRST_WAVE = 76  # danger that two fresh troops and the rover can take in one wave
 GROWTH_PER_STAGE = 1.3  # what the modules chosen meanwhile are worth
 HEAT_OF_WAVES = [0.72, 1.0, 1.28]  # a stage begins below the last one's peak: time to breathe and to try the new module
-ENEMY_LEVELS_PER_REGION = 5.5  # a level is 1 % of their first hit points: the rift adds hundreds of levels
-ENEMY_LEVELS_PER_STAGE = 4
+ENEMY_LEVELS_PER_STAGE = 8
 KILL_POINTS = 100  # a stage's share of squad modules, see MaxKillPoint
 
 MOST_OF_A_ROLE = {"odd": 6, "shot": 9}  # more martyrs or gunners at once leave no room to move; the pack takes their place
@@ -56,9 +56,10 @@ def cast(pack, shot, odd, elite, boss):
     return {"pack": pack, "shot": shot, "odd": odd, "elite": elite, "boss": boss}
 
 
-# Regions 2 to 8, then the main region. Region 1 of the first world is written out below.
+# Regions 2 to 8, then the main region. Region 1 of the first world is written out below. A world's "strength" is what its
+# first and its main region ask for, in squads of the first day; it begins a little below the last one's main region.
 WORLDS = [
-    {"map": "Map_OldRoad", "troops": 2, "regions": [
+    {"map": "Map_OldRoad", "troops": 2, "strength": (1.0, 2.1), "regions": [
         cast(DRIFTER, GUNNER, MARTYR, STALKER, STALKER),
         cast(DRIFTER, SPITTER, BRUTE, MAULER, MAULER),
         cast(DRIFTER, GUNNER, WATCHER, STALKER, WORKER),
@@ -68,7 +69,7 @@ WORLDS = [
         cast(DRIFTER, SPITTER, WATCHER, STALKER, REAPER),
         cast(DRIFTER, GUNNER, BRUTE, MAULER, PILGRIM),
     ]},
-    {"map": "Map_GreenSink", "troops": 3, "regions": [
+    {"map": "Map_GreenSink", "troops": 3, "strength": (1.9, 4.1), "regions": [
         cast(DRIFTER, SPITTER, WATCHER, STALKER, REAPER),
         cast(BRUTE, SPITTER, MARTYR, MAULER, REAPER),
         cast(DRIFTER, SPITTER, MARTYR, SENTRY, WORKER),
@@ -79,7 +80,7 @@ WORLDS = [
         cast(DRIFTER, GUNNER, BOMBARD, SENTRY, HIGH_DEAD),
         cast(BRUTE, SPITTER, MARTYR, MAULER, WAR_MACHINE),
     ]},
-    {"map": "Map_RiftShelf", "troops": 3, "regions": [
+    {"map": "Map_RiftShelf", "troops": 3, "strength": (3.7, 8.4), "regions": [
         cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD),
         cast(BRUTE, SPITTER, WATCHER, SENTRY, REAPER),
         cast(DRIFTER, GUNNER, BOMBARD, SENTRY, WAR_MACHINE),
@@ -123,6 +124,14 @@ def entry(actor, count=1, order=0, points=None, spawn=NORMAL, kind=UNIT):
 
 def group(entries, seconds=0, team=ENEMIES):
     return {"Team": team, "SpawnTimeSec": seconds, "ActorData": entries}
+
+
+def enemy_level(strength):
+    """
+    How far enemies have grown where a squad has to be so many times as strong as on its first day. A level is 1 % of
+    their first hit points and 0.6 % of their damage: the rift adds hundreds.
+    """
+    return round((math.sqrt(0.016**2 + 4 * 0.01 * 0.006 * (strength**2 - 1)) - 0.016) / (2 * 0.01 * 0.006))
 
 
 def danger_of(entries):
@@ -215,7 +224,7 @@ def findings(stage):
 
 
 def world_file(name, place, level, troops, map_name, groups):
-    metal = 0.55 * level_cost(LEVELS_PER_REGION * (place - 1)) / 28  # a run drops about 28 pieces
+    metal = 0.25 * metal_of_a_run(place) / 28  # a run drops about 28 pieces
     save("World", name, {
         "WorldName": name, "TroopsCount": troops, "MetalMin": max(1, int(metal * 0.7)), "MetalMax": int(metal * 1.3) + 2,
         "DefaultMapName": map_name, "Expeditionlevel": level, "StageGroupDataList": groups,
@@ -251,7 +260,8 @@ def region(world, number, place, roles):
     name = f"world{world}/main" if is_main else f"world{world}/region{number}"
     setting = WORLDS[world - 1]
     troops = 3 if is_main else setting["troops"]
-    level = round(ENEMY_LEVELS_PER_REGION * (place - 1))
+    first, last = setting["strength"]
+    level = enemy_level(first * (last / first) ** ((number - 1) / (REGIONS - 1)))
     points = POINTS_FIRST_WAVE * (1 if troops == 2 else 1.4)
 
     groups = []
@@ -280,9 +290,9 @@ def rift():
     recipes = [recipe for stage in RECIPES for recipe in stage]
     for name, roles in casts.items():
         stage = f"rift1/{name}"
-        waves = [buy(recipes[i % len(recipes)], roles, 90 + 12 * i) for i in range(18)]
+        waves = [buy(recipes[i % len(recipes)], roles, 150 + 25 * i) for i in range(18)]
         weights = wave_stage(stage, waves, seconds=24)
-        groups.append(stage_group(stage, weights, level=18) | {"VoidfactorCount": 2})
+        groups.append(stage_group(stage, weights, level=300) | {"VoidfactorCount": 2})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 
 

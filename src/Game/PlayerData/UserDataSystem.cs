@@ -3,7 +3,7 @@ namespace InGame.System;
 /// <summary>Owns the player's records.</summary>
 public class UserDataSystem : BaseSystem
 {
-    public UserData.TroopsUserDataController Troops { get; } = new();
+    public UserData.TroopsUserDataController Troops { get; set; } = new();
 
     /// <summary>What may have fallen due since the lobby was last open.</summary>
     public Task CheckEnterLobby() => throw new NotImplementedException();

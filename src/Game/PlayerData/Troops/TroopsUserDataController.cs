@@ -3,5 +3,5 @@ namespace UserData;
 /// <summary>The player's troops.</summary>
 public partial class TroopsUserDataController
 {
-    public bool HasTroop(int troopId) => throw new NotImplementedException();
+    public virtual bool HasTroop(int troopId) => throw new NotImplementedException();
 }

@@ -1,0 +1,84 @@
+using Quarnel.Engine;
+using Quarnel.Generated;
+
+using UserData;
+
+using Xunit.Abstractions;
+
+namespace Quarnel.Game.Tests;
+
+/// <summary>
+/// Five players live through their first month, each with other luck. The table of the first one stands in
+/// assets/DataTable/Economy.md: the test prints it.
+/// </summary>
+public class FirstMonthTests(ITestOutputHelper output)
+{
+    private const int Days = 30;
+
+    /// <summary>What everything is paid with. Shards and samples pile up by nature: they are of the wrong kind.</summary>
+    private static readonly Currency[] Purses =
+        [Currency.Metal, Currency.Material, Currency.Essence, Currency.SupplyFlare, Currency.SkillChip, Currency.VoidFactor, Currency.Crystal, Currency.TechPlan];
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void AMonthHasNoWallAndNoFlood(int seed)
+    {
+        using var game = TestGame.Open();
+        TestTables.Load();
+        Dice.Seed(seed);
+        var player = new Newcomer();
+        game.System.UserData.Troops = new Roster(player);
+
+        var worldOpened = new Dictionary<int, int>();
+        var (daysWithoutNews, mostDaysWithoutNews, daysOfDefeat) = (0, 0, 0);
+        output.WriteLine("| day | world | regions won | battles won | next one asks for | squad | troopers | metal in, left | new |\n|---|---|---|---|---|---|---|---|---|");
+        for (var day = 1; day <= Days; day++)
+        {
+            player.LiveADay();
+            worldOpened.TryAdd(player.World, day);
+            daysOfDefeat += player.Victories * 2 < player.Battles ? 1 : 0;
+            daysWithoutNews = player.News.Count > 0 || player.HasWonAll ? 0 : daysWithoutNews + 1;
+            mostDaysWithoutNews = Math.Max(mostDaysWithoutNews, daysWithoutNews);
+            output.WriteLine(Describe(player));
+        }
+
+        output.WriteLine($"World 2 on day {worldOpened[2]}, world 3 on day {worldOpened[3]}. Learned by then: {player.Learned}");
+
+        Assert.InRange(worldOpened[2], 4, 12);
+        Assert.InRange(worldOpened[3], 10, 20);
+        Assert.InRange(mostDaysWithoutNews, 0, 3);
+        Assert.InRange(daysOfDefeat, 0, 4);
+        Assert.InRange(player.Regions, 22, 27);
+        foreach (var purse in Purses.Select(currency => Table.Items.GetItem(currency)!))
+            Assert.True(player.Items[purse.Id] < 15 * player.Income.GetValueOrDefault(purse.Id, 10), $"{player.Items[purse.Id]} {purse.Key} are of no use");
+    }
+
+    /// <summary>Each squad finds its limit, and a stronger one gets further.</summary>
+    [Fact]
+    public void TheRiftHasNoEndAndNoBottom()
+    {
+        TestTables.Load();
+        float[] stages = [.. new[] { 1e3f, 1e4f, 1e5f, 1e6f }.Select(strength => Battlefield.HoldOut("rift1", new Squad(strength, strength)).Done)];
+
+        Assert.Equal(stages.Order(), stages);
+        Assert.Equal(4, stages.Distinct().Count());
+        Assert.InRange(stages[^1], 10, 100);
+    }
+
+    private static string Describe(Newcomer player)
+    {
+        var squad = player.MakeSquad(3);
+        var metal = Table.Items.GetItem(Currency.Metal)!.Id;
+        return $"| {player.Day} | {player.World} | {player.Regions} | {player.Victories}/{player.Battles} | {player.NextStrain:0 %} | {Math.Sqrt(squad.Damage * squad.Toughness):0} "
+            + $"| {string.Join(' ', player.Troops.Values.Select(trooper => trooper.Level + 1))} | {player.Income[metal]}, {player.Items[metal]} | {string.Join(", ", player.News)} |";
+    }
+
+    private sealed class Roster(Newcomer player) : TroopsUserDataController
+    {
+        public override bool HasTroop(int troopId) => player.Troops.ContainsKey(troopId);
+    }
+}
