@@ -19,9 +19,11 @@ def write(path, shape, clips):
     assert len(points) < 65536 and len(names) <= 32, (len(points), len(names))
     attributes = {
         "POSITION": file.accessor(points, FLOAT, 3, bounds=True),
-        "NORMAL": file.accessor(normals, FLOAT, 3),
         "COLOR_0": file.accessor(colours, BYTE, 4, normalized=True),
     }
+    # Facets find their own normals; only outlines need these.
+    if shape.stands:
+        attributes["NORMAL"] = file.accessor(normals, FLOAT, 3)
     mesh = {"primitives": [{"attributes": attributes, "indices": file.accessor(faces, SHORT, 1), "material": 0}]}
     nodes = []
     for name, bone in shape.bones.items():

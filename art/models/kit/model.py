@@ -49,7 +49,7 @@ class Trail:
 class Model:
     """`turn` and `lean` say how the game's camera likes to see it; see the README."""
 
-    def __init__(self, shape, clips=None, body=None, height=None, radius=.3, trails=(), turn=22, lean=16, flies=False, extra=None):
+    def __init__(self, shape, clips=None, body=None, height=None, radius=.3, trails=(), turn=22, lean=16, flies=False, place=None):
         self.shape = shape.finish()
         self.body = body(shape) if body else Still(shape)
         self.clips = clips or {}
@@ -57,7 +57,7 @@ class Model:
         self.height = height or max(p.z for p in shape.points)
         self.radius, self.turn, self.lean = radius, turn, lean
         self.flies = flies
-        self.extra = extra or {}
+        self.place = place
 
     def write(self, folder, name):
         tracks, faults = {}, []
@@ -65,9 +65,9 @@ class Model:
             tracks[clip_name], found = self._record(clip)
             faults += [f"{clip_name} {stamp:.2f} s: {fault} {far * 100:.0f} cm" for fault, (far, stamp) in found.items()]
         size = glb.write(f"{folder}/{name}.glb", self.shape, {n: (self.clips[n].length, t) for n, t in tracks.items()})
-        if not name.startswith("map_"):
-            with open(f"{folder}/{name}.clips.json", "w", encoding="utf-8") as file:
-                file.write(_json(self._description()) + "\n")
+        # A map tells of its places where a unit tells of its clips.
+        with open(f"{folder}/{name}.json" if self.place else f"{folder}/{name}.clips.json", "w", encoding="utf-8") as file:
+            file.write(_json(self.place or self._description()) + "\n")
         return size, faults
 
     def _record(self, clip):
@@ -107,7 +107,7 @@ class Model:
             if name[0].isupper():
                 point = aiming.place(bone) @ point
                 anchors[name] = {"at": [point.x, point.z, point.y], "bone": bone}
-        described = {"height": self.height, "radius": self.radius, "turn": self.turn, "lean": self.lean, **self.extra,
+        described = {"height": self.height, "radius": self.radius, "turn": self.turn, "lean": self.lean,
                      "anchors": anchors, "clips": {}}
         for name, clip in self.clips.items():
             entry = {"length": clip.length, "loop": clip.loop,

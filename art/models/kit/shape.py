@@ -37,6 +37,9 @@ class Bone:
 class Shape:
     """The mesh of a model with its bones. Parts go to the bone that was named last."""
 
+    # What stands on the ground gets darker towards it.
+    stands = True
+
     def __init__(self, scale=(1, 1, 1)):
         self.points = []
         self.point_bones = []
@@ -180,7 +183,7 @@ class Shape:
                 bone.head = bone.head * self.scale
             self.marks = {name: (bone, point * self.scale) for name, (bone, point) in self.marks.items()}
         self.normals = _normals(self.points, self.faces)
-        self.light = _occlusion(self.points, self.faces, self.normals)
+        self.light = _occlusion(self.points, self.faces, self.normals, feet=self.stands)
         carried = {}
         for point, bone in zip(self.points, self.point_bones):
             carried.setdefault(bone, []).append((*point, 1))
@@ -238,7 +241,7 @@ def _normals(points, faces):
     return [n.normalized() if n.length > 1e-6 else Vector((0, 0, 1)) for n in normals]
 
 
-def _occlusion(points, faces, normals, rays=40, reach=.4, power=.75):
+def _occlusion(points, faces, normals, rays=40, reach=.4, power=.75, feet=True):
     """How much light reaches each point: darker in folds and towards the feet."""
     tree = BVHTree.FromPolygons(points, faces)
     luck = random.Random(3)
@@ -255,6 +258,6 @@ def _occlusion(points, faces, normals, rays=40, reach=.4, power=.75):
             _, _, _, distance = tree.ray_cast(point + normal * .012, (d + normal * 1.05).normalized(), reach)
             if distance is not None:
                 blocked += 1 - distance / reach
-        ground = .8 + .2 * min(1, max(0, point.z / height))
+        ground = .8 + .2 * min(1, max(0, point.z / height)) if feet else 1
         light.append((1 - power * blocked / rays) * ground)
     return light

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.Json;
+
 namespace Quarnel.Engine.World;
 
 /// <summary>The light of a place. Colours are 0xRRGGBB.</summary>
@@ -17,6 +20,26 @@ public sealed record WorldLight
 
     /// <summary>What is seen where nothing is.</summary>
     public uint Depth { get; init; } = 0x1B2C3C;
+
+    /// <summary>The light that the file beside a ground's model names.</summary>
+    public static WorldLight Of(string model)
+    {
+        if (Assets.FindFile("models/" + model, ".json") is not { } path)
+            return new WorldLight();
+        using var file = JsonDocument.Parse(File.ReadAllText(path));
+        var light = file.RootElement.GetProperty("light");
+        return new WorldLight
+        {
+            Sun = Color("sun"),
+            SunStrength = light.GetProperty("sunStrength").GetSingle(),
+            Sky = Color("sky"),
+            Ground = Color("ground"),
+            Haze = Color("haze"),
+            Depth = Color("depth"),
+        };
+
+        uint Color(string name) => uint.Parse(light.GetProperty(name).GetString()!, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+    }
 }
 
 /// <summary>
@@ -30,7 +53,7 @@ public sealed class GroundView(string model) : Component
 
     public string Model { get; } = model;
 
-    public WorldLight Light { get; init; } = new();
+    public WorldLight Light { get; init; } = WorldLight.Of(model);
 
     protected override void OnEnable() => VisibleWorld.Current.Grounds.Add(this);
 

@@ -18,7 +18,7 @@ internal static class Crowd
     private static void Build(GameObject page)
     {
         new GameObject("Camera", page).Add<Camera>().Place(CameraView.Battle);
-        new GameObject("Ground", page).Add(new GroundView("ground_oldroad"));
+        new GameObject("Ground", page).Add(new GroundView("map_oldroad"));
         for (var i = 0; i < Units; i++)
         {
             var model = Models[i % Models.Length];

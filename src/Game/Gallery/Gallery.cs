@@ -33,6 +33,7 @@ public sealed class Gallery : Component
             _pages.Add((address[Prefix.Length..], page => Templates.Make(address, parent: page)));
         EffectPages.AddTo(_pages);
         SoundPages.AddTo(_pages);
+        MapPages.AddTo(_pages);
         ModelPages.AddTo(_pages);
         Turn(Math.Max(0, _pages.FindIndex(static page => page.Name.Equals(FirstPage, StringComparison.OrdinalIgnoreCase))));
         if (FirstPage != null && !_pages[_at].Name.Equals(FirstPage, StringComparison.OrdinalIgnoreCase))

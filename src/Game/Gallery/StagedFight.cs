@@ -61,7 +61,7 @@ internal static class StagedFight
     private static void Build(GameObject fight)
     {
         new GameObject("Camera", fight).Add<Camera>().Place(CameraView.Battle);
-        new GameObject("Ground", fight).Add(new GroundView("ground_oldroad"));
+        new GameObject("Ground", fight).Add(new GroundView("map_oldroad"));
         foreach (var (model, x, z, height, facing, clip, at) in Cast)
         {
             var actor = new GameObject(model, fight);

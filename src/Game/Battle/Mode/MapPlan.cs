@@ -1,0 +1,45 @@
+using System.Numerics;
+using System.Text.Json;
+using Quarnel.Engine;
+
+namespace InGame;
+
+/// <summary>
+/// Where things are on a battlefield, as the file beside its model tells. Sizes are widths and depths about the origin.
+/// </summary>
+public sealed record MapPlan(Vector2 Ground, Vector2 FightArea, Vector2 Walkable, SpawnRange SpawnMonsterRange)
+{
+    private readonly Dictionary<string, Vector3[]> _points = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>The names of the points: spawnRcr, startRcr, endRcr, startUnit and spawnSubUnit, which are several.</summary>
+    public IEnumerable<string> Points => _points.Keys;
+
+    public Vector3 this[string point] => _points[point][0];
+
+    public IReadOnlyList<Vector3> All(string point) => _points[point];
+
+    /// <param name="map">The model of the ground, "map_oldroad".</param>
+    /// <exception cref="FileNotFoundException">There is no such map.</exception>
+    public static MapPlan Load(string map)
+    {
+        var path = Assets.FindFile("models/" + map, ".json") ?? throw new FileNotFoundException($"There is no map '{map}'");
+        using var file = JsonDocument.Parse(File.ReadAllText(path));
+        var root = file.RootElement;
+        var range = root.GetProperty("spawnMonsterRange");
+        var plan = new MapPlan(
+            ToSize(root.GetProperty("ground")),
+            ToSize(root.GetProperty("fightArea")),
+            ToSize(root.GetProperty("walkable")),
+            new SpawnRange(ToPoint(range.GetProperty("at")), range.TryGetProperty("size", out var size) ? ToSize(size) : null, range.TryGetProperty("radius", out var radius) ? radius.GetSingle() : 0f));
+        foreach (var point in root.GetProperty("points").EnumerateObject())
+            plan._points[point.Name] = point.Value[0].ValueKind == JsonValueKind.Array ? [.. point.Value.EnumerateArray().Select(ToPoint)] : [ToPoint(point.Value)];
+        return plan;
+    }
+
+    private static Vector2 ToSize(JsonElement numbers) => new(numbers[0].GetSingle(), numbers[1].GetSingle());
+
+    private static Vector3 ToPoint(JsonElement numbers) => new(numbers[0].GetSingle(), numbers[1].GetSingle(), numbers[2].GetSingle());
+}
+
+/// <summary>Where enemies appear: a box, or in the rift a circle.</summary>
+public readonly record struct SpawnRange(Vector3 At, Vector2? Size, float Radius);

@@ -1,0 +1,42 @@
+using System.Numerics;
+using InGame;
+using Quarnel.Engine;
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.World;
+
+namespace Quarnel.Gallery;
+
+/// <summary>Every battlefield with the squad where a stage begins.</summary>
+internal static class MapPages
+{
+    private static readonly string[] Squad = ["rifleman", "heavyshielder", "sworduser", "fangtracker", "dronepilot", "assaultjumper"];
+
+    public static void AddTo(List<(string Name, Action<GameObject> Build)> pages)
+    {
+        foreach (var file in Assets.FilesIn("models", ".json"))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (name.StartsWith("map_", StringComparison.Ordinal))
+                pages.Add((name, page => Build(page, name)));
+        }
+    }
+
+    private static void Build(GameObject page, string map)
+    {
+        new GameObject("Camera", page).Add<Camera>().Place(CameraView.Battle);
+        new GameObject("Ground", page).Add(new GroundView(map));
+        var plan = MapPlan.Load(map);
+        Place(page, "rcr", plan["spawnRcr"]);
+        var places = plan.All("spawnSubUnit");
+        for (var i = 0; i < places.Count; i++)
+            Place(page, Squad[i % Squad.Length], places[i]);
+    }
+
+    private static void Place(GameObject page, string model, Vector3 at)
+    {
+        var unit = new GameObject(model, page);
+        unit.Transform.LocalPosition = at;
+        unit.Add(new Animator { Clips = ClipSet.Load(model) }).Play("idle");
+        unit.Add(new ModelView(model));
+    }
+}
