@@ -34,6 +34,7 @@ internal static class MaterialRecipes
         [":ring"] = MakeRing,
         [":row"] = _ => new RowPlate(),
         [":slot"] = recipe => new GradeFrame(GradeOf(recipe), !recipe.Has("nosquares")),
+        [":squares"] = recipe => new GradeSquares(GradeOf(recipe)),
         [":tab"] = recipe => new TabPlate(ToneOf(recipe)),
         [":tag"] = recipe => new Tag(recipe.Number("cut", 14f), recipe.Number("lip", 4f), recipe.Has("hole")),
         [":toast"] = recipe => new Toast(ColorOf(recipe)),

@@ -46,7 +46,8 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
 
     public override void Dispose()
     {
-        if (_texture.Id != 0)
+        // The last scene ends after its window, which has taken all textures along.
+        if (_texture.Id != 0 && Raylib.IsWindowReady())
             Raylib.UnloadRenderTexture(_texture);
         _texture = default;
         base.Dispose();

@@ -10,11 +10,13 @@ namespace Quarnel.Gallery;
 public sealed class Gallery : Component
 {
     private const string Prefix = "Gallery.";
+    private const float TitleSeconds = 1.5f;
 
     private readonly List<(string Name, Action<GameObject> Build)> _pages = [];
 
     private GameObject? _page;
     private int _at;
+    private float _titleLeft;
     private Label _title = null!;
 
     /// <summary>The page to begin with.</summary>
@@ -42,6 +44,9 @@ public sealed class Gallery : Component
 
     protected override void OnUpdate()
     {
+        // It would stand in the way of what is shown.
+        _titleLeft -= Time.RealDelta;
+        _title.Alpha = Math.Clamp(_titleLeft * 4f, 0f, 1f);
         if (Input.WentDown(Key.Right) || Input.WentDown(Key.Space) || Input.WentDown(Key.MouseRight))
             Turn(_at + 1);
         else if (Input.WentDown(Key.Left))
@@ -56,6 +61,7 @@ public sealed class Gallery : Component
         _at = (to + _pages.Count) % _pages.Count;
         _page = new GameObject(_pages[_at].Name, Object);
         _pages[_at].Build(_page);
+        _titleLeft = TitleSeconds;
         _title.Text = $"{_pages[_at].Name}   {_at + 1}/{_pages.Count}";
     }
 }

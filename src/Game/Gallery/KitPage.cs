@@ -98,16 +98,4 @@ internal static class KitPage
         button.Object.Get<PressLook>()!.Pose(isHovered: state == "_hover", isPressed: state == "_pressed");
         return button.AtLeast(140f);
     }
-
-    private static Piece Chosen(this Piece piece) => piece.Showing("On");
-
-    private static Piece News(this Piece piece) => piece.Showing("RedDot");
-
-    private static Piece Locked(this Piece piece) => piece.Showing("Lock");
-
-    private static Piece Showing(this Piece piece, string part)
-    {
-        piece.Object.Find(part)!.SetActive(true);
-        return piece;
-    }
 }

@@ -14,6 +14,8 @@ public sealed class GridGroup : LayoutGroup
     /// <summary>Puts the whole grid into the middle of its width.</summary>
     public bool IsCentred { get; set => field = LayoutPass.Changed(value); }
 
+    public override float Narrowest => Extent(Math.Max(1, Columns), CellSize.X) + Padding.Sum.X;
+
     private protected override Vector2 MeasureSlots(float width)
     {
         CollectSlots();

@@ -11,6 +11,20 @@ public sealed class LayerGroup : Component, ILayoutSize
 {
     public Padding Padding { get; set => field = LayoutPass.Changed(value); }
 
+    public float Narrowest
+    {
+        get
+        {
+            var narrowest = 0f;
+            foreach (var child in Object.Children)
+            {
+                if (child.ActiveSelf && child.Get<LayoutItem>() is not { IsFree: true } && LayoutPass.FindSize(child) is { } content)
+                    narrowest = Math.Max(narrowest, content.Narrowest);
+            }
+            return narrowest + Padding.Sum.X;
+        }
+    }
+
     public Vector2 Measure(float width)
     {
         var size = Vector2.Zero;

@@ -34,6 +34,8 @@ public abstract class LayoutGroup : Component, ILayoutSize
 
     public float Spacing { get; set => field = LayoutPass.Changed(value); }
 
+    public abstract float Narrowest { get; }
+
     private protected List<Slot> Slots { get; } = [];
 
     private readonly record struct Place(GameObject Child, Vector2 Corner, Vector2 Size);
@@ -108,6 +110,19 @@ public abstract class LayoutGroup : Component, ILayoutSize
         public ILayoutSize? Content;
         public Vector2 Size;
         public Vector2 Corner;
+
+        /// <summary>Text shrinks or wraps; a group is as narrow as what stands in it.</summary>
+        public readonly float Narrowest
+        {
+            get
+            {
+                if (Item is { Width: { } width })
+                    return width;
+                var yields = Item is { CanShrink: true } || (Item is { Grow: > 0f } && Content is not (LayoutGroup or LayerGroup));
+                var narrowest = yields ? 0f : Content?.Narrowest ?? Child.Rect.SizeDelta.X;
+                return Math.Max(narrowest, Item?.MinWidth ?? 0f);
+            }
+        }
 
         public readonly Vector2 Measure(float width)
         {

@@ -48,6 +48,18 @@ public abstract class LineGroup : LayoutGroup
 /// <summary>Children from left to right.</summary>
 public sealed class HorizontalGroup : LineGroup
 {
+    public override float Narrowest
+    {
+        get
+        {
+            CollectSlots();
+            var sum = Gaps + Padding.Sum.X;
+            foreach (ref var slot in Line)
+                sum += slot.Narrowest;
+            return sum;
+        }
+    }
+
     private protected override Vector2 MeasureSlots(float width)
     {
         CollectSlots();
@@ -77,23 +89,15 @@ public sealed class HorizontalGroup : LineGroup
     private float SetWidths(float room, bool grows)
     {
         var taken = Gaps;
-        var shrinkable = 0f;
         foreach (ref var slot in Line)
         {
             slot.Size = slot.Measure(float.MaxValue);
             taken += slot.Size.X;
-            if (slot.Item is { CanShrink: true })
-                shrinkable += slot.Size.X;
         }
         var left = room - taken;
-        if (left < -0.01f && shrinkable > 0f)
+        if (left < -0.01f)
         {
-            var share = Math.Max(0.1f, (shrinkable + left) / shrinkable);
-            foreach (ref var slot in Line)
-            {
-                if (slot.Item is { CanShrink: true })
-                    slot.Size = new Vector2(slot.Size.X * share, slot.Measure(slot.Size.X * share).Y);
-            }
+            Squeeze(-left);
             return 0f;
         }
         if (!grows || left <= 0f || SumOfGrow() is not (> 0f and var sum))
@@ -105,11 +109,40 @@ public sealed class HorizontalGroup : LineGroup
         }
         return 0f;
     }
+
+    /// <summary>Each child gives as much of what it can spare.</summary>
+    private void Squeeze(float missing)
+    {
+        var spare = 0f;
+        foreach (ref var slot in Line)
+            spare += Math.Max(0f, slot.Size.X - slot.Narrowest);
+        if (spare <= 0f)
+            return;
+        var share = Math.Min(1f, missing / spare);
+        foreach (ref var slot in Line)
+        {
+            var width = slot.Size.X - (Math.Max(0f, slot.Size.X - slot.Narrowest) * share);
+            if (width < slot.Size.X)
+                slot.Size = new Vector2(width, slot.Measure(width).Y);
+        }
+    }
 }
 
 /// <summary>Children from top to bottom.</summary>
 public sealed class VerticalGroup : LineGroup
 {
+    public override float Narrowest
+    {
+        get
+        {
+            CollectSlots();
+            var widest = 0f;
+            foreach (ref var slot in Line)
+                widest = Math.Max(widest, slot.Narrowest);
+            return widest + Padding.Sum.X;
+        }
+    }
+
     private protected override Vector2 MeasureSlots(float width)
     {
         CollectSlots();

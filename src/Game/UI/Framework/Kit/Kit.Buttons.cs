@@ -22,6 +22,10 @@ public static partial class Kit
     /// <summary>A square steel button with a sign.</summary>
     public static Piece IconButton(string sprite) => Button("kit_button_steel", [Icon(sprite, 32f)], padding: 0f).Size(ButtonHeight);
 
+    /// <summary>A plate that leads somewhere: back, home, to the neighbour, to a room of the base.</summary>
+    public static Piece PlateButton(params ReadOnlySpan<Piece> content)
+        => Pressable("kit_plate_12", "kit_focus_12", Column(content).Gap(4f).Across(LayoutAlign.Middle).Gather(LayoutAlign.Middle)).Size(84f, 60f);
+
     /// <summary>As high as a screen's main button, with larger text.</summary>
     public static Piece Main(this Piece button)
     {

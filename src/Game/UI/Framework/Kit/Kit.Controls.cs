@@ -12,6 +12,10 @@ public static partial class Kit
             Row(tabs).Gap(6f).Across(LayoutAlign.End),
             Picture("kit_bar").Color(Color.FromHex(0xD8D3BF)).Height(3f)).Gap(0f);
 
+    /// <summary>What hangs from the tabs' line: a plate with whole corners.</summary>
+    public static Piece Page(params ReadOnlySpan<Piece> pieces)
+        => Surface("kit_plate_0", new VerticalGroup { Spacing = Gap, Padding = new Padding(24f) }, pieces);
+
     /// <summary>
     /// One of several pages. "On" lies over it while it is chosen; "Lock" and "RedDot" start hidden. A toggle on the same
     /// object switches the three.

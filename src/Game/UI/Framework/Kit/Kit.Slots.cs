@@ -12,13 +12,15 @@ public static partial class Kit
         => Pressable($"kit_slot_grade_{grade}", "kit_focus_slot", pieces).Size(92f);
 
     /// <summary>What lies in a slot, six tenths of its size.</summary>
-    public static Piece SlotIcon(string sprite, float slot = 92f) => Icon(sprite, MathF.Round(slot * 0.6f)).On(Pin.Middle, 0f, slot * 0.02f);
+    public static Piece SlotIcon(string sprite, float slot = 92f) => Icon(sprite, MathF.Round(slot * 0.58f)).On(Pin.Middle, 0f, slot * 0.04f);
 
     /// <summary>How many there are, at a slot's lower right corner.</summary>
-    public static Piece Count(string text = "") => ToTheRight(Number(20f, text)).Outlined(3f).At(Pin.BottomRight, -8f, 2f);
+    public static Piece Count(string text = "", float slot = 92f)
+        => ToTheRight(Number(SlotText(slot), text)).Outlined(3f).At(Pin.BottomRight, -8f, 2f);
 
     /// <summary>A slot's level, at its lower left corner.</summary>
-    public static Piece Level(string text = "") => Number(22f, text).Outlined(3f).At(Pin.BottomLeft, 10f, 2f);
+    public static Piece Level(string text = "", float slot = 92f)
+        => Number(SlotText(slot), text).Outlined(3f).At(Pin.BottomLeft, 10f, 2f);
 
     /// <summary>A place where nothing is yet.</summary>
     public static Piece EmptySlot(params ReadOnlySpan<Piece> pieces) => Pressable("kit_slot_empty", "kit_focus_slot", pieces).Size(92f);
@@ -36,7 +38,9 @@ public static partial class Kit
         var face = Layers(Picture($"kit_face_grade_{grade}"), Icon(sprite, 60f).On(Pin.Middle, 0f, 2f)).Height(70f);
         return Surface("kit_plate_20", new VerticalGroup { Padding = new Padding(5f, 5f, 5f, 0f) }, [face])
             .Light(Ink.OfGrade(grade))
-            .Pinned(Tag(Centred(Heading(key)).Grow()).Cover(-4f, 70f, -4f, 12f))
+            .Pinned(
+                Picture($"kit_squares_grade_{grade}").At(Pin.TopLeft, 16f, -14f),
+                Tag(Centred(Heading(key)).Grow()).Cover(-4f, 70f, -4f, 12f))
             .Size(196f, 118f);
     }
 
@@ -47,4 +51,6 @@ public static partial class Kit
             piece.AddTo(on.Object);
         return on;
     }
+
+    private static float SlotText(float slot) => MathF.Round(20f + Math.Max(0f, (slot - 92f) / 12f));
 }

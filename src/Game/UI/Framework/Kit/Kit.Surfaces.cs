@@ -16,6 +16,10 @@ public static partial class Kit
     public static Piece Cell(params ReadOnlySpan<Piece> pieces)
         => Surface("kit_plate_20", new VerticalGroup { Spacing = 8f, Padding = new Padding(14f) }, pieces);
 
+    /// <summary>A low plate for things side by side, up to 60 high.</summary>
+    public static Piece Strip(params ReadOnlySpan<Piece> pieces)
+        => Surface("kit_plate_12", new HorizontalGroup { Spacing = 8f, Padding = new Padding(6f), Across = LayoutAlign.Middle }, pieces);
+
     /// <summary>A hollow in the steel, for values that belong together.</summary>
     public static Piece Well(params ReadOnlySpan<Piece> pieces)
         => Surface("kit_well", new HorizontalGroup { Spacing = 8f, Padding = new Padding(14f, 0f), Across = LayoutAlign.Middle }, pieces);

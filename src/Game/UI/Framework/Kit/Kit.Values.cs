@@ -17,24 +17,28 @@ public static partial class Kit
             new HorizontalGroup { Spacing = 8f, Padding = new Padding(8f, 0f, 10f, 0f), Across = LayoutAlign.Middle },
             [Icon(sprite, 30f), Number(25f).Color(Color.White).As(out amount)]).Height(36f);
 
-    /// <summary>A number with a name, and what it becomes next.</summary>
-    public static Piece Stat(string sprite, string key, out Label value, out Label next)
-        => Well(
-            Icon(sprite, 34f).Color(Ink.Second),
-            Body(key).Grow(),
-            ToTheRight(Number(28f)).As(out value).Width(130f),
-            Arrows().Width(46f),
-            ToTheRight(Number(28f).Color(Ink.Gain)).As(out next).Width(100f)).Gap(14f).Padding(18f, 0f, 24f, 0f).Height(64f);
+    /// <summary>A number with a name. <see cref="StatRow.Show"/> writes it, and what it becomes next.</summary>
+    public static Piece Stat(string sprite, string key)
+    {
+        var value = ToTheRight(Number(28f)).Width(110f);
+        var next = Row(Arrows().Width(46f), ToTheRight(Number(28f).Color(Ink.Gain)).Named("Next").Width(96f)).Gap(14f);
+        return Well(Icon(sprite, 34f).Color(Ink.Second), Body(key).Grow(), value, next)
+            .Gap(14f).Padding(18f, 0f, 24f, 0f).Height(64f)
+            .With(new StatRow { Value = value.Object.Get<Label>()!, Next = next.Object.Find("Next")!.Get<Label>()! });
+    }
 
-    /// <summary>The same without a next value.</summary>
-    public static Piece Stat(string key, out Label value)
-        => Well(Body(key).Grow(), ToTheRight(Number(24f).Color(Ink.Gain)).As(out value)).Padding(16f, 0f).Height(42f);
+    /// <summary>The same in a long list: lower, without a sign.</summary>
+    public static Piece Stat(string key)
+    {
+        var value = ToTheRight(Number(24f).Color(Ink.Gain));
+        return Well(Body(key).Grow(), value).Padding(16f, 0f).Height(42f).With(new StatRow { Value = value.Object.Get<Label>()! });
+    }
 
     /// <summary>Leads from a value to the next one.</summary>
     public static Piece Arrows()
         => Row(
-            Icon("ui_next", 16f).Color(Ink.Gain),
-            Icon("ui_next", 16f).Color(Ink.Gain.WithAlpha(0.5f))).Gap(0f).Gather(LayoutAlign.Middle);
+            Icon("ui_play", 16f).Color(Ink.Gain),
+            Icon("ui_play", 16f).Color(Ink.Gain.WithAlpha(0.5f))).Gap(0f).Gather(LayoutAlign.Middle);
 
     /// <summary>Progress or health. <see cref="Quarnel.Gauge"/> fills it.</summary>
     /// <param name="color">"green", "bone", "red", "violet", "amber" or "shield".</param>

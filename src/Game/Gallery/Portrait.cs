@@ -1,0 +1,28 @@
+using System.Numerics;
+using Quarnel.Engine;
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.World;
+
+namespace Quarnel.Gallery;
+
+/// <summary>A model as a picture in the interface, playing one clip.</summary>
+internal sealed class Portrait(string model, string clip = "idle") : Component
+{
+    private CameraPicture? _picture;
+
+    protected override void OnStart()
+    {
+        var size = Rect.Size;
+        _picture = CameraPicture.Make((int)size.X, (int)size.Y);
+        var shown = new GameObject(model);
+        shown.SetParent(Object.Parent!.Parent, keepWorldPlace: false);
+        var clips = ClipSet.Load(model)!;
+        shown.Add(new Animator { Clips = clips }).Play(clip);
+        shown.Add(new ModelView(model) { Yaw = 38f, Lean = 0f, HasShadow = false, OutlineWidth = 0.01f });
+        var camera = new GameObject("Camera", shown).Add(new Camera { Target = _picture, Subject = shown });
+        camera.Place(CameraView.LookingAt(new Vector3(0f, clips.Height / 2f, 0f), pitch: 8f, halfHeight: clips.Height * 0.56f));
+        Object.Get<RawImage>()!.Texture = _picture;
+    }
+
+    protected override void OnDestroy() => _picture?.Dispose();
+}

@@ -1,0 +1,35 @@
+using Quarnel.Engine;
+using static Quarnel.Kit;
+
+namespace Quarnel.Gallery;
+
+/// <summary>A popup as most are: rows with a name and something to set, buttons below.</summary>
+internal static class SettingsPage
+{
+    [Template("Gallery.Settings", IsElement = true)]
+    private static void Build(GameObject page)
+    {
+        page.Add<Canvas>();
+        Picture("kit_bar").Color(Color.FromHex(0x2A3533)).Cover().AddTo(page);
+        Dim().AddTo(page);
+        Popup("settings", 860f,
+            Setting("ui_music", "settings_music", Marks(3).As(out StepMarks music)),
+            Setting("ui_sound", "settings_sounds", Marks(3).As(out StepMarks sounds)),
+            Setting("ui_language", "settings_language", Live(SteelButton("language"))),
+            Setting("ui_cloud", "settings_datasave_on", Live(Switch().Chosen())),
+            Setting("ui_account", "settings_copyid", Note("completion"), Live(IconButton("ui_save"))),
+            Divider(),
+            Paragraph("tip_loading_1"),
+            Buttons(
+                Live(SteelButton("settings_community")),
+                Live(SteelButton("settings_sources")),
+                Live(SteelButton("settings_mail")),
+                Live(GreenButton("ok")))).AddTo(page);
+        (music.Value, sounds.Value) = (2, 3);
+    }
+
+    private static Piece Setting(string icon, string nameKey, params ReadOnlySpan<Piece> values)
+        => Well(Icon(icon, 34f).Color(Ink.Second), Body(nameKey).Grow(), Row(values)).Gap(14f).Padding(18f, 0f, 14f, 0f).Height(66f);
+
+    private static Piece Live(Piece piece) => piece.With(new PlainButton());
+}
