@@ -74,6 +74,7 @@ public sealed class TestGame : IDisposable
 
     public void Dispose()
     {
+        PoolService.PoolClear(); // outlives the loop, and the next test would find this one's assets
         Loop.Dispose();
         PlayerServices.Open(Application.DataFolder);
         Log.Sink = null;
