@@ -1,5 +1,7 @@
 using Quarnel.Engine;
+using Quarnel.Generated;
 using Scene;
+using Sound;
 
 namespace Quarnel.Game.Tests.Core;
 
@@ -91,6 +93,23 @@ public sealed class SceneTests
         game.Await(game.System.Scene.ChangeScene<EmptyScene>());
         Assert.True(game.System.Scene.IsCurrentScene<EmptyScene>());
         Assert.Null(ObjectTree.Current.Find<Bootstrap.FailureScreen>());
+    }
+
+    [Fact]
+    public void MusicPassesOverWhatIsMissing()
+    {
+        using var game = TestGame.Start();
+        Table.Sounds.Load("string,string,float,float\nId,AssetName,OverlapBlockTime,Volume\n,,,\nlost,music/lost,,\nclick,click,,\n");
+        var scene = game.System.GetCurrentScene()!;
+        scene.PlayBGM("lost", "click");
+        game.Run(seconds: 3f);
+        Assert.Equal("click", SoundPlayerManger.Instance.BGMSource.Clip?.Name);
+
+        scene.PlayBGM("lost"); // must not keep the game from its next frame
+        game.Run(seconds: 0.1f);
+        Assert.False(SoundPlayerManger.Instance.BGMSource.IsPlaying);
+        Assert.Equal(["Load Fail : music/lost"], game.TakeErrors().Distinct());
+        Table.Sounds.Reload();
     }
 
     [Fact]

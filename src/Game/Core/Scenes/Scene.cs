@@ -146,16 +146,20 @@ public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSce
     private static IEnumerator<RoutineStep> CoPlayBGM(float startDelay, string[] bgmTableIds)
     {
         yield return RoutineStep.RealSeconds(startDelay);
-        while (true)
+        bool isHeard;
+        do
         {
+            isHeard = false;
             foreach (var id in bgmTableIds)
             {
-                SoundPlayerManger.Instance.PlayBGM(id);
-                // At least a frame for each: where nothing can be played, the list would never let go.
+                if (SoundPlayerManger.Instance.PlayBGM(id) == null)
+                    continue;
+                isHeard = true;
                 yield return RoutineStep.NextFrame;
                 yield return RoutineStep.Until(static () => !SoundPlayerManger.Instance.BGMSource.IsPlaying);
             }
         }
+        while (isHeard); // where nothing can be played the list would go round for ever
     }
 
     private void HandleSceneUnloaded(string sceneName)
