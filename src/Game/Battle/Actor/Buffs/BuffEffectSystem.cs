@@ -1,5 +1,3 @@
-using InGame.Effect;
-
 namespace ActorSystem;
 
 /// <summary>Shows one effect for each effect name among an actor's buffs.</summary>
@@ -33,10 +31,7 @@ public class BuffEffectSystem(BuffSystem buffSystem)
             if (IsWanted(name))
                 continue;
             _effects.RemoveAt(i);
-            if (effect.TryGetResult(out var shown) && shown.TryGet<Effect>(out var playing))
-                playing.SmoothKill();
-            else
-                effect.Destroy();
+            effect.SmoothKill();
         }
     }
 
