@@ -1,6 +1,7 @@
 using Quarnel.Desktop;
 using Quarnel.Desktop.Interface;
 using Quarnel.Engine;
+using Quarnel.Engine.Trees;
 
 namespace Quarnel.Start;
 
@@ -17,6 +18,7 @@ public sealed class GameRun(StartOptions options)
         if (options.Language != null)
             Application.SystemLanguage = options.Language;
         Templates.AddFrom(typeof(EventLog).Assembly);
+        TreeDefinition.AddFrom(typeof(EventLog).Assembly);
 
         Gallery.Gallery.FirstPage = options.Page;
 

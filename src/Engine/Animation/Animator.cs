@@ -141,8 +141,9 @@ public sealed class Animator : Component, IPose
         var round = clip.IsLoop && length > 0f ? Math.Max(0, Math.Floor(from / length)) : 0;
         do
         {
-            foreach (var happened in clip.Events)
+            for (var i = 0; i < clip.Events.Count; i++) // a foreach would make garbage in every frame of every actor
             {
+                var happened = clip.Events[i];
                 var at = happened.Time + (round * length);
                 if (at <= from || at > to)
                     continue;

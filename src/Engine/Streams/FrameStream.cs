@@ -9,6 +9,9 @@ public sealed class FrameStream : FrameProvider
     private long _count;
     private int _gaps;
 
+    /// <summary>How many hear it. One that has ended counts until the next pulse.</summary>
+    public int ListenerCount => _items.Count - _gaps;
+
     public override long GetFrameCount() => _count;
 
     public override void Register(IFrameRunnerWorkItem callback) => _items.Add(callback);

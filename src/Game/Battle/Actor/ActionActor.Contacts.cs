@@ -17,12 +17,11 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         var other = contact.Other.Object;
         if (!IsInit || _triggerMap.ContainsKey(other))
             return;
-        var ended = new CancellationTokenSource();
         GameObjectTriggerInfo info = contact.OtherObject switch
         {
-            var body when body.Get<IActionActor>() is { } actor => new ActionActorTriggerInfo(actor, ended),
-            var body when body.Get<FieldItem>() is { } item => new FieldItemTriggerInfo(item, ended),
-            _ => new GameObjectTriggerInfo(other, ended),
+            var body when body.Get<IActionActor>() is { } actor => new ActionActorTriggerInfo(actor),
+            var body when body.Get<FieldItem>() is { } item => new FieldItemTriggerInfo(item),
+            _ => new GameObjectTriggerInfo(other),
         };
         _triggerMap.Add(other, info);
         ActorSystems.ModuleSystem.TriggerEnter(info);
@@ -32,7 +31,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
     public void OnContactExit(Contact contact)
     {
         if (_triggerMap.Remove(contact.Other.Object, out var info))
-            info.EndTriggerTokenSource.CancelSafe();
+            info.End();
     }
 
     private void EndAllContacts()
@@ -42,6 +41,6 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         var ended = _triggerMap.Values.ToArray();
         _triggerMap.Clear();
         foreach (var info in ended)
-            info.EndTriggerTokenSource.CancelSafe();
+            info.End();
     }
 }

@@ -96,7 +96,11 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         return false;
     }
 
-    private void OnHit(HitInfo info) => Thorns(info);
+    private void OnHit(HitInfo info)
+    {
+        View.FlashHit();
+        Thorns(info);
+    }
 
     private void Thorns(HitInfo info)
     {

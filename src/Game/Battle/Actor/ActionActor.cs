@@ -5,6 +5,7 @@ using InGame.Actor.System;
 using Quarnel.Engine;
 using Quarnel.Engine.Space;
 using Quarnel.Engine.Trees;
+using Sound;
 using HeadBar = View.HeadBarView;
 
 namespace Quarnel;
@@ -121,7 +122,22 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
 
     public void OnSetAnimationState(AnimationState animationState) => ActorSystems.ModuleSystem.SetAnimationState(animationState);
 
-    public virtual void Reload() => throw new NotImplementedException();
+    public virtual void Reload()
+    {
+        Info.ATKCount = Info.MaxATKCount;
+        SpawnMagazine(ViewLocation.Magazine);
+        SoundPlayerManger.Instance.PlayOneShotSFX("reload", "InGame");
+        OnReload();
+        ActorSystems.ModuleSystem.Reload();
+    }
+
+    /// <summary>Drops the empty one.</summary>
+    protected virtual void SpawnMagazine(ViewLocation viewLocation)
+    {
+        var position = View.GetRoot(viewLocation).Position;
+        PoolService.SpawnGameObject("field_item_magazine", position);
+        GameSystem.EffectService.SpawnWithHolder("effect_reload", position);
+    }
 
     /// <summary>What is known of it in a new life.</summary>
     protected abstract TActorInfo MakeInfo(Table.Actors tableData, int level, GradeType gradeType, int teamNumber);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using InGame.Effect;
 using Quarnel.Engine;
 using Quarnel.Engine.World;
 
@@ -60,6 +61,7 @@ internal static partial class EffectLooks
 
     private static void ShowShot(GameObject effect, uint core, uint color)
     {
+        effect.Add(new Effect());
         effect.Add(new SpriteView(Figure.Beam) { Size = new Vector2(1.3f, 0.42f), Color = Color.FromHex(color, 0.9f), IsLight = true });
         effect.Add(new SpriteView(Figure.Needle) { Size = new Vector2(1f, 0.07f), Color = Color.FromHex(core) });
     }

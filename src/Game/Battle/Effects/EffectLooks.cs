@@ -1,3 +1,4 @@
+using InGame.Effect;
 using Quarnel.Engine;
 using Quarnel.Engine.World;
 
@@ -24,7 +25,11 @@ internal static partial class EffectLooks
     /// <summary>Spreads fast, then slower.</summary>
     private static readonly Curve Spreading = new((0f, 0.1f), (0.3f, 0.65f), (1f, 1f));
 
-    private static void Show(GameObject effect, params Emitter[] emitters) => effect.Add(new ParticleView(emitters));
+    private static void Show(GameObject effect, params Emitter[] emitters)
+    {
+        effect.GetOrAdd<Effect>();
+        effect.Add(new ParticleView(emitters));
+    }
 
     private static Emitter Glow(uint color, float size, float seconds, float opacity = 0.8f) => new(Figure.Glow)
     {

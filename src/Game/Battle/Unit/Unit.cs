@@ -5,7 +5,7 @@ using Sound;
 namespace InGame.Actor;
 
 /// <summary>Whatever walks or flies and fights: troops, their drones and dogs, enemies and bosses.</summary>
-public class Unit : ActionActor<ActionActorInfo, UnitSystems>
+public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
 {
     private const int TroopPriority = 50;
     private const int LeastPriority = 99;

@@ -65,5 +65,6 @@ public class AddressableHolder
 
     private void Hold(GameObject made) => (_result, _lifeNumber) = (made, LifeNumberOf(made));
 
-    private static int LifeNumberOf(GameObject made) => made.Get<PoolableGameObject>()?.LifeNumber ?? 0;
+    private static int LifeNumberOf(GameObject made)
+        => made.Get<PoolableGameObject>() is { } pooled ? pooled.IsInUse ? pooled.LifeNumber : -1 : 0;
 }

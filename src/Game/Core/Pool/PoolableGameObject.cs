@@ -15,6 +15,9 @@ public abstract class PoolableGameObject : GameSystemSerializedComponent, IPoolO
     /// <summary>Counts its uses: who comes back after a wait can tell whether it still meets the same life.</summary>
     public int LifeNumber { get; private set; }
 
+    /// <summary>False while it waits in the pool.</summary>
+    public bool IsInUse => _isInitialized;
+
     GameObject IPoolObject.gameObject => Object;
 
     public virtual void InitializeInPool()

@@ -96,6 +96,12 @@ public partial class BuffSystem
         if (type == null)
         {
             type = new BuffType(this, row);
+            if (dropCount != _dropCount)
+            {
+                type.RemoveBuffTypeModule(); // its beginning was the carrier's end
+                buff.Release();
+                return;
+            }
             CurrentBuffTypeGroups.Add(row.ID, type);
         }
         type.AddBuff(buff);

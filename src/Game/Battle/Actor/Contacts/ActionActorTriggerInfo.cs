@@ -1,8 +1,7 @@
 namespace Quarnel;
 
 /// <summary>An actor inside another one's body collider.</summary>
-public class ActionActorTriggerInfo(IActionActor actionActor, CancellationTokenSource endTriggerTokenSource)
-    : GameObjectTriggerInfo(actionActor.Object, endTriggerTokenSource)
+public class ActionActorTriggerInfo(IActionActor actionActor) : GameObjectTriggerInfo(actionActor.Object)
 {
     /// <summary>The actor's id when the contact began.</summary>
     public int Id { get; } = actionActor.Id;

@@ -3,8 +3,7 @@ using InGame.Actor.FieldItem;
 namespace Quarnel;
 
 /// <summary>An item inside an actor's body collider.</summary>
-public class FieldItemTriggerInfo(FieldItem fieldItem, CancellationTokenSource endTriggerTokenSource)
-    : GameObjectTriggerInfo(fieldItem.Object, endTriggerTokenSource)
+public class FieldItemTriggerInfo(FieldItem fieldItem) : GameObjectTriggerInfo(fieldItem.Object)
 {
     public FieldItem FieldItem { get; } = fieldItem;
 

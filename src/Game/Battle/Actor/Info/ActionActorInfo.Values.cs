@@ -71,7 +71,8 @@ public partial class ActionActorInfo
 
     public string DeathSoundName => TableData.DeathSound;
 
-    public string BTAssetName => TableData.BTAssetName;
+    /// <summary>The tree that decides what it does.</summary>
+    public virtual string BTAssetName => TableData.BTAssetName;
 
     public float EffectSize => TableData.EffectSize;
 

@@ -51,6 +51,7 @@ public partial class ActorPhysicsSystem : GameSystemClass
         SetMoveSystem(actor.Info.Layer);
         CTSMove = new CancellationTokenSource();
         EndSizeChange();
+        _isFullMoveCoolTime = true; // it comes rested, which is no news
         LockCanMove.Reset();
         _disposable?.Dispose();
         _disposable = FrameLoop.Current.Streams.EveryFixedStep.Subscribe(FixedUpdate);

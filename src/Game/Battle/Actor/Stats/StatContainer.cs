@@ -4,17 +4,17 @@ namespace InGame.Actor;
 public sealed class StatContainer<TStatType> where TStatType : struct, Enum
 {
     // Ordered: whoever adds one container to another does so in the order in which the stats were first stored.
-    private readonly OrderedDictionary<TStatType, float> _stats = [];
+    private readonly OrderedDictionary<TStatType, float> _stats;
 
-    public StatContainer()
-    {
-    }
+    public StatContainer() => _stats = [];
 
-    public StatContainer(IEnumerable<(TStatType Stat, float Value)> stats)
+    public StatContainer(IEnumerable<(TStatType Stat, float Value)> stats) : this()
     {
         foreach (var (stat, value) in stats)
             _stats.Add(stat, value);
     }
+
+    private StatContainer(int capacity) => _stats = new OrderedDictionary<TStatType, float>(capacity);
 
     public event Action<(TStatType Stat, float OldValue, float NewValue)>? OnBeforeChangeStat;
 
@@ -71,7 +71,7 @@ public sealed class StatContainer<TStatType> where TStatType : struct, Enum
     /// <summary>The same values without the listeners. Stats that came back to 0 are left out.</summary>
     public StatContainer<TStatType> Copy()
     {
-        var copy = new StatContainer<TStatType>();
+        var copy = new StatContainer<TStatType>(_stats.Count);
         foreach (var (stat, value) in _stats)
             copy.SetValue(stat, value);
         return copy;

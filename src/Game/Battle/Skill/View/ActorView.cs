@@ -1,6 +1,7 @@
 using System.Numerics;
 using Config;
 using Quarnel.Engine;
+using Quarnel.Engine.Animation;
 using Quarnel.Engine.World;
 
 namespace Quarnel;
@@ -13,6 +14,9 @@ public class ActorView : Component
 {
     private const float EffectDistance = 0.1f;
     private const float InterruptedRiseShare = 0.2f;
+    private const float HitLightSeconds = 0.14f;
+
+    private static readonly Color HitLight = Color.FromHex(0xD8D0C0);
 
     private readonly Dictionary<ViewLocation, Transform> _roots = [];
 
@@ -21,6 +25,7 @@ public class ActorView : Component
     protected ActorAnimationPlayer? _actorAnimationPlayer;
 
     private IActionActor? _actor;
+    private float _hitLight;
     private TintPlayer? _tintPlayer;
     private Tween? _jumpTween;
 
@@ -36,12 +41,33 @@ public class ActorView : Component
 
     public bool IsHide { get; private set; }
 
+    /// <summary>Shows a model; what sticks to the actor sticks to the model's own points.</summary>
+    public ActorView Wear(string model, ModelLight light)
+    {
+        var clips = ClipSet.Load(model) ?? throw new InvalidOperationException($"There is no model '{model}'");
+        _viewRoot = new GameObject("View", Object);
+        _viewRoot.Add(new Animator { Clips = clips });
+        _actorAnimationPlayer = _viewRoot.Add<ActorAnimationPlayer>();
+        _model = _viewRoot.Add(new ModelView(model) { Light = light });
+        foreach (var location in Enum.GetValues<ViewLocation>())
+        {
+            var name = location.ToString();
+            if (!clips.Anchors.ContainsKey(name))
+                continue;
+            var root = new GameObject(name, _viewRoot).Transform;
+            root.Position = _model.Anchor(name);
+            SetRoot(location, root);
+        }
+        return this;
+    }
+
     public void Initialize(IActionActor actor)
     {
         _actor = actor;
         _actorAnimationPlayer?.Initialize(actor);
         _jumpTween?.Kill();
         _tintPlayer?.End();
+        _hitLight = 0f;
         ViewRoot.LocalPosition = Vector3.Zero; // the last life may have ended in the air
         if (AirRoot != null)
             AirRoot.LocalPosition = Vector3.Zero;
@@ -71,6 +97,9 @@ public class ActorView : Component
     /// <summary>Numbers that rise one after another don't cover each other.</summary>
     public Vector3 GetFloatingDamageViewPosition() => GetRoot(ViewLocation.Top).Position + (Dice.InDisc().XOY() * 0.1f);
 
+    /// <summary>Lights up for an instant.</summary>
+    public void FlashHit() => _hitLight = 1f;
+
     /// <summary>Hops while it is pushed. A hop in the middle of another goes up at once.</summary>
     public void StartJumpMotion(float jumpDuration, float jumpHeight = 1f)
     {
@@ -90,5 +119,14 @@ public class ActorView : Component
         }
     }
 
-    public void PlayTint(TintType tintType) => (_tintPlayer ??= new TintPlayer(_model)).PlayTint(tintType);
+    public void PlayTint(TintType tintType) => (_tintPlayer ??= new TintPlayer()).PlayTint(tintType);
+
+    protected override void OnLateUpdate()
+    {
+        if (_model == null)
+            return;
+        _hitLight = MathF.Max(0f, _hitLight - (Time.Delta / HitLightSeconds));
+        var tint = _tintPlayer?.Color ?? Color.Black;
+        _model.Flash = _hitLight > 0f ? Color.Lerp(tint, HitLight, _hitLight) : tint;
+    }
 }

@@ -1,14 +1,16 @@
 using Config;
 using Quarnel.Engine;
-using Quarnel.Engine.World;
 
 namespace Quarnel;
 
 /// <summary>Lets colours run over an actor's model. One at a time; the lower number wins.</summary>
-public class TintPlayer(ModelView? model)
+public class TintPlayer
 {
     private TintType? _currentTintType;
     private Tween? _tintTweener;
+
+    /// <summary>Added to the model's own colours: black changes nothing.</summary>
+    public Color Color { get; private set; } = Color.Black;
 
     public void PlayTint(TintType type)
     {
@@ -17,24 +19,17 @@ public class TintPlayer(ModelView? model)
             Log.Error($"Config에 틴트값 세팅 필요함 {type} 이 없음.");
             return;
         }
-        if (model == null || _currentTintType <= type)
+        if (_currentTintType <= type)
             return;
-        _currentTintType = type;
         _tintTweener?.Kill();
-        _tintTweener = Tween.Run(config.TintDuration, share => SetColor(config.TintGradient.Evaluate(share)), model).OnComplete(End);
-    }
-
-    /// <summary>Added to the model's own colours: black changes nothing.</summary>
-    public void SetColor(Color color)
-    {
-        if (model != null)
-            model.Flash = color;
+        _currentTintType = type;
+        _tintTweener = Tween.Run(config.TintDuration, share => Color = config.TintGradient.Evaluate(share)).OnComplete(End);
     }
 
     public void End()
     {
         _tintTweener?.Kill();
         _currentTintType = null;
-        SetColor(Color.Black);
+        Color = Color.Black;
     }
 }

@@ -12,8 +12,10 @@ public class RunSpecialSkillModule : SpecialAbilityModule
         if (param is not ActorEventBeHit)
             return;
         var systems = Actor.ActorSystems;
-        foreach (var skill in systems.SkillSystem.GetSkillStatusList())
+        var skills = systems.SkillSystem.GetSkillStatusList();
+        for (var i = 0; i < skills.Count; i++) // each hit comes by here
         {
+            var skill = skills[i];
             if (skill.Data.SkillCondition != SkillCondition.BeHit || !skill.CanUseSkill()
                 || ActorHelper.SkillTargetSearch.SearchTarget(skill, skill.ATKRange, Actor, Actor.Position) is not { } found)
                 continue;

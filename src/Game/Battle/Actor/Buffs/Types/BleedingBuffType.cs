@@ -1,0 +1,42 @@
+using ActorSystem;
+using Quarnel.Engine;
+
+namespace InGame.Actor;
+
+/// <summary>Hurts its bearer every second. A second wound only makes the first one worse.</summary>
+public class BleedingBuffType(BuffTypeModuleInfo info) : BuffTypeModule(info)
+{
+    private const float SecondsPerTick = 1f;
+    private const float CritTakenChance = 5f;
+
+    private float _elapsedTime;
+    private Buff? _cachedBuff;
+
+    public override bool CanAddOtherBuff(Buff buff)
+    {
+        if (_cachedBuff == null)
+        {
+            _cachedBuff = buff;
+            return true;
+        }
+        _cachedBuff.StatValue = MathF.Max(_cachedBuff.StatValue, buff.StatValue);
+        _cachedBuff.RemainTime = MathF.Max(_cachedBuff.RemainTime, buff.RemainTime);
+        return false;
+    }
+
+    protected override void OnStart() => ExposeToCriticals(CritTakenChance);
+
+    protected override void OnUpdate()
+    {
+        _elapsedTime += Time.Delta;
+        if (_elapsedTime < SecondsPerTick)
+            return;
+        _elapsedTime -= SecondsPerTick;
+        BuffDamage.Deal(Actor, Info.BuffTypeId, Info.BuffType.GetTotalStatValue());
+    }
+
+    protected override void OnKill() => ExposeToCriticals(0f);
+
+    private void ExposeToCriticals(float chance) => Actor.Info.ExternalStatGroup
+        .GetOrCreateStatContainer(nameof(BleedingBuffType)).SetValue(ExternalStatType.CritTakenChance, chance);
+}

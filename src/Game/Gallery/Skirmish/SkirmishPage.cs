@@ -1,0 +1,45 @@
+using System.Numerics;
+using Bootstrap;
+using Quarnel.Engine;
+using Scene;
+
+namespace Quarnel.Gallery;
+
+/// <summary>A hundred fighters at work.</summary>
+[Template("Gallery.Skirmish")]
+internal sealed class SkirmishPage : Component
+{
+    private SkirmishScene? _scene;
+    private Label _score = null!;
+
+    protected override void Build() => _score = Caption.Add(Plain.Build(Object), "", new Vector2(ScreenSpace.Width / 2f, 40f), 30f);
+
+    protected override void OnStart() => Begin().Forget();
+
+    protected override void OnUpdate()
+    {
+        if (_scene is { Skirmish.Losses: { Count: > 0 } losses })
+            _score.Text = $"squad lost {losses[Skirmish.SquadTeam]}     enemies lost {losses[InGameModeBase.EnemyTeam]}";
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_scene == null)
+            return;
+        // The gallery goes on without a change of scenes: take everything along that one would have ended.
+        foreach (var actor in GameSystem.Instance.ActionActorContainer.GetAll().ToArray())
+            actor.Destroy();
+        GameSystem.Instance.Clear().Forget();
+        PoolService.PoolClear();
+    }
+
+    private async Task Begin()
+    {
+        if (!GameSystem.Instance.IsInitialized)
+            await Bootstrapper.Initialize();
+        if (!this.IsAlive())
+            return; // the page was turned while it loaded
+        _scene = Templates.Make(nameof(SkirmishScene), parent: Object)!.Get<SkirmishScene>()!;
+        await GameSystem.Instance.Scene.FirstLoadScene(_scene, new NullSceneData());
+    }
+}

@@ -1,0 +1,43 @@
+using Quarnel.Engine;
+using Quarnel.Engine.World;
+using Scene;
+using View;
+
+namespace Quarnel.Gallery;
+
+/// <summary>Shows a <see cref="Skirmish"/>.</summary>
+[Template]
+public class SkirmishScene : Scene<NullSceneData>, IInGameScene
+{
+    private InGameView _view = null!;
+
+    public Skirmish Skirmish { get; private set; } = null!;
+
+    public GameObject MapRoot => Skirmish.Object;
+
+    public InGameView View => _view;
+
+    public GameObject UIBulletTimeRoot => UIRoot_1;
+
+    InGameModeBase IInGameScene.Mode => Skirmish;
+
+    IInGameSceneData? IInGameScene.SceneData => null;
+
+    protected virtual int FightersPerSide => 50;
+
+    public void OnFade(float startValue, float endValue, float duration) { }
+
+    protected override void Build()
+    {
+        BuildRoots();
+        _view = new GameObject("View", UIRoot_1, isElement: true).Add<InGameView>();
+        new GameObject("Ground", Object).Add(new GroundView(GroundView.Plain));
+        Skirmish = new GameObject("Mode", Object).Add(new Skirmish { FightersPerSide = FightersPerSide });
+    }
+
+    protected override Task OnLoadScene(NullSceneData? sceneData) => Task.CompletedTask;
+
+    protected override Task OnEnterScene() => Skirmish.Initialize();
+
+    protected override Task OnExitScene() => Task.CompletedTask;
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quarnel.Gallery;
+
+namespace Quarnel.Game.Tests;
+
+public class SkirmishTests
+{
+    /// <summary>QUARNEL_BATTLE_SECONDS=600 plays the long one.</summary>
+    private static readonly float Seconds = float.Parse(Environment.GetEnvironmentVariable("QUARNEL_BATTLE_SECONDS") ?? "30");
+
+    [Fact]
+    public void TheSameSeedGivesTheSameBattle()
+    {
+        var first = Fight(seed: 7);
+
+        Assert.Equal(first, Fight(seed: 7));
+        Assert.NotEqual(first, Fight(seed: 8));
+    }
+
+    [Fact]
+    public void TheFallenLeaveNothingBehind()
+    {
+        using var battle = TestBattle.Start();
+        battle.Step();
+        var before = Listeners();
+        for (var i = 0; i < 20; i++)
+            battle.Mode.Spawn(i % 2 == 0 ? 4002 : 5003, i % 2 == 0 ? Skirmish.SquadTeam : InGameModeBase.EnemyTeam, new Vector3(i % 2, 0f, i / 4f));
+        battle.Run(seconds: 10f);
+
+        foreach (var actor in battle.System.ActionActorContainer.GetAll().ToArray())
+            actor.Destroy();
+        battle.Step();
+
+        Assert.Equal(0, battle.System.ActionActorContainer.Count);
+        Assert.Equal(before, Listeners());
+
+        (int, int, int, int) Listeners() => (
+            battle.System.ActorEvent.ListenerCount,
+            battle.System.InGameEvent.ListenerCount,
+            battle.Loop.Streams.EveryFrame.ListenerCount,
+            battle.Loop.Streams.EveryFixedStep.ListenerCount);
+    }
+
+    private static (string Losses, Vector3 Places) Fight(int seed)
+    {
+        using var battle = TestBattle.StartFight(seed);
+        battle.Run(Seconds);
+        var places = battle.System.ActionActorContainer.GetAll().Aggregate(Vector3.Zero, static (sum, actor) => sum + actor.Position);
+        return (string.Join(", ", battle.Mode.Losses), places);
+    }
+}
