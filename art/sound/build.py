@@ -7,7 +7,7 @@ from pathlib import Path
 import battle_sounds
 import interface_sounds
 import music
-from master import loudness, mastered, programme_loudness, write
+from master import loudness, mastered, programme_loudness, turned, write
 
 ASSETS = Path(__file__).resolve().parents[2] / "assets"
 # One loudness for all: how loud a sound is in the game stands in the table Sounds.
@@ -18,12 +18,13 @@ SOUNDS = interface_sounds.SOUNDS | battle_sounds.SOUNDS
 
 def make_sound(name):
     make, loops = SOUNDS[name]
-    write(ASSETS / "sounds" / f"{name}.ogg", mastered(make(), SOUND_LOUDNESS, loudness, loops), quality=4)
+    sound = mastered(make(), SOUND_LOUDNESS, loudness, loops)
+    write(ASSETS / "sounds" / f"{name}.ogg", turned(sound) if loops else sound, quality=4)
     return name
 
 
 def make_music(name):
-    write(ASSETS / "music" / f"{name}.ogg", mastered(music.PIECES[name](), MUSIC_LOUDNESS, programme_loudness), quality=4)
+    write(ASSETS / "music" / f"{name}.ogg", mastered(music.PIECES[name](), MUSIC_LOUDNESS, programme_loudness, loops=True), quality=4)
     return name
 
 

@@ -60,6 +60,12 @@ def trimmed(x, floor=10 ** (-60 / 20)):
     return x
 
 
+def turned(loop, around=0.01):
+    """Starts a loop at its quietest moment: the encoder is least exact at the ends."""
+    power = (stereo(loop) ** 2).sum(axis=1)
+    return np.roll(loop, -int(uniform_filter1d(power, samples(around), mode="wrap").argmin()), axis=0)
+
+
 def mastered(x, target, measure, loops=False):
     x = x - x.mean(axis=0)
     x = steady(x, lambda twice: high(twice, 28)) if loops else trimmed(high(x, 28))
