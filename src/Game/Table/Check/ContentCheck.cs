@@ -49,6 +49,7 @@ public static class ContentCheck
         findings.AddRange(CoverageRules.Check());
         findings.AddRange(ConfigRules.Check(files));
         findings.AddRange(TrapRules.Check(files));
+        findings.AddRange(BattleRules.Check());
         return findings;
     }
 

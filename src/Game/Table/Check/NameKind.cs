@@ -21,7 +21,6 @@ public sealed record NameKind(string What, Func<string, bool> Exists, bool IsAss
     public static readonly NameKind Template = new("template", Templates.Exists, IsAsset: true);
     public static readonly NameKind Tree = new("tree", name => TreeDefinition.Find(name) != null, IsAsset: true);
     public static readonly NameKind SoundFile = new("sound file", name => Assets.FindFile(name, ".ogg", ".wav") != null, IsAsset: true);
-    public static readonly NameKind WorldFile = new("world file", name => Assets.FindFile("ModeDefense/" + name, ".json") != null, IsAsset: true);
 
     /// <summary>Reads "101", and "101(3)" where a count or a weight stands beside it.</summary>
     public static NameKind ById(string what, Func<int, bool> exists) =>

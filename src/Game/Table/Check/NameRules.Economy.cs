@@ -21,7 +21,6 @@ public static partial class NameRules
         new("ActorDropItem", "DropItemId_1|DropItemId_2|DropItemId_3", NameKind.Item),
         new("Capture", "Id", NameKind.Actor),
         new("DefenseWorlds", "MainWorldName|" + HotSpotNames, NameKind.Text),
-        new("DefenseWorlds", "MainWorld|" + HotSpots, NameKind.WorldFile),
         new("DefenseWorlds", "MainWorld|" + HotSpots, RewardOfRegion),
         new("DefenseWorlds", "Id", NameKind.Text) { Name = id => $"world_{id}_name" },
         new("DefenseWorlds", "Id", NameKind.Sprite) { Name = id => "img_background_territory" + id },

@@ -1,7 +1,4 @@
 using System.Collections.ObjectModel;
-using System.Reflection;
-
-using Brindlewick;
 
 namespace Quarnel;
 
@@ -13,10 +10,6 @@ public abstract class TableClass<TTableClass, TKey> : ITableClass<TKey>
     where TTableClass : TableClass<TTableClass, TKey>, ITableClass<TKey>
     where TKey : notnull
 {
-    private const int ReservedRows = 1024;
-
-    private static readonly ConstructorInvoker RowMaker = FindRowMaker();
-
     private static ReadOnlyCollection<TTableClass>? items_;
     private static ReadOnlyDictionary<TKey, TTableClass>? itemMap_;
 
@@ -48,25 +41,7 @@ public abstract class TableClass<TTableClass, TKey> : ITableClass<TKey>
     /// <summary>Replaces all rows by those in the text.</summary>
     public static void Load(string csv)
     {
-        var table = Read(csv, out var skippedRows);
-
-        var columns = new Dictionary<string, int>(table.Header.Count);
-        for (var i = 0; i < table.Header.Count; i++)
-            columns.Add(table.Header[i], i);
-
-        var rows = new TTableClass[Math.Max(table.RowCount - skippedRows, 0)];
-        for (var i = 0; i < rows.Length; i++)
-        {
-            try
-            {
-                rows[i] = (TTableClass)RowMaker.Invoke(new TableRecord(typeof(TTableClass).Name, columns, table[i + skippedRows]))!;
-            }
-            catch (Exception exception)
-            {
-                var cause = exception is TargetInvocationException ? exception.InnerException : exception;
-                throw new TableException(typeof(TTableClass).Name, line: i + 4, cause);
-            }
-        }
+        var rows = TableRows.Read<TTableClass>(csv, TTableClass.__header_row__, TTableClass.__is_vertical_table__);
         items_ = rows.AsReadOnly();
 
         var map = new Dictionary<TKey, TTableClass>(rows.Length);
@@ -85,27 +60,6 @@ public abstract class TableClass<TTableClass, TKey> : ITableClass<TKey>
 
         Load(TableClass.GetCSV(typeof(TTableClass)));
     }
-
-    private static CsvTable Read(string csv, out int skippedRows)
-    {
-        if (!TTableClass.__is_vertical_table__)
-        {
-            skippedRows = TableClass.SkipStartRowCountInHorizontal;
-            return CsvTable.FromCSV(csv, TTableClass.__header_row__, ReservedRows, ignoreNonAlphabetStartsHeaderColumn: true);
-        }
-
-        skippedRows = TableClass.SkipStartRowCountInVertical;
-        var table = CsvTable.FromCSV(csv, headerRow: -1, ReservedRows, ignoreNonAlphabetStartsHeaderColumn: false);
-        table.TrimStartRows(TableClass.UnusedStartRowCountInVertical);
-        table.Transpose();
-        table.SetRowAsHeader(TTableClass.__header_row__);
-        table.TrimEndRows(1);
-        return table;
-    }
-
-    private static ConstructorInvoker FindRowMaker() =>
-        ConstructorInvoker.Create(typeof(TTableClass).GetConstructor([typeof(TableRecord)])
-            ?? throw new MissingMethodException($"{typeof(TTableClass).Name} needs a public constructor that takes a {nameof(TableRecord)}"));
 }
 
 /// <summary>What all tables share.</summary>
