@@ -25,7 +25,7 @@ def mistimed(name, clips, lengths, speeds):
         wanted = lengths.get(clip.skill)
         if wanted and abs(wanted - clip.length) > .001:
             yield f"{clip_name}: {clip.skill} lasts {wanted} s, the clip {clip.length} s"
-    if "run" in clips and name in speeds and clips["run"].speed != speeds[name]:
+    if "run" in clips and name in speeds and clips["run"].speed not in (None, speeds[name]):
         yield f"run: {name} moves at {speeds[name]}, its feet at {clips['run'].speed}"
 
 

@@ -9,6 +9,7 @@ import os
 import random
 import sys
 
+import numpy as np
 from PIL import Image, ImageDraw
 
 from picture import Model, Picture
@@ -60,10 +61,13 @@ def clips(path, name, *chosen):
 def units(path, *names):
     found = [Unit(n) for n in names or _all()]
     columns = min(5, len(found))
-    picture = Picture(columns * 2.2, -(-len(found) // columns) * 2.4 * .5 ** .5, 170)
+    rows = -(-len(found) // columns)
+    wide = max(2.2, max(np.ptp(u.model.points[:, 0]) + .4 for u in found))
+    high = max(2.2, max(u.model.points[:, 1].max() * 1.25 + .6 for u in found))
+    picture = Picture(columns * wide, rows * high * .5 ** .5, min(170, 1500 / (columns * wide)))
     marks = []
     for i, unit in enumerate(found):
-        x, z = (i % columns + .45 - columns / 2) * 2.2, (-(-len(found) // columns) / 2 - i // columns - .8) * 2.4
+        x, z = (i % columns + .5 - columns / 2) * wide, (rows / 2 - i // columns - 1) * high + .35
         unit.put(picture, x, z, "idle_attack")
         marks.append((x, z - .15, unit.name))
     _save(picture, marks, path)

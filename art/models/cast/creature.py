@@ -149,7 +149,7 @@ def flinch(power=1.0):
     return Clip(.24, keyed({0: {}, .05: times(blow, power), .24: {}}, LURK))
 
 
-def fall(far=.42, length=.8, dropped=None):
+def fall(far=.42, length=.8, aim=None, dropped=None):
     """Thrown off its feet: the chest goes first, the legs follow, and it lands on its thorns."""
     blow = {"hips_shift": (-.10, 0, .02), "chest": (8, -34, -16), "head": (0, -30, -10), "limp": (.5, 0, 0), "jaw": (0, 30, 0), "hand_L": (.10, .10, .16), "hand_R": (.10, -.12, .10)}
     air = {"root_shift": (-far * .62, 0, .22), "root": (0, -56, -8), "chest": (4, -14, -10), "head": (0, 4, -10), "limp": (1, 0, 0), "jaw": (0, 26, 0), "foot_L": (.20, .03, .02), "foot_R": (.06, -.04, -.03),
@@ -157,7 +157,7 @@ def fall(far=.42, length=.8, dropped=None):
     down = {"root_shift": (-far, 0, 0), "root": (10, -92, -14), "settle": (1, 0, 0), "chest": (8, -2, -6), "head": (18, -30, -20), "limp": (1, 0, 0), "jaw": (0, 34, 0), "foot_L": (.16, .08, .16), "foot_R": (.02, -.10, .04),
             "step_L": (0, 40, 0), "step_R": (0, 30, 0), "hand_L": (-.44, .16, .20), "hand_R": (-.40, -.14, .10), **(dropped or {})}
     bounce = plus(down, {"root": (0, 9, 0), "chest": (0, 10, 0), "head": (0, 16, 0), "foot_L": (.05, 0, .06), "foot_R": (.06, 0, .04)})
-    return Clip(length, keyed({0: LURK, .06: blow, .26: air, .42: down, .51: bounce, .62: down, length: down}))
+    return Clip(length, keyed({0: plus(LURK, aim or {}), .06: plus(blow, aim or {}), .26: air, .42: down, .51: bounce, .62: down, length: down}))
 
 
 def dazed(length=1.0):
@@ -182,7 +182,7 @@ def leap():
 
 def common(feet, speed, ready=None, aim=None, dropped=None, **pace):
     """The clips that every drifter has; `ready` and `aim` are for those that carry something."""
-    clips = {"idle": idle(), "idle_2": listen(), "idle_3": shudder(), "idle_attack": lurk(), "run": run(speed, feet, **pace), "hit": flinch(), "dead": fall(dropped=dropped), "stagger": dazed(), "landing": land(), "depart": leap()}
+    clips = {"idle": idle(), "idle_2": listen(), "idle_3": shudder(), "idle_attack": lurk(), "run": run(speed, feet, **pace), "hit": flinch(), "dead": fall(aim=aim, dropped=dropped), "stagger": dazed(), "landing": land(), "depart": leap()}
     if ready:
         for name, clip in clips.items():
             clip.moment = layered(clip.moment, aim if name in ("idle_attack", "hit") else {} if name == "dead" else ready)

@@ -2,7 +2,7 @@
 
 Bones: hips > chest > head; thigh, shin and foot, arm and fore with L or R at their end. What the hands hold hangs on
 "root": the body carries it, and the hands follow it.
-Marks: heel, toe (soles) and hand (fingers) with L or R; grip with L or R where a hand holds a thing.
+Marks: heel, toe (soles) and hand (fingers) with L or R; grip with L or R where a hand holds a thing. Without marks for hands there are no arms.
 
 Channels (shifts in units, turns in degrees: roll, pitch, yaw)
   root_shift root  the whole body
@@ -65,7 +65,8 @@ class Biped:
             self._carry(pose, get, thing, chest, seen(thing))
         for side, name in SIDES:
             self._stand(pose, get, side, name)
-            self._grip(pose, get, side, name, chest)
+            if "hand" + name in self.marks:
+                self._grip(pose, get, side, name, chest)
         settle = _share(get("settle"))
         if settle:
             lift = Vector((0, 0, -self.shape.lowest(pose, self.flesh)[0] * settle))

@@ -12,13 +12,18 @@ WIDEST_SWING = math.radians(50)
 
 
 class Still:
-    """The body of a thing whose clips turn, shift and size its bones directly."""
+    """The body of a thing whose clips turn, shift and size its bones directly. With x of `settle` at 1 it is raised or
+    lowered until it touches the ground."""
 
     def __init__(self, shape):
-        self.bones = shape.bones
+        self.shape, self.bones = shape, shape.bones
 
     def pose(self, moment):
-        return direct(Pose(self.bones), moment)
+        pose = direct(Pose(self.bones), moment, ("settle",))
+        settle = moment.get("settle", (0,))[0]
+        if settle:
+            pose.shift("root", pose.shifts.get("root", Vector()) - Vector((0, 0, self.shape.lowest(pose)[0] * min(1, settle))))
+        return pose
 
 
 def direct(pose, moment, taken=()):
