@@ -12,16 +12,24 @@ internal sealed class Portrait(string model, string clip = "idle") : Component
 
     protected override void OnStart()
     {
+        LayoutPass.RebuildAround(Object);
         var size = Rect.Size;
         _picture = CameraPicture.Make((int)size.X, (int)size.Y);
-        var shown = new GameObject(model);
-        shown.SetParent(Object.Parent!.Parent, keepWorldPlace: false);
+        var shown = new GameObject(model, WorldAbove(Object));
         var clips = ClipSet.Load(model)!;
         shown.Add(new Animator { Clips = clips }).Play(clip);
         shown.Add(new ModelView(model) { Yaw = 38f, Lean = 0f, HasShadow = false, OutlineWidth = 0.01f });
         var camera = new GameObject("Camera", shown).Add(new Camera { Target = _picture, Subject = shown });
         camera.Place(CameraView.LookingAt(new Vector3(0f, clips.Height / 2f, 0f), pitch: 8f, halfHeight: clips.Height * 0.56f));
         Object.Get<RawImage>()!.Texture = _picture;
+    }
+
+    /// <summary>A canvas is a hundred times smaller than the world.</summary>
+    private static GameObject? WorldAbove(GameObject? at)
+    {
+        while (at?.Transform is ElementRect)
+            at = at.Parent;
+        return at;
     }
 
     protected override void OnDestroy() => _picture?.Dispose();

@@ -3,6 +3,9 @@ namespace Quarnel.Gallery;
 /// <summary>Puts elements into states that otherwise a view decides.</summary>
 internal static class SampleStates
 {
+    /// <summary>Reacts to the pointer though nothing happens.</summary>
+    public static Piece Live(this Piece piece) => piece.OnClick(static () => { });
+
     public static Piece Chosen(this Piece piece) => piece.Showing("On");
 
     public static Piece News(this Piece piece) => piece.Showing("RedDot");

@@ -12,6 +12,7 @@ public static class GameStart
         try
         {
             SceneLoader.Load(name);
+            DesktopHelp.Start();
             if (ObjectTree.Current.Find<IScene>() is Component scene && ObjectTree.Current.Find<ISceneStarter>() == null)
                 scene.Object.Add<DirectSceneLoader>();
         }

@@ -6,6 +6,8 @@ namespace Quarnel;
 public interface IButton
 {
     bool Interactable { get; }
+
+    void AddClickEvent(Action clicked);
 }
 
 /// <summary>A button that only calls one action, where no view's own button is needed.</summary>
@@ -15,6 +17,8 @@ public sealed class PlainButton : Component, IButton, IPointerDown, IPointerClic
     public bool Interactable { get; set; } = true;
 
     public Action? Clicked { get; set; }
+
+    public void AddClickEvent(Action clicked) => Clicked += clicked;
 
     void IPointerDown.OnPointerDown(PointerEvent? pointer) { }
 

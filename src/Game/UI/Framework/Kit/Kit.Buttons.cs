@@ -26,6 +26,16 @@ public static partial class Kit
     public static Piece PlateButton(params ReadOnlySpan<Piece> content)
         => Pressable("kit_plate_12", "kit_focus_12", Column(content).Gap(4f).Across(LayoutAlign.Middle).Gather(LayoutAlign.Middle)).Size(84f, 60f);
 
+    /// <summary>What a press does.</summary>
+    public static Piece OnClick(this Piece button, Action clicked)
+    {
+        (button.Object.Get<IButton>() ?? button.Object.Add(new PlainButton())).AddClickEvent(clicked);
+        return button;
+    }
+
+    /// <summary>Says what it is when the pointer rests on it. Everything that shows only a sign needs one.</summary>
+    public static Piece Hint(this Piece piece, string key) => piece.With(new Hint { Key = key });
+
     /// <summary>As high as a screen's main button, with larger text.</summary>
     public static Piece Main(this Piece button)
     {

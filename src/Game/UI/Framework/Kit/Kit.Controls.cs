@@ -30,7 +30,7 @@ public static partial class Kit
             "kit_focus_12",
             Row(LockSign(20f).Hidden(), Heading(key).Color(Ink.Second)).Gap(8f).Gather(LayoutAlign.Middle).Padding(20f, 0f),
             on.Named("On").Cover(0f, -5f, 0f, 0f).Hidden(),
-            RedDot().On(Pin.TopRight, -6f, 0f).Hidden()).AtLeast(146f).Height(46f).Shrinking();
+            RedDot().On(Pin.TopRight, -6f, 0f).Hidden()).AtLeast(100f).Height(46f).Shrinking();
     }
 
     /// <summary>On or off at once, without asking. "On" lies over it while it is on.</summary>

@@ -4,6 +4,8 @@ namespace Quarnel;
 
 public static partial class Kit
 {
+    private const float Margin = 28f;
+
     /// <summary>
     /// A popup in the middle of the screen, as high as its content. Its title hangs over the upper edge; the last piece is
     /// usually <see cref="Buttons"/>.
@@ -11,9 +13,17 @@ public static partial class Kit
     public static Piece Popup(string titleKey, float width, params ReadOnlySpan<Piece> pieces)
     {
         var plate = Plate(pieces).Padding(32f, 52f, 32f, 28f).Width(width).Fit(width: false).On(Pin.Middle);
+        plate.Object.Add(new PopIn());
         TitleTag(titleKey).At(Pin.TopLeft, 24f, 20f).Named("Title").AddTo(plate.Object);
         return plate.Named("Plate");
     }
+
+    /// <summary>The line on top of a popup that fills the screen: back, home, its name and what the player owns.</summary>
+    public static Piece ScreenHead(params ReadOnlySpan<Piece> pieces) => Row(pieces).Box(Margin, 24f, ScreenSpace.Width - (2f * Margin), 64f);
+
+    /// <summary>What stands below that line, from left to right.</summary>
+    public static Piece ScreenBody(params ReadOnlySpan<Piece> pieces)
+        => Row(pieces).Gap(24f).Across(LayoutAlign.Stretch).Box(Margin, 112f, ScreenSpace.Width - (2f * Margin), 932f);
 
     /// <summary>A popup's buttons at its lower right, the main one last.</summary>
     public static Piece Buttons(params ReadOnlySpan<Piece> buttons) => Row(buttons).Gap(16f).Gather(LayoutAlign.End).Padding(0f, 12f, 0f, 0f);

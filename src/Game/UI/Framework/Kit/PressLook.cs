@@ -47,6 +47,17 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
         }
     }
 
+    /// <summary>The keyboard is at it.</summary>
+    public bool HasFocus
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
+
     private bool HasDisabledFace => Sprite.Find(_name + "_disabled") != null;
 
     void IPointerEnter.OnPointerEnter(PointerEvent? pointer)
@@ -144,7 +155,7 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
             Light.Sprite = Sprite.Find(_name + "_hover") ?? Face.Sprite;
         if (!IsOn || Ring.Length == 0)
             return;
-        if (_isHovered && _isEnabled)
+        if ((_isHovered && _isEnabled) || HasFocus)
             FocusRing.Show(Object, Ring);
         else
             FocusRing.Hide(Object);

@@ -1,0 +1,13 @@
+using Quarnel.Engine;
+
+namespace Quarnel;
+
+/// <summary>Says in a few words what an element without a label is, when the pointer rests on it.</summary>
+[Element]
+public sealed class Hint : Component
+{
+    /// <summary>The key of a localised text.</summary>
+    public string Key { get; set; } = "";
+
+    public string Text => LocalizationManager.L(Key);
+}
