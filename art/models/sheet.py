@@ -63,7 +63,7 @@ def units(path, *names):
     columns = min(5, len(found))
     rows = -(-len(found) // columns)
     wide = max(2.2, max(np.ptp(u.model.points[:, 0]) + .4 for u in found))
-    high = max(2.2, max(u.model.points[:, 1].max() * 1.25 + .6 for u in found))
+    high = max(2.2, max(u.model.points[:, 1].max() * 1.3 + 1 for u in found))
     picture = Picture(columns * wide, rows * high * .5 ** .5, min(170, 1500 / (columns * wide)))
     marks = []
     for i, unit in enumerate(found):

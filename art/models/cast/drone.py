@@ -80,7 +80,7 @@ def climb(way):
     return Clip(.6, layered(keyed({0: {}, .15: {"body_shift": (0, 0, -.04 * way)}, .35: pull, .6: {}}), rotors), events=[(.15, "Start"), (.5, "End")])
 
 
-def ring(shape, centre, radius=.115, thick=.022, high=.05, sides=10):
+def ring(shape, centre, radius=.115, thick=.022, high=.05, sides=10, paint=BOOTS):
     """A duct around a rotor."""
     profile = [(radius, -high * .5), (radius + thick, -high * .35), (radius + thick * 1.1, high * .2), (radius + thick * .3, high * .5), (radius, high * .3)]
     points, faces = [], []
@@ -91,4 +91,4 @@ def ring(shape, centre, radius=.115, thick=.022, high=.05, sides=10):
         for k in range(n):
             j, m = (i + 1) % sides, (k + 1) % n
             faces.append((i * n + k, j * n + k, j * n + m, i * n + m))
-    shape.add(points, faces, BOOTS)
+    shape.add(points, faces, paint)

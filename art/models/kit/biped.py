@@ -60,7 +60,8 @@ class Biped:
             turn = turned(get(channel)).to_quaternion()
             return (body @ turn).slerp(chest @ turn, limp).to_matrix()
 
-        pose.face("head", seen("head"))
+        if "head" in self.bones:
+            pose.face("head", seen("head"))
         for thing in self.held:
             self._carry(pose, get, thing, chest, seen(thing))
         for side, name in SIDES:

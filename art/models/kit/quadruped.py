@@ -10,10 +10,11 @@ OWN = {"root", "root_shift", "hips", "hips_shift", "head", "limp", "settle", *(f
 
 
 class Quadruped:
-    """Bones: hips > chest > head; up, low and paw with the foot's name. Marks: sole with the foot's name."""
+    """Bones: hips > chest > head; up, low and paw with the foot's name. Marks: sole with the foot's name. `rise` is how
+    far the knees point up: 0 for a dog, more for a spider."""
 
-    def __init__(self, shape):
-        self.shape, self.bones, self.marks = shape, shape.bones, shape.marks
+    def __init__(self, shape, rise=0.0):
+        self.shape, self.bones, self.marks, self.rise = shape, shape.bones, shape.marks, rise
 
     def pose(self, moment):
         pose = Pose(self.bones)
@@ -31,7 +32,7 @@ class Quadruped:
             turn = turned(get("step_" + foot))
             root = pose.place("root")
             target = root @ (sole + turn @ (ankle - sole) + Vector(get("foot_" + foot)))
-            bend = Vector((1 if foot[0] == "F" else -1, 0, 0))
+            bend = Vector((1 if foot[0] == "F" else -1, (.8 if foot[1] == "L" else -.8) * self.rise, self.rise))
             parent = "chest" if foot[0] == "F" else "hips"
             pose.reach("up" + foot, "low" + foot, ankle, target, pose.place(parent).to_quaternion() @ bend)
             pose.face("paw" + foot, body.to_matrix() @ turn)
