@@ -52,6 +52,18 @@ public sealed class GameSystemTests
         Assert.True(asking.GameSystem.IsAlive());
     }
 
+    [Fact]
+    public void AlliesAreNamedByOneSideOnly()
+    {
+        using var game = TestGame.Start();
+        var alliance = game.System.Alliance;
+        alliance.AddAlliance(1, 100_000);
+        Assert.Equal((true, true, false), (alliance.IsAlliance(1, 1), alliance.IsAlliance(1, 100_000), alliance.IsAlliance(100_000, 1)));
+        Assert.True(alliance.IsAlliance(7, 7)); // nobody has entered it: it stands alone, and the battle goes on
+        alliance.RemoveAlliance(1, 100_000);
+        Assert.False(alliance.IsAlliance(1, 100_000));
+    }
+
     private sealed class Asking : GameSystemClass;
 
     private sealed class BrokenSystem : BaseSystem

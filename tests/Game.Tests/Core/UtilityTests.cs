@@ -177,6 +177,27 @@ public sealed class UtilityTests
         Assert.Equal([second], root.Children);
     }
 
+    [Fact]
+    public void ACopyOfTheCellFliesIntoItsTarget()
+    {
+        using var game = TestGame.Start();
+        var root = game.System.GetCurrentScene()!.UIRoot_1;
+        var (cell, target) = (new GameObject("cell", root, isElement: true), new GameObject("target", root, isElement: true));
+        target.Rect.AnchoredPosition = new Vector2(600f, 300f);
+        var arrived = false;
+
+        var copy = Utility.DOMoveCell(cell, target, duration: 0.5f, onComplete: () => arrived = true)!;
+        Assert.Equal(cell.Transform.Position.X, copy.Transform.Position.X, 0.001f);
+        Assert.False(copy.Get<ElementGroup>()!.BlocksPointer);
+        game.Run(seconds: 0.3f);
+        Assert.InRange(copy.Transform.Position.X, 0.1f * target.Transform.Position.X, 0.99f * target.Transform.Position.X);
+        Assert.InRange(copy.Get<ElementGroup>()!.Alpha, 0.01f, 0.9f);
+        game.Run(seconds: 0.3f);
+
+        Assert.Equal((true, false, true), (arrived, copy.IsAlive(), cell.IsActive));
+        Assert.Null(Utility.DOMoveCell(copy, target, duration: 0.5f));
+    }
+
     private static void At(string now, Action act)
     {
         Clock.Use(() => DateTime.SpecifyKind(DateTime.Parse(now), DateTimeKind.Utc));

@@ -68,7 +68,13 @@ public class TimeScaleSystem : BaseSystem
         ApplyTimeScale();
     }
 
-    public float GetMultiplierValue() => _timeMultiplier.Values.Aggregate(1f, static (product, value) => product * value);
+    public float GetMultiplierValue()
+    {
+        var product = 1f;
+        foreach (var (_, value) in _timeMultiplier)
+            product *= value;
+        return product;
+    }
 
     public void ApplyTimeScale() => Time.Scale = GetMultiplierValue() * _timeScale;
 
