@@ -23,6 +23,7 @@ public sealed class FrameLoop : IDisposable
 
     public FrameLoop()
     {
+        DestroyAll(); // what a former loop has left
         Time.Reset();
         Input.Reset();
         SceneLoader.Reset();
@@ -128,9 +129,18 @@ public sealed class FrameLoop : IDisposable
     /// <summary>Destroys all objects and gives the thread back.</summary>
     public void Dispose()
     {
-        foreach (var root in ObjectTree.Current.AllRoots.ToArray())
-            root.DestroyNow();
+        DestroyAll();
         SynchronizationContext.SetSynchronizationContext(_outerContext);
+    }
+
+    private static void DestroyAll()
+    {
+        // The last words of one can call another into being, but not for ever.
+        for (var pass = 0; pass < 5; pass++)
+        {
+            foreach (var root in ObjectTree.Current.AllRoots.ToArray())
+                root.DestroyNow();
+        }
     }
 
     private void RunFixedSteps(ComponentHooks hooks)
