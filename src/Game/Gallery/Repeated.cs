@@ -26,7 +26,9 @@ internal sealed class Repeated(string address, float seconds) : Component
         _shown = Templates.Make(address, Transform.Position, Rotations.AboutZ(Angle), Object);
         if (HeldAt is not { } moment || _shown == null)
             return;
-        foreach (var view in _shown.Components.OfType<Engine.World.ParticleView>())
+        var views = new List<Engine.World.ParticleView>();
+        _shown.CollectInChildren(views);
+        foreach (var view in views)
         {
             view.Simulate(moment);
             view.Pause();

@@ -4,98 +4,65 @@ using Quarnel.Engine.World;
 
 namespace Quarnel;
 
+/// <summary>What a body carries while a buff lasts, and what tells that something was gained. Those that last never end by themselves.</summary>
 internal static partial class EffectLooks
 {
-    private const uint Spark = 0x59D7FF;
-    private const uint Violet = 0xB96BFF;
+    [Template("effect_buff_special")]
+    private static void BuildBuff(GameObject effect) => Show(effect, Mark(Figure.Chevron, 90f, PaleLime, Lime));
 
-    [Template("effect_death_machine_electric")]
-    private static void BuildElectricity(GameObject effect)
-    {
-        var bolt = new Emitter(Figure.Bolt) { Colors = [0xE8FBFF], Life = 0.2f, Every = 0.12f, Duration = 0.6f, FadeOut = 0f, Offset = new Vector3(0f, 0.5f, 0f) };
-        Show(
-            effect,
-            Flash(Spark, 2.2f, 0.6f, 0.6f),
-            Glow(Spark, 2f, 0.6f, 0.7f) with { Offset = new Vector3(0f, 0.5f, 0f) },
-            bolt with { Count = 4, Size = (0.8f, 1.3f), Thickness = 0.45f, Line = 0.07f, Angle = (0f, 360f) },
-            Sparks(8, [White, Spark], (0.15f, 0.3f), (2f, 4f), 0.3f) with { Offset = new Vector3(0f, 0.5f, 0f) });
-    }
+    [Template("effect_debuff_special")]
+    private static void BuildDebuff(GameObject effect) => Show(effect, Mark(Figure.Chevron, -90f, 0xE2B4FF, Violet));
 
+    /// <summary>Stays as long as the shield holds; the cells show themselves at once and then now and again.</summary>
     [Template("effect_shield_on")]
-    private static void BuildShield(GameObject effect)
-    {
-        var cell = new Emitter(Figure.Hexagon) { Colors = [0xB8F4FF], Size = 0.5f, Line = 0.06f, Life = 0.25f, FadeOut = 0.5f, Growth = new Curve((0f, 0.7f), (0.3f, 1f), (1f, 1.05f)) };
-        Show(
-            effect,
+    private static void BuildShield(GameObject effect) => Show(
+        effect,
+        [
             Flash(Spark, 1.5f, 0.2f, 0.5f),
             Glow(Spark, 1.7f, 0.25f, 0.75f),
-            cell,
-            cell with { Offset = new Vector3(0.05f, 0.44f, 0f), Delay = 0.03f },
-            cell with { Offset = new Vector3(0.05f, -0.44f, 0f), Delay = 0.05f });
-    }
+            .. Cells(1f),
+            Aura(Figure.Ring, Spark, 1.55f, 0.4f) with { Line = 0.16f, Thickness = 1.1f },
+            Aura(Figure.Glow, Spark, 1.5f, 0.16f),
+            new Emitter(Figure.Hexagon) { Count = 0, Rate = 3.5f, Colors = [PaleSpark], Size = (0.26f, 0.36f), Line = 0.07f, Radius = (0.35f, 0.62f), Life = 0.45f, FadeIn = 0.3f, FadeOut = 0.5f, Opacity = 0.8f, IsCarried = true },
+        ]);
 
     [Template("effect_debuff_poisoned")]
     private static void BuildPoison(GameObject effect) => Show(
         effect,
-        new Emitter(Figure.Disc) { Colors = [0x5F3C72], Size = 1.1f, IsFlat = true, IsCarried = true, Life = 0.9f, Every = 0.6f, FadeIn = 0.3f, FadeOut = 0.3f, Opacity = 0.5f },
-        new Emitter(Figure.Spike)
-        {
-            Count = 0,
-            Rate = 9f,
-            Colors = [Violet, 0x7A3FB0],
-            Size = (0.2f, 0.42f),
-            Flight = Flight.Up,
-            Radius = (0.1f, 0.45f),
-            Speed = (0.2f, 0.6f),
-            Life = (0.4f, 0.7f),
-            Growth = Popping,
-            IsCarried = true,
-            FadeOut = 0f,
-        },
-        new Emitter(Figure.Ball) { Count = 0, Rate = 5f, Colors = [0xD9A8FF, Violet], Size = (0.06f, 0.12f), Flight = Flight.Up, Radius = (0f, 0.4f), Speed = (0.5f, 1f), Life = (0.5f, 0.9f), IsCarried = true });
+        Rising(Figure.Ball, 12f, [0xD9A8FF, Violet, 0x7A3FB0], (0.12f, 0.25f), 0.8f),
+        Rising(Figure.Spike, 7f, [0xD9A8FF, Violet], (0.2f, 0.38f), 0.55f) with { Speed = (0.2f, 0.6f) },
+        Aura(Figure.Glow, 0x8A3FD0, 1.3f, 0.4f));
 
     [Template("effect_debuff_burning")]
-    private static void BuildBurning(GameObject effect) => Show(
+    private static void BuildBurning(GameObject effect) => Show(effect, Flames(26f, 0.28f));
+
+    [Template("effect_debuff_bleeding")]
+    private static void BuildBleeding(GameObject effect) => Show(
         effect,
-        new Emitter(Figure.Light) { Colors = [0xFF8A2B], Size = 1.6f, Life = 0.3f, Every = 0.2f, FadeIn = 0.4f, FadeOut = 0.5f, Opacity = 0.35f, IsCarried = true },
-        new Emitter(Figure.Glow) { Colors = [0xFF7A20], Size = 1.3f, Life = 0.3f, Every = 0.2f, FadeIn = 0.4f, FadeOut = 0.5f, Opacity = 0.35f, IsLight = true, IsCarried = true, Offset = new Vector3(0f, 0.3f, 0f) },
         new Emitter(Figure.Ball)
         {
             Count = 0,
-            Rate = 26f,
-            Colors = Fire,
-            Size = (0.16f, 0.3f),
+            Rate = 14f,
+            Colors = [0xFF5A4C, 0xD82A34, 0xA01F2F],
+            PicksColor = true,
+            Size = (0.11f, 0.19f),
             Flight = Flight.Up,
-            Cone = 12f,
-            Radius = (0f, 0.28f),
-            Speed = (0.9f, 1.7f),
-            Life = (0.3f, 0.55f),
-            Angle = (0f, 360f),
-            Growth = Popping,
+            Cone = 50f,
+            Radius = (0.05f, 0.25f),
+            Speed = (0.8f, 1.8f),
+            Gravity = 7f,
+            Life = (0.35f, 0.55f),
             IsCarried = true,
-            FadeOut = 0f,
-        });
+            FadeOut = 0.2f,
+        },
+        Cut(0xF04A3C, 0.6f, 0.07f) with { Angle = (20f, 60f), Every = 0.6f, Radius = (0f, 0.12f), IsCarried = true });
 
-    [Template("effect_buff_heal_small")]
-    private static void BuildHeal(GameObject effect) => Show(
+    /// <summary>Shots go through: cracks of light in the armour.</summary>
+    [Template("effect_debuff_internalpenetrate")]
+    private static void BuildPenetrable(GameObject effect) => Show(
         effect,
-        Flash(Lime, 1.5f, 0.5f, 0.4f),
-        new Emitter(Figure.Ring) { Colors = [Lime], Size = 1.5f, Line = 0.12f, Life = 0.6f, IsFlat = true, IsLight = true, IsCarried = true, Growth = new Curve((0f, 0.5f), (0.5f, 1f), (1f, 1.05f)) },
-        new Emitter(Figure.Plus)
-        {
-            Count = 6,
-            Colors = [0xD8FF9E, Lime],
-            Size = (0.16f, 0.27f),
-            Flight = Flight.Up,
-            Radius = (0.15f, 0.5f),
-            Speed = (1f, 1.5f),
-            Drag = 1f,
-            Life = (0.45f, 0.7f),
-            Growth = Popping,
-            IsEven = true,
-            IsCarried = true,
-            FadeOut = 0f,
-        });
+        Aura(Figure.Glow, 0xFF7A20, 1f, 0.35f),
+        new Emitter(Figure.Bolt) { Count = 2, Every = 0.4f, Colors = [0xFFD65C], Size = (0.45f, 0.7f), Thickness = 0.4f, Line = 0.09f, Angle = (0f, 360f), Radius = (0f, 0.15f), Life = 0.3f, FadeOut = 0.4f, IsCarried = true });
 
     [Template("effect_stun_head")]
     private static void BuildStun(GameObject effect) => Show(
@@ -104,68 +71,117 @@ internal static partial class EffectLooks
         {
             Count = 0,
             Rate = 7f,
-            Colors = [0xFFE66B, 0xFFB23E],
-            Size = (0.1f, 0.14f),
+            Colors = [0xFFE66B, Amber],
+            Size = (0.15f, 0.21f),
             Flight = Flight.Ground,
-            Radius = 0.26f,
+            Radius = 0.3f,
             Life = 0.5f,
             Spin = 400f,
             Growth = Popping,
             IsCarried = true,
             FadeOut = 0f,
         },
-        new Emitter(Figure.Ring) { Colors = [0xFFE66B], Size = 0.62f, Line = 0.08f, Life = 0.5f, Every = 0.4f, FadeIn = 0.3f, FadeOut = 0.4f, Opacity = 0.5f, IsLight = true, IsCarried = true, Thickness = 0.5f });
+        new Emitter(Figure.Ring) { Colors = [0xFFE66B], Size = 0.72f, Line = 0.12f, Life = 0.5f, Every = 0.4f, FadeIn = 0.3f, FadeOut = 0.4f, Opacity = 0.5f, IsLight = true, IsCarried = true, Thickness = 0.5f });
 
-    [Template("effect_death_dust")]
-    private static void BuildDeathDust(GameObject effect) => Show(
+    /// <summary>Faster and faster: streaks along the body.</summary>
+    [Template("effect_overdrive")]
+    private static void BuildOverdrive(GameObject effect) => Show(
         effect,
-        new Emitter(Figure.Ball)
-        {
-            Count = 9,
-            Colors = [0x6A5A72, 0x4A3F5A],
-            Size = (0.2f, 0.45f),
-            Flight = Flight.Up,
-            Cone = 60f,
-            Radius = (0.05f, 0.4f),
-            Speed = (0.5f, 1.2f),
-            Drag = 2f,
-            Life = (0.4f, 0.75f),
-            Growth = new Curve((0f, 0.4f), (0.4f, 1f), (1f, 0.7f)),
-            Opacity = 0.7f,
-            FadeOut = 0.7f,
-            IsShaded = true,
-        },
-        new Emitter(Figure.Shard) { Count = 8, Colors = [0x32264A, 0x1F172B], PicksColor = true, Size = (0.1f, 0.22f), Flight = Flight.Up, Cone = 55f, Speed = (1.5f, 3.2f), Gravity = 9f, Spin = (-600f, 600f), Life = (0.4f, 0.7f) });
+        Aura(Figure.Glow, Amber, 1.6f, 0.55f),
+        Rising(Figure.Chevron, 11f, [0xFFF3B0, 0xFFD65C, Amber], (0.2f, 0.3f), 0.45f) with { Angle = 90f, Speed = (1.6f, 2.4f) },
+        Bolts(1, (0.4f, 0.7f), 0.08f, 0xFFE9A0) with { Every = 0.18f, Radius = (0f, 0.3f), IsCarried = true });
+
+    /// <summary>Who strikes this body hurts himself.</summary>
+    [Template("effect_thorns")]
+    private static void BuildThorns(GameObject effect)
+    {
+        var thorn = new Emitter(Figure.Needle) { Count = 9, Every = 0.8f, Size = (0.34f, 0.5f), Thickness = 0.22f, Radius = (0.55f, 0.62f), Speed = 0.12f, Life = 0.85f, IsEven = true, IsCarried = true, FollowsFlight = true, FadeIn = 0.2f, FadeOut = 0.25f };
+        Show(effect, Aura(Figure.Ring, 0x6FD60A, 1.05f, 0.35f), thorn with { Colors = [PaleLime, 0x6FD60A], PicksColor = true });
+    }
+
+    /// <summary>A blow comes back.</summary>
+    [Template("effect_counter")]
+    private static void BuildCounter(GameObject effect) => Show(
+        effect,
+        [
+            Flash(Lime, 1.6f, 0.2f, 0.6f),
+            Halo(PaleLime, 1.9f, 0.22f, 0.1f),
+            .. Cross(White, 2.4f, 0.16f, 45f),
+            Sparks(9, [White, PaleLime, Lime], (0.25f, 0.45f), (3f, 6f), 0.22f),
+        ]);
+
+    [Template("effect_buff_heal_small")]
+    private static void BuildHeal(GameObject effect) => Show(effect, Healing(6, 1.5f, [PaleLime, Lime]));
 
     [Template("effect_levelup")]
     private static void BuildLevelUp(GameObject effect) => Show(
         effect,
         Flash(0xFFE66B, 2.4f, 0.7f, 0.7f),
-        new Emitter(Figure.Ring) { Count = 1, Every = 0.18f, Duration = 0.5f, Colors = [0xFFE66B, Lime], Size = 2f, Line = 0.1f, Life = 0.5f, IsFlat = true, IsLight = true, IsCarried = true, Growth = Spreading },
+        Wave(0xFFE66B, 2f, 0.5f, 0.1f) with { Every = 0.18f, Duration = 0.5f, IsCarried = true },
         new Emitter(Figure.Beam) { Colors = [0xFFE9A0], Size = 3f, Thickness = 0.5f, Angle = 90f, Offset = new Vector3(0f, 1f, 0f), Life = 0.55f, FadeIn = 0.1f, FadeOut = 0.7f, IsLight = true, IsCarried = true, Opacity = 0.8f },
-        new Emitter(Figure.Chevron) { Count = 0, Rate = 12f, Duration = 0.5f, Colors = [0xFFFBE8, 0xFFD65C], Size = (0.2f, 0.3f), Angle = 90f, Flight = Flight.Up, Radius = (0.1f, 0.5f), Speed = (1.8f, 2.6f), Life = (0.4f, 0.6f), IsCarried = true, Growth = Popping, FadeOut = 0f });
+        Rising(Figure.Chevron, 12f, [0xFFFBE8, 0xFFD65C], (0.2f, 0.3f)) with { Duration = 0.5f, Angle = 90f, Speed = (1.8f, 2.6f) });
 
-    [Template("effect_spawn_drop")]
-    private static void BuildDrop(GameObject effect) => Show(
-        effect,
-        Flash(0xFFE3B8, 2f, 0.2f, 0.4f),
-        new Emitter(Figure.Ring) { Colors = [0xEDE3CB], Size = 3f, Line = 0.08f, Life = 0.35f, IsFlat = true, IsLight = true, Opacity = 0.7f, Growth = Spreading },
+    /// <summary>Over the head: one sign that nods, in the direction in which things go.</summary>
+    private static Emitter[] Mark(Figure figure, float angle, uint pale, uint color)
+    {
+        var step = angle > 0f ? 1f : -1f;
+        var sign = new Emitter(figure) { Colors = [pale, color], Size = 0.3f, Angle = angle, Life = 0.7f, Every = 0.55f, Speed = 0f, Gravity = -1.4f * step, FadeIn = 0.2f, FadeOut = 0.35f, IsCarried = true };
+        return [Aura(Figure.Glow, color, 0.9f, 0.4f), sign, sign with { Offset = new Vector3(0f, -0.16f * step, 0f), Delay = 0.1f }];
+    }
+
+    /// <summary>Three cells of a shield, at a hit or when it is switched on.</summary>
+    private static Emitter[] Cells(float size)
+    {
+        var cell = new Emitter(Figure.Hexagon) { Colors = [PaleSpark], Size = 0.5f * size, Line = 0.06f, Life = 0.25f, FadeOut = 0.5f, IsCarried = true, Growth = new Curve((0f, 0.7f), (0.3f, 1f), (1f, 1.05f)) };
+        return
+        [
+            cell,
+            cell with { Offset = new Vector3(0.05f, 0.44f, 0f) * size, Delay = 0.03f },
+            cell with { Offset = new Vector3(0.05f, -0.44f, 0f) * size, Delay = 0.05f },
+        ];
+    }
+
+    /// <summary>Fire that holds on to something as wide as twice the radius.</summary>
+    private static Emitter[] Flames(float perSecond, float radius) =>
+    [
+        Aura(Figure.Light, 0xFF8A2B, 1.3f + radius, 0.45f),
+        Aura(Figure.Glow, 0xFF7A20, 1f + (2f * radius), 0.4f) with { Offset = new Vector3(0f, 0.25f, 0f) },
         new Emitter(Figure.Ball)
         {
-            Count = 16,
-            Colors = [0xA39B82, 0x8E866F],
-            Size = (0.25f, 0.5f),
-            Flight = Flight.Ground,
-            Radius = (0.2f, 0.5f),
-            Speed = (2f, 3.5f),
-            Drag = 5f,
-            Gravity = -0.6f,
-            Life = (0.4f, 0.7f),
-            Growth = new Curve((0f, 0.4f), (0.4f, 1f), (1f, 0.6f)),
-            IsEven = true,
-            IsShaded = true,
-            Opacity = 0.75f,
-            FadeOut = 0.6f,
+            Count = 0,
+            Rate = perSecond,
+            Colors = Fire,
+            Size = (0.16f, 0.3f),
+            Flight = Flight.Up,
+            Cone = 12f,
+            Radius = (0f, radius),
+            Speed = (0.9f, 1.7f),
+            Life = (0.3f, 0.55f),
+            Angle = (0f, 360f),
+            Growth = Popping,
+            IsCarried = true,
+            FadeOut = 0f,
         },
-        new Emitter(Figure.Shard) { Count = 8, Colors = [0x6E7563, 0x8E866F], PicksColor = true, Size = (0.08f, 0.16f), Flight = Flight.Up, Cone = 50f, Speed = (2f, 4f), Gravity = 10f, Spin = (-600f, 600f), Life = (0.4f, 0.7f) });
+    ];
+
+    private static Emitter[] Healing(int signs, float size, uint[] colors) =>
+    [
+        Flash(colors[^1], size, 0.5f, 0.4f),
+        Wave(colors[^1], size, 0.6f, 0.12f) with { IsCarried = true, Growth = new Curve((0f, 0.5f), (0.5f, 1f), (1f, 1.05f)) },
+        new Emitter(Figure.Plus)
+        {
+            Count = signs,
+            Colors = colors,
+            Size = (0.16f, 0.27f),
+            Flight = Flight.Up,
+            Radius = (0.1f * size, 0.33f * size),
+            Speed = (1f, 1.5f),
+            Drag = 1f,
+            Life = (0.45f, 0.7f),
+            Growth = Popping,
+            IsEven = true,
+            IsCarried = true,
+            FadeOut = 0f,
+        },
+    ];
 }

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Quarnel.Engine;
+using Quarnel.Engine.World;
+
+namespace Quarnel;
+
+internal static partial class EffectLooks
+{
+    /// <summary>One of ours: the visor's light goes out and rises.</summary>
+    [Template("effect_die_troop")]
+    private static void BuildTroopDeath(GameObject effect) => Show(
+        effect,
+        Flash(Lime, 1.8f, 0.5f, 0.6f),
+        Glow(Lime, 1.9f, 0.5f, 0.5f),
+        Puffs(8, Dust, (0.25f, 0.45f), 0.45f, 0.7f),
+        Splinters(9, [Bone, 0xCDBF9F, 0x66707D], (0.09f, 0.19f), (2f, 4f)),
+        Rising(Figure.Plus, 0f, [PaleLime, Lime], (0.08f, 0.12f), 1f) with { Count = 4 });
+
+    [Template("effect_die_creature")]
+    private static void BuildCreatureDeath(GameObject effect) => Show(effect, Husk(9));
+
+    [Template("effect_die_creature_big")]
+    private static void BuildBigCreatureDeath(GameObject effect) => Show(
+        effect,
+        1.5f,
+        [
+            Flash(0x8A3FD0, 2.4f, 0.4f, 0.6f),
+            Glow(0x8A3FD0, 2.8f, 0.4f, 0.5f) with { Offset = new Vector3(0f, 0.4f, 0f) },
+            Wave(0xD9A8FF, 4.4f, 0.5f, 0.07f),
+            .. Husk(14),
+            Rising(Figure.Ball, 0f, [0xD9A8FF, Violet], (0.1f, 0.2f), 1.1f) with { Count = 10, Radius = (0.2f, 0.8f) },
+        ]);
+
+    [Template("effect_die_machine")]
+    private static void BuildMachineDeath(GameObject effect) => Show(
+        effect,
+        0.55f,
+        [.. Blast(Fire, 0xFF7A20), Splinters(9, [0x34313D, 0x4E4956, 0x93392A], (0.25f, 0.5f), (4f, 7f)), Bolts(3, (1f, 1.6f), 0.12f) with { Every = 0.16f, Duration = 0.5f, Offset = BlastMiddle }]);
+
+    /// <summary>Several blasts, one after the other.</summary>
+    [Template("effect_die_machine_big")]
+    private static void BuildBigMachineDeath(GameObject effect)
+    {
+        Show(effect, 0.5f, Blast(Fire, 0xFF7A20));
+        AddLater(effect, new Vector3(-0.7f, 0.3f, 0.3f), 0.12f, 0.45f);
+        AddLater(effect, new Vector3(0.65f, 0.1f, -0.2f), 0.24f, 0.5f);
+        Show(
+            effect,
+            [
+                .. Later(0.42f, [.. Blast(Fire, 0xFF7A20), Wave(0xFFD9A0, 7f, 0.5f, 0.05f)]),
+                Splinters(18, [0x34313D, 0x4E4956, 0x93392A, 0xBF5A22], (0.15f, 0.4f), (4f, 8f)) with { Delay = 0.42f },
+                Rising(Figure.Ball, 14f, [0x5E5058, 0x4A3F46, 0x34313D], (0.3f, 0.6f), 1.2f) with { Delay = 0.45f, Duration = 0.9f, IsShaded = true, Opacity = 0.65f, FadeOut = 0.6f, Growth = Swelling },
+            ]);
+    }
+
+    [Template("effect_die_object")]
+    private static void BuildObjectDeath(GameObject effect) => Show(
+        effect,
+        Flash(0xFFE3B8, 1.6f, 0.15f, 0.4f),
+        Puffs(10, Dust, (0.3f, 0.55f), 0.5f, 0.7f),
+        Splinters(14, [0x6E7563, 0x8E866F, 0x66707D, 0x4E4E5C], (0.12f, 0.3f), (2.5f, 5f)));
+
+    [Template("effect_death_machine_electric")]
+    private static void BuildElectricDeath(GameObject effect) => Show(
+        effect,
+        Flash(Spark, 2.2f, 0.6f, 0.6f),
+        Glow(Spark, 2f, 0.6f, 0.7f) with { Offset = new Vector3(0f, 0.4f, 0f) },
+        Bolts(4, (0.8f, 1.3f), 0.14f) with { Every = 0.13f, Duration = 0.6f, Offset = new Vector3(0f, 0.4f, 0f) },
+        Sparks(10, [White, Spark], (0.15f, 0.3f), (2f, 4f), 0.3f) with { Offset = new Vector3(0f, 0.4f, 0f) },
+        Splinters(7, [0x66707D, 0x363B45], (0.1f, 0.2f), (2f, 4f)));
+
+    /// <summary>What the void leaves of a body: plates, dust and a last breath of violet.</summary>
+    private static Emitter[] Husk(int plates) =>
+    [
+        Glow(0x8A3FD0, 1.5f, 0.35f, 0.5f),
+        Puffs(8, [0x6A5A72, 0x4A3F5A], (0.22f, 0.45f), 0.4f, 0.7f),
+        Splinters(plates, [0x4F3A6B, 0x32264A, 0x1F172B, 0x8E2F4D], (0.12f, 0.26f), (1.8f, 3.8f)),
+    ];
+
+    private static Emitter[] Later(float seconds, Emitter[] emitters) => Array.ConvertAll(emitters, emitter => emitter with { Delay = emitter.Delay + seconds });
+
+    private static void AddLater(GameObject effect, Vector3 at, float seconds, float size)
+    {
+        var body = new GameObject("Blast", effect);
+        body.Transform.LocalPosition = at;
+        body.Transform.LocalScale = new Vector3(size);
+        body.Add(new ParticleView(Later(seconds, Blast(Fire, 0xFF7A20))));
+    }
+}
