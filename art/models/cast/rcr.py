@@ -22,7 +22,7 @@ def model():
             shape.on("body").loft((x, side * .30, .50), (x, side * .62, .37), [(0, .07, .05), (1, .055, .05)], DARK, 4)
             wheel(shape, "wheel" + name + side_name, (x, side * .74, RADIUS), RADIUS)
     antenna(shape)
-    shape.on("body").mark("Turret", (-.26, 0, 1.07)).mark("Parts", (-1.12, 0, 1.05)).mark("Shield", (1.75, 0, .55)).mark("Suction", (-.6, 0, .7)).mark("Smoke", (.55, -.2, 1.2))
+    shape.on("body").mark("Turret", (-.26, 0, 1.07)).mark("Parts", (-1.12, 0, 1.05)).mark("Shield", (1.72, 0, .80)).mark("Suction", (-.6, 0, .7)).mark("Smoke", (.55, -.2, 1.2))
     clips = {
         "idle": idle(), "idle_2": settle(), "walk": drive(1.2, 1.6, .4), "run": drive(1.2, 1.6, .4), "drive_front_1": start(1), "drive_front_2": drive(.6, 8, 1), "drive_back_1": start(-1),
         "drive_back_2": drive(.6, -8, 1), "hit": hit(), "dead": wreck(), "tw_areashelling_request": request(), "tw_areashelling_smoking": smoking(), "tw_coverdrop_aim": aim(),
