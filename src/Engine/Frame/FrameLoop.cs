@@ -135,10 +135,11 @@ public sealed class FrameLoop : IDisposable
 
     private static void DestroyAll()
     {
-        // The last words of one can call another into being, but not for ever.
+        // The scene goes before what it leans on. Last words can call something into being, but not for ever.
         for (var pass = 0; pass < 5; pass++)
         {
-            foreach (var root in ObjectTree.Current.AllRoots.ToArray())
+            ObjectTree.Current.DestroyScene();
+            foreach (var root in ObjectTree.Current.AllRoots.Reverse().ToArray())
                 root.DestroyNow();
         }
     }
