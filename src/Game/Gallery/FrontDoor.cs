@@ -1,4 +1,7 @@
+using System.Numerics;
 using Quarnel.Engine;
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.World;
 using Scene;
 using static Quarnel.Kit;
 
@@ -8,17 +11,28 @@ namespace Quarnel.Gallery;
 [Template]
 public sealed class FrontDoor : Scene<NullSceneData>
 {
+    private static readonly (string Model, float X, float Z)[] Squad =
+        [("rcr", -5.6f, 1.9f), ("heavyshielder", -1.2f, -0.4f), ("rifleman", -3f, 0.6f), ("dronepilot", -4.6f, -0.9f), ("fangtracker", -3.2f, -1.9f), ("sworduser", -1.1f, -2.4f)];
+
     protected override void Build()
     {
         BuildRoots();
+        new GameObject("Ground", Object).Add(new GroundView("map_oldroad"));
+        foreach (var (model, x, z) in Squad)
+        {
+            var stand = new GameObject(model, Object);
+            stand.Transform.LocalPosition = new Vector3(x, 0f, z);
+            stand.Add(new Animator { Clips = ClipSet.Load(model) }).Play("idle", Dice.Range(0f, 1f));
+            stand.Add(new ModelView(model));
+        }
+
         var door = UIRoot_1;
-        Picture("kit_bar").Color(Color.FromHex(0x18201F)).Cover().AddTo(door);
         Plate(
             Plain("QUARNEL", 50f, TextFace.Bold).Centred(),
             Plain("The lobby and its battles are still being built. Until then the gallery shows what the game is made of.").Color(Ink.Second).Centred().Wrapped(),
             GreenButton(Plain("Gallery", 24f, TextFace.Bold)).Main().With(new PlainButton { Clicked = OpenGallery }),
             SteelButton(Plain("Quit", 24f, TextFace.Bold)).With(new PlainButton { Clicked = Application.Quit }))
-            .Light(Ink.Caution).Gap(24f).Padding(48f).Width(720f).On(Pin.Middle).AddTo(door);
+            .Light(Ink.Caution).Gap(24f).Padding(48f).Width(720f).On(Pin.Right, -480f).AddTo(door);
         Plain(Application.Version, 18f).Color(Ink.Disabled).At(Pin.BottomRight, -24f, 16f).AddTo(door);
     }
 
