@@ -18,12 +18,15 @@ public sealed class FrameMeter
     private long _drawingTicks;
     private long _bytes;
     private long _garbage;
+    private TimeSpan _busyBefore;
 
     public void BeginFrame()
     {
         var now = Stopwatch.GetTimestamp();
         if (_frames++ > FirstFrames)
             _whole.Add(Milliseconds(now - _frameBegan));
+        else
+            _busyBefore = Environment.CpuUsage.TotalTime;
         (_frameBegan, _drawingTicks, _bytes) = (now, 0, GC.GetAllocatedBytesForCurrentThread());
     }
 
@@ -47,6 +50,7 @@ public sealed class FrameMeter
             {_whole.Count} frames, {1000 / _whole.Average():0.0} a second
             engine   {Median(_engine):0.00} ms (worst {_engine.Max():0.0})
             drawing  {Median(_drawing):0.00} ms (worst {_drawing.Max():0.0})
+            all cores together {(Environment.CpuUsage.TotalTime - _busyBefore).TotalMilliseconds / _whole.Count:0} ms
             garbage  {_garbage / _whole.Count} bytes a frame
             """);
     }

@@ -28,8 +28,9 @@ public sealed class GameWindow : IDisposable
     public GameWindow(string title, int width, int height)
     {
         using var screen = new LinuxScreen();
+        NativeMemory.KeepWhatIsFreed();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             throw new PlatformNotSupportedException("No window can be opened: Quarnel needs a screen and OpenGL 3.3");
@@ -116,7 +117,7 @@ public sealed class GameWindow : IDisposable
         try
         {
             Raylib.ClearBackground(Raylib_cs.Color.Black);
-            _world.Paint(VisibleWorld.Current);
+            _world.Paint();
             PaintInterface();
             foreach (var file in _pictureFiles)
                 _picture.Save(file);

@@ -8,7 +8,7 @@ namespace Quarnel.Desktop.World;
 /// Keeps the scenery as a picture of twice the screen's sharpness, somewhat larger than what the camera sees, and shows
 /// the right part of it with the shadows and lights of this frame.
 /// </summary>
-internal sealed class GroundPainter(ModelPainter models) : IDisposable
+internal sealed class GroundPainter(SceneryPainter scenery) : IDisposable
 {
     private const float Sharpness = 2f;
     private const float Reserve = 1.12f;
@@ -41,11 +41,11 @@ internal sealed class GroundPainter(ModelPainter models) : IDisposable
         Raylib.BeginTextureMode(_picture);
         var depth = Engine.Color.FromHex(ground.Light.Depth).ToBytes();
         Raylib.ClearBackground(new Raylib_cs.Color(depth.R, depth.G, depth.B, (byte)0));
-        models.PaintGround(ground.Model, new Eye(_stored, 200f), ground.Light);
+        scenery.Paint(ground.Model, new Eye(_stored, 200f), ground.Light);
         Raylib.EndTextureMode();
     }
 
-    public void Paint(GroundView ground, in Eye eye, Texture2D shadows, LampList lamps)
+    public void Paint(GroundView ground, in Eye eye, Texture2D shadows, LampList lamps, bool isCutOut)
     {
         var view = eye.View;
         var shift = _stored.Project(view.Position);
@@ -59,6 +59,7 @@ internal sealed class GroundPainter(ModelPainter models) : IDisposable
         _shader.Set("shade", Light.Shade(ground.Light));
         _shader.SetTexture("picture", _picture.Texture.Id, 1);
         _shader.SetTexture("shadows", shadows.Id, 2);
+        _shader.Set("isCutOut", isCutOut ? 1f : 0f);
         lamps.Show(_shader);
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();

@@ -10,6 +10,8 @@ internal sealed class LampList
 
     private readonly Vector4[] _places = new Vector4[Most];
     private readonly Vector4[] _colors = new Vector4[Most];
+    private readonly Vector4[] _nearPlaces = new Vector4[Most];
+    private readonly Vector4[] _nearColors = new Vector4[Most];
     private int _count;
 
     public void Collect(VisibleWorld world)
@@ -32,6 +34,25 @@ internal sealed class LampList
             return;
         shader.Set("lamps", _places.AsSpan(0, _count));
         shader.Set("lampColors", _colors.AsSpan(0, _count));
+    }
+
+    /// <summary>Only those that reach a thing of that size at that place: most figures stand in none.</summary>
+    public void Show(Shader shader, Vector3 place, float size)
+    {
+        var near = 0;
+        for (var i = 0; i < _count; i++)
+        {
+            var lamp = _places[i];
+            if (Vector3.Distance(new Vector3(lamp.X, lamp.Y, lamp.Z), place) > lamp.W + size)
+                continue;
+            _nearPlaces[near] = lamp;
+            _nearColors[near++] = _colors[i];
+        }
+        shader.Set("lampCount", near);
+        if (near == 0)
+            return;
+        shader.Set("lamps", _nearPlaces.AsSpan(0, near));
+        shader.Set("lampColors", _nearColors.AsSpan(0, near));
     }
 
     private void Add(Vector3 place, float radius, Engine.Color color)

@@ -3,7 +3,7 @@ using Quarnel.Engine.World;
 
 namespace Quarnel.Desktop.World;
 
-/// <summary>Colours as light: what screens show, undone so that they can be added and multiplied.</summary>
+/// <summary>Colours as light: the squares of what screens show, which can be added and multiplied.</summary>
 internal static class Light
 {
     /// <summary>Up, from the left and a little from the front.</summary>
@@ -20,7 +20,7 @@ internal static class Light
     {
         return new Vector3(Channel(rgb >> 16), Channel(rgb >> 8), Channel(rgb));
 
-        static float Channel(uint value) => MathF.Pow((value & 0xFF) / 255f, 2.2f);
+        static float Channel(uint value) => (value & 0xFF) / 255f * ((value & 0xFF) / 255f);
     }
 
     /// <summary>How much darker the ground is in the shadow, as the screen shows it.</summary>
@@ -29,6 +29,6 @@ internal static class Light
         var ambient = (Of(light.Sky) * 0.75f) + (Of(light.Ground) * 0.25f);
         var sun = Of(light.Sun) * light.SunStrength * Sun.Y;
         var share = ambient / (ambient + sun);
-        return new Vector3(MathF.Pow(share.X, 1f / 2.2f), MathF.Pow(share.Y, 1f / 2.2f), MathF.Pow(share.Z, 1f / 2.2f));
+        return Vector3.SquareRoot(share);
     }
 }

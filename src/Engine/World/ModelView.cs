@@ -60,10 +60,11 @@ public sealed class ModelView : Component
     /// <summary>1 takes all colour away.</summary>
     public float Greyscale { get; set; }
 
-    public Color Outline { get; set; } = Color.FromHex(0x120D18);
+    /// <summary>A bright line around the figure, to point it out; clear draws none.</summary>
+    public Color Outline { get; set; } = Color.Clear;
 
-    /// <summary>In world units; 0 draws none.</summary>
-    public float OutlineWidth { get; set; } = 0.018f;
+    /// <summary>In world units.</summary>
+    public float OutlineWidth { get; set; } = 0.05f;
 
     public bool HasShadow { get; set; } = true;
 

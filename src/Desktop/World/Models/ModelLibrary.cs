@@ -29,13 +29,13 @@ internal sealed class ModelLibrary : IDisposable
     private Model Load(string address)
     {
         if (address == GroundView.Plain)
-            return Make(BuildFloor(), null);
+            return new Model(BuildFloor(), null);
         try
         {
             if (Assets.FindFile("models/" + address, ".glb") is { } file)
             {
                 var (mesh, skeleton) = ModelReader.Read(File.ReadAllBytes(file));
-                return Make(mesh, skeleton);
+                return new Model(mesh, skeleton);
             }
             Log.Error($"There is no model '{address}'");
         }
@@ -43,10 +43,8 @@ internal sealed class ModelLibrary : IDisposable
         {
             Log.Error($"The model '{address}' can't be read: {failure.Message}");
         }
-        return _standIn ??= Make(BuildStandIn(), null);
+        return _standIn ??= new Model(BuildStandIn(), null);
     }
-
-    private static Model Make(MeshData mesh, Skeleton? skeleton) => new(new GpuMesh(mesh), new GpuMesh(mesh.WithoutPaint()), skeleton);
 
     private static MeshData BuildFloor()
     {

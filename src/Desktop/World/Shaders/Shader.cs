@@ -10,10 +10,11 @@ internal sealed unsafe class Shader : IDisposable
     private readonly Dictionary<string, int> _places = [];
 
     /// <param name="name">Of the files in this folder: <c>name.vert</c> and <c>name.frag</c>.</param>
-    public Shader(string name, string? fragment = null)
+    /// <param name="feature">Switches on what the code has under <c>#ifdef</c>.</param>
+    public Shader(string name, string? fragment = null, string? feature = null)
     {
-        using var vertexCode = ReadCode(name + ".vert").ToUtf8Buffer();
-        using var fragmentCode = ReadCode((fragment ?? name) + ".frag").ToUtf8Buffer();
+        using var vertexCode = ReadCode(name + ".vert", feature).ToUtf8Buffer();
+        using var fragmentCode = ReadCode((fragment ?? name) + ".frag", feature).ToUtf8Buffer();
         _id = Rlgl.LoadShaderCode(vertexCode.AsPointer(), fragmentCode.AsPointer());
         if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException($"The graphics card refuses the shader '{name}'");
@@ -49,12 +50,14 @@ internal sealed unsafe class Shader : IDisposable
 
     public void Dispose() => Rlgl.UnloadShaderProgram(_id);
 
-    private static string ReadCode(string file)
+    private static string ReadCode(string file, string? feature)
     {
         using var stream = typeof(Shader).Assembly.GetManifestResourceStream(file)
             ?? throw new InvalidOperationException($"There is no shader '{file}'");
         using var reader = new StreamReader(stream);
-        return reader.ReadToEnd();
+        var code = reader.ReadToEnd();
+        var firstLine = code.IndexOf('\n') + 1; // the version has to come first
+        return feature == null ? code : code.Insert(firstLine, $"#define {feature}\n");
     }
 
     private int Place(string name)

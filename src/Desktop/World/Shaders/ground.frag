@@ -12,6 +12,9 @@ uniform vec4 lamps[8];
 uniform vec4 lampColors[8];
 uniform float lampCount;
 
+// 1 when alpha is to tell where anything was drawn, and not how much it glows.
+uniform float isCutOut;
+
 out vec4 color;
 
 void main()
@@ -24,5 +27,5 @@ void main()
         float near = max(0.0, 1.0 - distance(groundAt, lamps[i].xz) / (lamps[i].w * 1.25));
         light += lampColors[i].rgb * near * near * (0.25 + 0.75 * seen.a) * 0.8;
     }
-    color = vec4(seen.rgb * light, 1.0);
+    color = vec4(seen.rgb * light, isCutOut);
 }

@@ -9,31 +9,26 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
 {
     private const int Sharpness = 2;
 
-    private RenderTexture2D _texture;
+    private readonly WorldPicture _picture = new();
 
-    public Texture2D Picture => _texture.Texture;
+    public Texture2D Picture => _picture.Color;
 
     public bool IsUpsideDown => true;
 
     public override void Take(Camera camera)
     {
-        if (_texture.Id == 0)
-        {
-            _texture = Raylib.LoadRenderTexture(Width * Sharpness, Height * Sharpness);
-            Raylib.SetTextureFilter(_texture.Texture, TextureFilter.Bilinear);
-        }
-        Raylib.BeginTextureMode(_texture);
-        Raylib.ClearBackground(Raylib_cs.Color.Blank);
-        renderer.PaintPicture(camera, Aspect);
-        Raylib.EndTextureMode();
+        _picture.Fit(Width * Sharpness, Height * Sharpness);
+        _picture.Clear();
+        renderer.PaintAlone(camera, Aspect, _picture);
+        _picture.End();
     }
 
     public override byte[] ReadPixels()
     {
         var pixels = base.ReadPixels();
-        if (_texture.Id == 0)
+        if (_picture.Width == 0)
             return pixels;
-        var image = Raylib.LoadImageFromTexture(_texture.Texture);
+        var image = Raylib.LoadImageFromTexture(_picture.Color);
         Raylib.ImageResize(ref image, Width, Height);
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
         unsafe
@@ -47,9 +42,8 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
     public override void Dispose()
     {
         // The last scene ends after its window, which has taken all textures along.
-        if (_texture.Id != 0 && Raylib.IsWindowReady())
-            Raylib.UnloadRenderTexture(_texture);
-        _texture = default;
+        if (Raylib.IsWindowReady())
+            _picture.Dispose();
         base.Dispose();
     }
 }
