@@ -30,14 +30,16 @@ def mistimed(name, clips, lengths, speeds):
 
 
 def sources():
-    """Every model's name and the module that describes it."""
+    """Every model's name and what builds it: a file of the cast describes one, a file of props several."""
     found = {}
     for folder in FOLDERS:
-        path = os.path.join(HERE, folder)
-        for file in sorted(os.listdir(path)) if os.path.isdir(path) else ():
-            name = file[:-3]
-            if file.endswith(".py") and "def model(" in open(os.path.join(path, file), encoding="utf-8").read():
-                found[name] = f"models.{folder}.{name}"
+        for file in sorted(os.listdir(os.path.join(HERE, folder))):
+            if not file.endswith(".py"):
+                continue
+            module = importlib.import_module(f"models.{folder}.{file[:-3]}")
+            found |= getattr(module, "MODELS", {})
+            if "def model(" in open(module.__file__, encoding="utf-8").read():
+                found[file[:-3]] = module.model
     return found
 
 
@@ -49,7 +51,7 @@ def main(wanted):
     speeds = column("MoveSpeed", "NameKey", "Troops") | column("MoveSpeed", "NameKey", "Monsters") | column("MoveSpeed", "NameKey", "RCR")
     for name in wanted or found:
         start = time.time()
-        model = importlib.import_module(found[name]).model()
+        model = found[name]()
         size, faults = model.write(folder, name)
         print(f"MODEL {name:18} {size / 1024:6.0f} KB {len(model.shape.faces):5} triangles {len(model.shape.bones):3} bones"
               f" {len(model.clips):3} clips {time.time() - start:5.1f} s")

@@ -15,7 +15,7 @@ from PIL import Image, ImageDraw
 from picture import Model, Picture
 
 FOLDER = os.environ.get("MODELS") or os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "..", "assets", "models")
-SQUAD = {"rifleman", "heavyshielder", "dronepilot", "drone", "fangtracker", "attackdog", "dogturret", "sworduser", "assaultjumper", "rcr", "miningmachine"}
+ENEMIES = ("drifter", "martyr", "watcher", "pilgrim", "reaper", "sentry", "working", "war", "bombard", "enemy")
 MOMENTS = 7
 
 
@@ -25,10 +25,10 @@ class Unit:
         path = f"{FOLDER}/{name}.clips.json"
         self.about = json.load(open(path, encoding="utf-8")) if os.path.exists(path) else {}
         self.clips = self.about.get("clips", {})
-        self.squad = name in SQUAD or name.startswith("parts_")
+        self.squad = not name.startswith(ENEMIES)
 
     def put(self, picture, x, z, clip=None, seconds=0.0, **how):
-        clip = clip if clip in self.clips else next(iter(self.clips), None)
+        clip = next((c for c in (clip, "idle", *self.clips) if c in self.clips), None)
         how = {"face": 1 if self.squad else -1, "light": "squad" if self.squad else "enemy", **how}
         picture.add(self.model, x, z, clip=clip, seconds=seconds, high=.9 if self.about.get("flies") else 0,
                     turn=self.about.get("turn", 22), lean=self.about.get("lean", 16), **how)
@@ -98,7 +98,7 @@ def crowd(path, *names):
 
 
 def _all():
-    return sorted(f[:-4] for f in os.listdir(FOLDER) if f.endswith(".glb") and not f.startswith(("map_", "prop_")))
+    return sorted(f[:-4] for f in os.listdir(FOLDER) if f.endswith(".glb") and not f.startswith("map_"))
 
 
 def _save(picture, marks, path):

@@ -10,10 +10,7 @@ internal static class ModelPages
 {
     private const string Ending = ".clips.json";
 
-    private static readonly HashSet<string> Squad = new(StringComparer.OrdinalIgnoreCase)
-    {
-        "rifleman", "heavyshielder", "dronepilot", "drone", "fangtracker", "attackdog", "sworduser", "assaultjumper", "dogturret", "rcr", "miningmachine",
-    };
+    private static readonly string[] Enemies = ["drifter", "martyr", "watcher", "pilgrim", "reaper", "sentry", "working", "war", "bombard", "enemy"];
 
     public static void AddTo(List<(string Name, Action<GameObject> Build)> pages)
     {
@@ -29,6 +26,7 @@ internal static class ModelPages
         var wide = Math.Max(2f, clips.Radius * 3f);
         var columns = Math.Max(1, (int)(17f / wide));
         var rows = Math.Max(1, (int)MathF.Ceiling(clips.Clips.Count / (float)columns));
+        var isEnemy = Enemies.Any(enemy => model.StartsWith(enemy, StringComparison.Ordinal));
         var number = 0;
         foreach (var clip in clips.Clips.Values.DefaultIfEmpty(Clip.Nothing))
         {
@@ -37,10 +35,10 @@ internal static class ModelPages
             var place = new Vector3(column * wide, 0f, ((rows - 1) * 1.6f) - (row * 3.4f) - 0.4f);
             var shown = new GameObject(clip.Name, page);
             shown.Transform.LocalPosition = place;
-            shown.Transform.LocalScale = new Vector3(Squad.Contains(model) ? 1f : -1f, 1f, 1f);
+            shown.Transform.LocalScale = new Vector3(isEnemy ? -1f : 1f, 1f, 1f);
             shown.Add(new Animator { Clips = clips });
             shown.Add(new ClipLoop(clip));
-            shown.Add(new ModelView(model) { Light = Squad.Contains(model) ? ModelLight.Squad : ModelLight.Enemy });
+            shown.Add(new ModelView(model) { Light = isEnemy ? ModelLight.Enemy : ModelLight.Squad });
             Caption.Add(canvas, $"{clip.Name}  {clip.Length:0.0#}", place - new Vector3(0f, 0f, 0.55f));
         }
     }
