@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Quarnel.Engine;
 
 namespace InGame;
@@ -28,6 +29,7 @@ public static partial class Physics2D
         public CastParamBuilder<TShape> SetTargetLayer(Layer layer) => With(Filter.SetTargetLayer(layer));
 
         /// <param name="exceptIds">kept as it is: what the caller changes later counts</param>
+        [OverloadResolutionPriority(1)]
         public CastParamBuilder<TShape> SetExceptList(List<int> exceptIds) => With(Filter.SetExceptList(exceptIds));
 
         public CastParamBuilder<TShape> SetExceptList(int[] exceptIds) => With(Filter.SetExceptList([.. exceptIds]));

@@ -64,7 +64,8 @@ public interface ISkillStatus
 
     bool CanUseSkill();
 
-    void FullChargeCoolTime() => ElapsedTimeFromUseSkill = Data.CoolTime;
+    void FullChargeCoolTime();
 
-    void Release() => InGameHelper.BtHelper.DestroyBT(BehaviorTree);
+    /// <summary>Destroys its tree.</summary>
+    void Release();
 }

@@ -64,4 +64,8 @@ public abstract class SkillStatus<TData>(string key, IActionActor actor, TData d
     public void ResetCoolTime() => ElapsedTimeFromUseSkill = Data.StartCoolTime;
 
     public virtual bool CanUseSkill() => !LockCanUse.IsLock && InGameStatCalculator.IsFullChargeCoolTime(Actor, this);
+
+    public virtual void FullChargeCoolTime() => ElapsedTimeFromUseSkill = Data.CoolTime;
+
+    public virtual void Release() => InGameHelper.BtHelper.DestroyBT(BehaviorTree);
 }
