@@ -98,7 +98,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
 
     private void OnHit(HitInfo info)
     {
-        View.FlashHit();
+        View.ShowHit();
         Thorns(info);
     }
 

@@ -17,6 +17,9 @@ public sealed class Skirmish : InGameModeBase
     private const float Width = 9f;
     private const float SecondsBetweenArrivals = 0.05f;
 
+    /// <summary>Makes the enemies a match for the squad.</summary>
+    private const int EnemyLevel = 15;
+
     private readonly Dictionary<int, int> _losses = [];
 
     private IDisposable? _ground;
@@ -41,16 +44,16 @@ public sealed class Skirmish : InGameModeBase
         _currentState = InGameModeState.Play;
         for (var i = 0; i < FightersPerSide; i++)
         {
-            Send(SquadTeam, Dice.Range(0.5f, 1f));
-            Send(EnemyTeam, Dice.Range(0.5f, 1f));
+            Send(SquadTeam, Dice.Range(0.4f, 1f));
+            Send(EnemyTeam, Dice.Range(0.4f, 1f));
         }
         await Task.CompletedTask;
     }
 
     /// <summary>Puts a fighter on the field.</summary>
-    public Fighter Spawn(int dataId, int team, Vector3 position, string tree = Fighter.Fights)
+    public Fighter Spawn(int dataId, int team, Vector3 position, int level = 0, string tree = Fighter.Fights)
     {
-        var info = new ActorSpawnInfo(team, dataId, 0, team, null);
+        var info = new ActorSpawnInfo(team, dataId, level, team, null);
         var template = "skirmish_" + info.TableData.UnitPrefab;
         var fighter = PoolService.SpawnGameObject<Fighter>(template, position)
             ?? throw new InvalidOperationException($"There is no template '{template}'");
@@ -99,7 +102,7 @@ public sealed class Skirmish : InGameModeBase
         var kinds = team == SquadTeam ? Fighter.Squad : Fighter.Enemies;
         var side = team == SquadTeam ? -1f : 1f;
         var place = new Vector3(side * share * Length * 0.49f, 0f, Dice.Range(-0.48f, 0.48f) * Width);
-        Spawn(kinds[Dice.Range(0, kinds.Count)], team, place);
+        Spawn(kinds[Dice.Range(0, kinds.Count)], team, place, team == EnemyTeam ? EnemyLevel : 0);
     }
 
     private sealed class Side : BaseModePlayerState;

@@ -4,8 +4,6 @@ namespace InGame;
 
 public static partial class Physics2D
 {
-    private const float _debugDuration = 0.5f;
-
     private static readonly CircleCaster _circleCaster = new();
     private static readonly BoxCaster _boxCaster = new();
     private static readonly ArcCaster _arcCaster = new();
@@ -81,6 +79,4 @@ public static partial class Physics2D
 
     /// <inheritdoc cref="IsInner(IShape?, Vector2, float)"/>
     public static bool IsInner(IShape? shape, Vector3 position, float radius) => IsInner(shape, position.XZO(), radius);
-
-    private static void Show(IShape shape) => throw new NotImplementedException();
 }

@@ -14,9 +14,10 @@ public class ActorView : Component
 {
     private const float EffectDistance = 0.1f;
     private const float InterruptedRiseShare = 0.2f;
-    private const float HitLightSeconds = 0.14f;
+    private const float HitSeconds = 0.16f;
+    private const float HitJolt = 0.1f;
 
-    private static readonly Color HitLight = Color.FromHex(0xD8D0C0);
+    private static readonly Color HitLight = Color.FromHex(0x9A8F7E);
 
     private readonly Dictionary<ViewLocation, Transform> _roots = [];
 
@@ -25,7 +26,7 @@ public class ActorView : Component
     protected ActorAnimationPlayer? _actorAnimationPlayer;
 
     private IActionActor? _actor;
-    private float _hitLight;
+    private float _hit;
     private TintPlayer? _tintPlayer;
     private Tween? _jumpTween;
 
@@ -67,7 +68,7 @@ public class ActorView : Component
         _actorAnimationPlayer?.Initialize(actor);
         _jumpTween?.Kill();
         _tintPlayer?.End();
-        _hitLight = 0f;
+        _hit = 0f;
         ViewRoot.LocalPosition = Vector3.Zero; // the last life may have ended in the air
         if (AirRoot != null)
             AirRoot.LocalPosition = Vector3.Zero;
@@ -97,8 +98,8 @@ public class ActorView : Component
     /// <summary>Numbers that rise one after another don't cover each other.</summary>
     public Vector3 GetFloatingDamageViewPosition() => GetRoot(ViewLocation.Top).Position + (Dice.InDisc().XOY() * 0.1f);
 
-    /// <summary>Lights up for an instant.</summary>
-    public void FlashHit() => _hitLight = 1f;
+    /// <summary>Lights up and jolts back for an instant.</summary>
+    public void ShowHit() => _hit = 1f;
 
     /// <summary>Hops while it is pushed. A hop in the middle of another goes up at once.</summary>
     public void StartJumpMotion(float jumpDuration, float jumpHeight = 1f)
@@ -125,8 +126,14 @@ public class ActorView : Component
     {
         if (_model == null)
             return;
-        _hitLight = MathF.Max(0f, _hitLight - (Time.Delta / HitLightSeconds));
         var tint = _tintPlayer?.Color ?? Color.Black;
-        _model.Flash = _hitLight > 0f ? Color.Lerp(tint, HitLight, _hitLight) : tint;
+        if (_hit <= 0f)
+        {
+            _model.Flash = tint;
+            return;
+        }
+        _hit = MathF.Max(0f, _hit - (Time.Delta / HitSeconds));
+        _model.Flash = Color.Lerp(tint, HitLight, _hit);
+        ViewRoot.LocalPosition = ViewRoot.LocalPosition with { X = -HitJolt * _hit * _hit };
     }
 }
