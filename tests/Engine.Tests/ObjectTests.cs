@@ -112,6 +112,9 @@ public sealed class ObjectTests : IDisposable
         Assert.Same(copy.Object.Find("lid"), copy.Lid);
         Assert.NotSame(original.Find("lid"), copy.Lid);
         Assert.Same(copy, copy.Opened!.Target);
+        copy.Closed!();
+        Assert.False(copy.Lid!.ActiveSelf);
+        Assert.True(original.Find("lid")!.ActiveSelf);
     }
 
     [Template]
@@ -121,12 +124,16 @@ public sealed class ObjectTests : IDisposable
 
         public Action? Opened { get; private set; }
 
+        public Action? Closed { get; private set; }
+
         public string Seen { get; private set; } = "";
 
         protected override void Build()
         {
             Lid = new GameObject("lid", Object);
             Opened = Open;
+            var lid = Lid;
+            Closed = () => lid.SetActive(false);
         }
 
         protected override void OnCreate() => Seen = Lid == null ? "" : $"{Lid.Name} at {Transform.Position}";

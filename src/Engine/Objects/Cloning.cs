@@ -70,19 +70,25 @@ internal static class Cloning
     }
 
     private static Delegate? TranslateCalls(Delegate all, Dictionary<object, object> copies)
-        => Delegate.Combine([.. all.GetInvocationList().Select(call => call.Target != null && FindCopy(call.Target, copies) is { } target
+        => Delegate.Combine([.. all.GetInvocationList().Select(call => call.Target != null && CopyOf(call.Target, copies) is var target && target != call.Target
             ? Delegate.CreateDelegate(call.GetType(), target, call.Method)
             : call)]);
 
-    /// <summary>What a layout's lambda has captured is an object too, and must come along.</summary>
-    private static object? FindCopy(object called, Dictionary<object, object> copies)
+    /// <summary>What a layout's lambda has captured is an object too. It comes along when it holds parts that were copied.</summary>
+    private static object CopyOf(object called, Dictionary<object, object> copies)
     {
-        if (copies.TryGetValue(called, out var copy) || !called.GetType().IsDefined(typeof(CompilerGeneratedAttribute)))
-            return copy;
-        copies[called] = copy = RuntimeHelpers.GetUninitializedObject(called.GetType());
+        if (copies.TryGetValue(called, out var known) || !called.GetType().IsDefined(typeof(CompilerGeneratedAttribute)))
+            return known ?? called;
+        var copy = copies[called] = RuntimeHelpers.GetUninitializedObject(called.GetType());
+        var holdsCopies = false;
         foreach (var field in called.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            field.SetValue(copy, Translate(field.GetValue(called), copies));
-        return copy;
+        {
+            var captured = field.GetValue(called);
+            var own = captured is null or ValueType ? captured : CopyOf(captured, copies);
+            holdsCopies |= own != captured;
+            field.SetValue(copy, own);
+        }
+        return copies[called] = holdsCopies ? copy : called;
     }
 
     private static FieldInfo[] FieldsOf(Type type) => KnownFields.GetOrAdd(type, static type =>

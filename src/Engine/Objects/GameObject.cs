@@ -208,6 +208,10 @@ public sealed class GameObject : ILife
         return null;
     }
 
+    /// <summary>A component of the first object of that name, which has to be there.</summary>
+    public T GetNamed<T>(string name) where T : class
+        => Find(name)?.Get<T>() ?? throw new InvalidOperationException($"There is no {typeof(T).Name} named '{name}' in '{Name}'");
+
     /// <summary>A copy with everything below it, beside the original or below another parent.</summary>
     public GameObject Clone(GameObject? parent = null) => Cloning.Clone(this, parent ?? _parent);
 

@@ -12,18 +12,18 @@ internal static class KitPage
     private static void Build(GameObject page)
     {
         page.Add<Canvas>();
-        Picture("kit_bar").Color(Color.FromHex(0x18201F)).Cover().AddTo(page);
+        Block(Color.FromHex(0x18201F)).Cover().AddTo(page);
         Column(
             Buttons(),
             Pages(),
             Controls(),
-            Gauges()).Gap(14f).Box(32f, 18f, 590f, 770f).AddTo(page);
+            Gauges(),
+            Money()).Gap(10f).Box(32f, 18f, 590f, 770f).AddTo(page);
         Column(
             Slots(),
             Cards(),
-            Money(),
             Signals(),
-            Banners()).Gap(14f).Box(652f, 18f, 604f, 770f).AddTo(page);
+            Banners()).Gap(10f).Box(652f, 18f, 604f, 770f).AddTo(page);
         Column(
             Popup("system_asking_quitgame", 600f, Paragraph("tip_loading_7"), Kit.Buttons(SteelButton("cancel").Live(), RedButton("quit").Live())).InRow().Padding(32f, 52f, 32f, 20f),
             Toasts(),
@@ -125,7 +125,7 @@ internal static class KitPage
                 Slot(6, SlotIcon("info_cyberware_neuro"), Level("Lv 3"), SelectedLine()).Showing("Selected").Live(),
                 Slot(2, SlotIcon("item_supplyflare_big"), Count("250"), RedDot().On(Pin.TopRight, -4f, -2f)).Live(),
                 Slot(4, SlotIcon("item_power_big"), Count("02:40")).Live(),
-                Slot(5, SlotIcon("item_material_big"), LockedSlotCover(), Stamp("completion").On(Pin.Middle)).Live()).Gap(10f));
+                Slot(5, SlotIcon("item_material_big"), LockedSlotCover(), Stamp("free").On(Pin.Middle)).Live()).Gap(10f));
 
     private static Piece Owned(int grade, string icon, string count) => Slot(grade, SlotIcon(icon), Count(count)).Live();
 
@@ -151,9 +151,7 @@ internal static class KitPage
             Row(RedDot(), RedDot(3), LockSign(), Diamond("amber", "3"), Diamond("red", "5"), Diamond("green", "7"), KeyCap("Esc"), Stamp("completion")).Gap(24f));
 
     private static Piece Banners()
-        => Row(
-            Layers(Picture("kit_banner").Cover(), Tag(Title("game_clear_title").OnTag()).On(Pin.Middle)).Size(300f, 92f),
-            Layers(Picture("kit_danger"), Row(Icon("ui_skull", 48f).Color(Ink.Loss), Headline("monster_alert_title")).Gather(LayoutAlign.Middle)).Size(292f, 92f));
+        => Section("Banners", TagBanner(Headline("game_clear_title")).Size(604f, 72f), DangerBanner(Headline("monster_alert_title")));
 
     private static Piece Toasts()
         => Row(
@@ -172,9 +170,9 @@ internal static class KitPage
         var chosen = 2;
         list.Initialize(1000, (index, row) =>
         {
-            row.Find("Name")!.Get<Label>()!.Text = $"{index + 1}";
-            row.Find("Count")!.Get<Label>()!.Text = $"×{index * 7 % 100}";
-            row.Find("Grade")!.Get<Image>()!.Color = Ink.OfGrade((index % 6) + 1);
+            row.GetNamed<Label>("Name").Text = $"{index + 1}";
+            row.GetNamed<Label>("Count").Text = $"×{index * 7 % 100}";
+            row.GetNamed<Image>("Grade").Color = Ink.OfGrade((index % 6) + 1);
             row.Get<SelectLook>()!.IsSelected = index == chosen;
             row.Get<PlainButton>()!.Clicked = () =>
             {

@@ -10,7 +10,7 @@ internal static class SettingsPage
     private static void Build(GameObject page)
     {
         page.Add<Canvas>();
-        Picture("kit_bar").Color(Color.FromHex(0x2A3533)).Cover().AddTo(page);
+        Block(Color.FromHex(0x2A3533)).Cover().AddTo(page);
         Dim().AddTo(page);
         Popup("settings", 860f,
             Setting("ui_music", "settings_music", Marks(3).As(out StepMarks music)),

@@ -10,7 +10,7 @@ internal static class TroopPage
     private static void Build(GameObject page)
     {
         page.Add<Canvas>();
-        Picture("kit_bar").Color(Color.FromHex(0x1C2423)).Cover().AddTo(page);
+        Block(Color.FromHex(0x1C2423)).Cover().AddTo(page);
         ScreenHead(
             PlateButton(Icon("ui_back")).Live(),
             PlateButton(Icon("ui_home")).Live(),

@@ -37,6 +37,32 @@ public sealed class ScrollListTests
         Assert.Empty(list.ScrollItems);
     }
 
+    [Fact]
+    public void ADragOnARowScrollsAndPressesNothing()
+    {
+        using var game = TestGame.Start();
+        var canvas = new GameObject("Canvas", isElement: true);
+        canvas.Add<Canvas>();
+        var clicks = 0;
+        ScrollList(ListRow("ok").OnClick(() => clicks++), out var list).Box(0f, 0f, 400f, 400f).AddTo(canvas);
+        list.Initialize(50, static (_, _) => { });
+        game.Step();
+
+        Input.Post(InputEvent.Move(new(200f, 900f)));
+        Input.Post(InputEvent.Press(Key.MouseLeft));
+        Input.Post(InputEvent.Move(new(200f, 960f)));
+        Input.Post(InputEvent.Move(new(200f, 1000f)));
+        game.Step();
+        Input.Post(InputEvent.Release(Key.MouseLeft));
+        game.Run(2f);
+        Assert.Equal(0, clicks);
+        Assert.InRange(list.AnchoredPosition, -2700f, -100f);
+
+        Input.Click(new(200f, 900f));
+        game.Run(0.1f);
+        Assert.Equal(1, clicks);
+    }
+
     private void AssertShown(InfiniteScroll list, int index)
     {
         var item = list.ScrollItems.Single(item => item.Index == index).ItemRect;

@@ -35,6 +35,23 @@ internal static class Brush
         }
     }
 
+    /// <summary>The colours spread from top to bottom, row by row: on a panel ten times as fast as a shader.</summary>
+    public static void FillDown(this SKCanvas canvas, SKPath path, SKRect box, params SKColor[] colors)
+    {
+        var pixels = canvas.TotalMatrix.MapRect(box);
+        canvas.Save();
+        canvas.ClipPath(path, antialias: true);
+        canvas.ResetMatrix();
+        using var paint = new SKPaint();
+        for (var y = MathF.Floor(pixels.Top); y < pixels.Bottom; y++)
+        {
+            var at = Math.Clamp((y + 0.5f - pixels.Top) / pixels.Height, 0f, 0.9999f) * (colors.Length - 1);
+            paint.Color = colors[(int)at].Mix(colors[(int)at + 1], at - (int)at);
+            canvas.DrawRect(pixels.Left - 1f, y, pixels.Width + 2f, 1f, paint);
+        }
+        canvas.Restore();
+    }
+
     public static void Stroke(this SKCanvas canvas, SKPath path, SKColor color, float width)
     {
         using var paint = StrokePaint(width);

@@ -19,9 +19,9 @@ public sealed class Plate(float cut, PlateTone? tone = null, SKColor? light = nu
         using var face = CutBox.Path(box, cut);
         using var lip = CutBox.Path(SKRect.Create(box.Left, box.Top + Lip, box.Width, box.Height), cut);
 
-        canvas.Shadow(face, 14f, 12f, 0.55f);
-        canvas.Fill(lip, Brush.Vertical(box.Bottom - 8f, box.Bottom + Lip, new SKColor(0xFF0B0E0E), new SKColor(0xFF070909)));
-        canvas.Fill(face, Brush.Vertical(box.Top, box.Bottom, _tone.Top, _tone.Middle, _tone.Bottom));
+        PaintShadow(canvas, box);
+        canvas.Fill(lip, new SKColor(0xFF090C0C));
+        canvas.FillDown(face, box, _tone.Top, _tone.Middle, _tone.Bottom);
         Scratches.Paint(canvas, face, box);
 
         // The light falls from above: the line is bright on the top edge and fades within 14 units.
@@ -37,5 +37,13 @@ public sealed class Plate(float cut, PlateTone? tone = null, SKColor? light = nu
 
         if (light is { } lamp)
             new CornerLight(lamp).Paint(canvas, SKRect.Create(box.Right - cut, box.Top, cut, cut));
+    }
+
+    /// <summary>Blurred as a round box, which Skia does fast; the cut corner lies in the light anyway.</summary>
+    private static void PaintShadow(SKCanvas canvas, SKRect box)
+    {
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 12f);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Black.Fade(0.55f), MaskFilter = blur };
+        canvas.DrawRoundRect(box.Moved(0f, 14f), CutBox.Radius, CutBox.Radius, paint);
     }
 }

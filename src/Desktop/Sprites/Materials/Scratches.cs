@@ -14,7 +14,7 @@ internal static class Scratches
 
         canvas.Save();
         canvas.ClipPath(face, antialias: true);
-        using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 1f };
+        using var paint = new SKPaint();
 
         // A plate looks the same each time it is painted, so the marks come from its size.
         var seed = (uint)(box.Width * 31f + box.Height * 17f) | 1u;
@@ -23,7 +23,7 @@ internal static class Scratches
             var start = box.Left + (Next(ref seed) - 0.2f) * box.Width;
             var length = (0.15f + Next(ref seed) * 0.5f) * box.Width;
             paint.Color = Ink.Bone.Fade(0.012f + Next(ref seed) * 0.02f);
-            canvas.DrawLine(start, y, start + length, y, paint);
+            canvas.DrawRect(start, y, length, 1f, paint);
         }
 
         canvas.Restore();

@@ -48,12 +48,15 @@ public abstract class LineGroup : LayoutGroup
 /// <summary>Children from left to right.</summary>
 public sealed class HorizontalGroup : LineGroup
 {
+    /// <summary>How much of its padding at each side it gives up before its children have to become narrower.</summary>
+    public float SparePadding { get; set => field = LayoutPass.Changed(value); }
+
     public override float Narrowest
     {
         get
         {
             CollectSlots();
-            var sum = Gaps + Padding.Sum.X;
+            var sum = Gaps + Padding.Sum.X - (2f * SparePadding);
             foreach (ref var slot in Line)
                 sum += slot.Narrowest;
             return sum;
@@ -74,8 +77,9 @@ public sealed class HorizontalGroup : LineGroup
     {
         CollectSlots();
         var room = size - Padding.Sum;
-        var left = SetWidths(room.X, grows: true);
-        var x = Padding.Left + StartAlong(left);
+        var spared = Math.Clamp((WantedWidth() - room.X) / 2f, 0f, SparePadding);
+        var left = SetWidths(room.X + (2f * spared), grows: true);
+        var x = Padding.Left - spared + StartAlong(left);
         foreach (ref var slot in Line)
         {
             var (start, length) = PlaceAcross(slot, slot.Size.Y, room.Y);
@@ -83,6 +87,16 @@ public sealed class HorizontalGroup : LineGroup
             slot.Size.Y = length;
             x += slot.Size.X + Spacing;
         }
+    }
+
+    private float WantedWidth()
+    {
+        if (SparePadding <= 0f)
+            return 0f;
+        var wanted = Gaps;
+        foreach (ref var slot in Line)
+            wanted += slot.Measure(float.MaxValue).X;
+        return wanted;
     }
 
     /// <summary>Gives every child its width and the height it then wants; returns the room that is left.</summary>

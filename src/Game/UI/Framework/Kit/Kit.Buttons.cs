@@ -50,6 +50,7 @@ public static partial class Kit
         face.Object.Get<Image>()!.IsPointerTarget = true;
         var light = Picture(name + "_hover").Cover().Color(Color.White.WithAlpha(0f));
         var row = Filled(Row(), content, static key => Heading(key)).Gather(LayoutAlign.Middle).Padding(padding, 0f);
+        row.Object.Get<HorizontalGroup>()!.SparePadding = padding * 0.6f;
         var button = Layers(face, light, row).AtLeast(150f).Height(ButtonHeight);
         if (name == "kit_button_green")
         {

@@ -10,7 +10,7 @@ public static partial class Kit
     public static Piece Tabs(params ReadOnlySpan<Piece> tabs)
         => Column(
             Row(tabs).Gap(6f).Across(LayoutAlign.End),
-            Picture("kit_bar").Color(Color.FromHex(0xD8D3BF)).Height(3f)).Gap(0f);
+            Block(Color.FromHex(0xD8D3BF)).Height(3f)).Gap(0f);
 
     /// <summary>What hangs from the tabs' line: a plate with whole corners.</summary>
     public static Piece Page(params ReadOnlySpan<Piece> pieces)

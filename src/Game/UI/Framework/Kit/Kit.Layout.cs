@@ -49,6 +49,9 @@ public static partial class Kit
         return picture;
     }
 
+    /// <summary>An area of one colour.</summary>
+    public static Piece Block(Color color) => With(new Image { Color = color, IsPointerTarget = false });
+
     /// <summary>A sign: "icon_" may be left out ("ui_back", "stat_attack").</summary>
     public static Piece Icon(string sprite, float size = 40f)
     {

@@ -16,7 +16,7 @@ public static partial class Kit
     }
 
     /// <summary>The bar at the start of a row that tells the grade of what stands in it.</summary>
-    public static Piece GradeBar(int grade) => Picture("kit_bar").Color(Ink.OfGrade(grade)).Size(5f, 28f);
+    public static Piece GradeBar(int grade) => Block(Ink.OfGrade(grade)).Size(5f, 28f);
 
     /// <summary>Content that may be higher than its window: it scrolls by wheel, by drag and by its bar.</summary>
     public static Piece Scroll(params ReadOnlySpan<Piece> pieces)

@@ -19,6 +19,18 @@ public static partial class Kit
     public static Piece Diamond(string color, string text = "", float size = 46f)
         => Layers(Picture("kit_diamond_" + color), Centred(Number(size * 0.5f, text))).Size(size);
 
+    /// <summary>Tells of a wave or a victory across the battlefield.</summary>
+    public static Piece TagBanner(Piece text)
+        => Layers(
+            Picture("kit_banner").Cover(),
+            Tag(text.Centred().OnTag()).AtLeast(400f, 60f).On(Pin.Middle)).Size(1200f, 92f);
+
+    /// <summary>Warns across the battlefield.</summary>
+    public static Piece DangerBanner(Piece text)
+        => Layers(
+            Picture("kit_danger"),
+            Row(Icon("ui_skull", 48f).Color(Ink.Loss), text).Gather(LayoutAlign.Middle).Padding(24f, 0f)).AtLeast(316f).Height(92f);
+
     /// <summary>Covers something that can't be had yet; the condition stands below the padlock.</summary>
     public static Piece LockedCover(string conditionKey = "")
         => Layers(

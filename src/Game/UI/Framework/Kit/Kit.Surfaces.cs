@@ -44,15 +44,15 @@ public static partial class Kit
     public static Piece Stamp(string key = "")
     {
         var text = Heading(key).OnTag();
-        text.Object.Get<Label>()!.FontSize = 21f;
-        return Surface("kit_stamp", new HorizontalGroup { Padding = new Padding(14f, 2f, 16f, 2f), Across = LayoutAlign.Middle }, [text]).AtLeast(0f, 34f).Turned(7f);
+        text.Object.Get<Label>()!.FontSize = 20f;
+        return Surface("kit_stamp", new HorizontalGroup { Padding = new Padding(12f, 2f, 12f, 2f), Across = LayoutAlign.Middle }, [text]).AtLeast(0f, 34f).Turned(7f);
     }
 
     /// <summary>A key's cap.</summary>
     public static Piece KeyCap(string name)
         => Surface("kit_key", new HorizontalGroup { Padding = new Padding(9f, 0f), Across = LayoutAlign.Middle, Along = LayoutAlign.Middle }, [Plain(name, 18f, TextFace.Bold).OnTag()]).Height(28f);
 
-    public static Piece Divider() => Picture("kit_bar").Color(Color.FromHex(0x94A29A, 0.22f)).Height(2f);
+    public static Piece Divider() => Block(Color.FromHex(0x94A29A, 0.22f)).Height(2f);
 
     /// <summary>The lamp in a plate's cut corner. Its colour tells the state: green ready, amber goal, red danger, violet rift.</summary>
     public static Piece Light(this Piece plate, Color color)

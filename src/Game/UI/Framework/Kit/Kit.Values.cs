@@ -52,7 +52,7 @@ public static partial class Kit
         var inside = Layers(trail, fill, gain).Cover(3f, 4f, 3f, 4f);
         for (var i = 1; i < steps; i++)
         {
-            var line = Picture("kit_bar").Color(Color.FromHex(0x0A0E0D, 0.75f)).Size(2f, 0f);
+            var line = Block(Color.FromHex(0x0A0E0D, 0.75f)).Size(2f, 0f);
             line.AddTo(inside.Object);
             var rect = line.Object.Rect;
             line.Object.Get<LayoutItem>()!.IsFree = true;

@@ -1,0 +1,31 @@
+using Quarnel.Engine;
+
+namespace Quarnel.Game.Tests.UI;
+
+public sealed class GalleryTests
+{
+    /// <summary>Whatever moves or changes costs a new layout and new quads in every frame.</summary>
+    [Theory]
+    [InlineData("Gallery.Kit")]
+    [InlineData("Gallery.Settings")]
+    [InlineData("Gallery.Troop")]
+    public void AScreenAtRestCostsNothing(string page)
+    {
+        using var game = TestGame.Start();
+        Templates.Make(page);
+        game.Run(3f);
+
+        var before = Changes();
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            game.Step();
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+
+        Assert.True(InterfaceSystem.Current.Elements.Count > 30);
+        Assert.Equal(before, Changes());
+        Assert.InRange(bytes / 100, 0, 64);
+    }
+
+    private static (int Places, int Looks, int Structure) Changes()
+        => (ElementRect.Changes, InterfaceSystem.LookChanges, InterfaceSystem.StructureChanges);
+}
