@@ -96,6 +96,19 @@ public sealed class SceneTests
     }
 
     [Fact]
+    public void ASceneThatFailsToBeginCanStillBeTried()
+    {
+        using var game = TestGame.Start();
+        Assert.Throws<InvalidOperationException>(() => game.Await(game.System.Scene.ChangeScene<StillbornScene>()));
+        Assert.NotNull(ObjectTree.Current.Find<Bootstrap.FailureScreen>());
+
+        Input.Tap(Key.Escape);
+        game.Run(seconds: 0.1f);
+        Assert.Null(ObjectTree.Current.Find<Bootstrap.FailureScreen>());
+        Assert.True(game.System.Scene.IsCurrentScene<StillbornScene>());
+    }
+
+    [Fact]
     public void MusicPassesOverWhatIsMissing()
     {
         using var game = TestGame.Start();
@@ -212,6 +225,12 @@ public sealed class SceneTests
         }
 
         public sealed record Data(int WaitFrames) : ISceneData;
+    }
+
+    [Template]
+    public sealed class StillbornScene : EmptyScene
+    {
+        protected override Task OnEnterScene() => throw new InvalidOperationException("no ground to stand on");
     }
 
     private sealed class UnknownScene : EmptyScene;

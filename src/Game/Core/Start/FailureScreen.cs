@@ -11,6 +11,8 @@ public sealed class FailureScreen : Component
 {
     private const int TopOrder = 1000;
 
+    private bool _canGoOn;
+
     /// <param name="canGoOn">Whether a scene is there to go back to.</param>
     public static void Show(Exception failure, bool canGoOn = false)
     {
@@ -19,7 +21,7 @@ public sealed class FailureScreen : Component
 
         var screen = new GameObject(nameof(FailureScreen), isElement: true);
         screen.Add(new Canvas { Order = TopOrder });
-        screen.Add<FailureScreen>();
+        screen.Add(new FailureScreen { _canGoOn = canGoOn });
         var choices = Row(RedButton(Plain("Quit", 24f, TextFace.Bold)).With(new PlainButton { Clicked = Application.Quit })).Gather(LayoutAlign.Middle);
         if (canGoOn)
             SteelButton(Plain("Try to go on", 24f, TextFace.Bold)).With(new PlainButton { Clicked = screen.Destroy }).AddTo(choices.Object);
@@ -34,7 +36,11 @@ public sealed class FailureScreen : Component
 
     protected override void OnUpdate()
     {
-        if (Input.WentDown(Key.Escape))
+        if (!Input.WentDown(Key.Escape))
+            return;
+        if (_canGoOn)
+            Object.Destroy();
+        else
             Application.Quit();
     }
 }
