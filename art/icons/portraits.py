@@ -1,0 +1,115 @@
+#!/usr/bin/env python3
+"""Draws the faces of all who fight, from their models, into assets/sprites. With names, only those.
+
+All are lit and seen alike: from a little above, half turned to the player, cut at the chest or shown whole if they have none.
+"""
+import json
+import sys
+from pathlib import Path
+
+import numpy as np
+from PIL import Image
+
+ROOT = Path(__file__).resolve().parents[2]
+sys.path.insert(0, str(ROOT / "art" / "models"))
+import picture  # noqa: E402
+from sheet import SQUAD  # noqa: E402
+
+SIZE = 384
+PITCH, TURN = np.radians(8), 38
+# Middle (across, up) and width of what is shown, as shares of the larger side of the whole body, which looks to the right.
+WHOLE = (0.5, 0.5, 1.08)
+CUTS = {
+    "rifleman": (0.42, 0.79, 0.52),
+    "heavyshielder": (0.52, 0.77, 0.56),
+    "dronepilot": (0.53, 0.78, 0.56),
+    "fangtracker": (0.46, 0.78, 0.52),
+    "sworduser": (0.52, 0.7, 0.52),
+    "assaultjumper": (0.56, 0.77, 0.6),
+    "attackdog": (0.66, 0.62, 0.7),
+    "drifter": (0.57, 0.74, 0.56),
+    "drifterbrute": (0.56, 0.66, 0.76),
+    "driftergunner": (0.62, 0.68, 0.72),
+    "drifterspitter": (0.58, 0.75, 0.6),
+    "driftermauler": (0.57, 0.73, 0.6),
+    "drifterstalker": (0.57, 0.73, 0.6),
+    "pilgrim": (0.5, 0.77, 0.54),
+    "pilgrimdead": (0.52, 0.76, 0.52),
+    "pilgrimhighdead": (0.48, 0.76, 0.54),
+    "reaper": (0.54, 0.7, 0.64),
+    "warmachine": (0.5, 0.72, 0.66),
+    "sentrymachine": (0.5, 0.68, 0.76),
+    "workingmachine": (0.52, 0.56, 0.86),
+}
+
+
+class Portrait(picture.Picture):
+    """Seen from the front, on nothing."""
+
+    def __init__(self, sharp=4):
+        super().__init__(1, 1, SIZE, sharp=sharp)
+        self.centre, self.wide = np.zeros(2), 1.0
+
+    def frame(self, across, up, wide):
+        """Looks at that part of the body."""
+        points = self._seen(self.parts[0][0])
+        low, high = points[:, :2].min(0), points[:, :2].max(0)
+        side = (high - low).max()
+        self.centre = (low + high) / 2 + np.array((across - 0.5, up - 0.5)) * side
+        self.wide = wide * side
+
+    def put(self, model, clip, light, face, outline):
+        points, normals = model.posed(clip, 0.2 if clip else 0)
+        turn = np.radians(-TURN)
+        place = np.diag((face, 1, 1)) @ np.array(((np.cos(turn), 0, np.sin(turn)), (0, 1, 0), (-np.sin(turn), 0, np.cos(turn))))
+        faces = model.faces if face > 0 else model.faces[:, ::-1]
+        body = points @ place.T
+        self.parts = [(body, faces, self._lit(body, faces, model.colours, light)),
+                      ((points + normals * outline) @ place.T, faces[:, ::-1], np.broadcast_to(picture.OUTLINE, (len(faces), 3)))]
+
+    def image(self):
+        width, height = self.size
+        colours = np.zeros((height * width, 4))
+        triangles = np.concatenate([self._flat(points)[faces] for points, faces, _ in self.parts])
+        paint = np.concatenate([colour for _, _, colour in self.parts])
+        found = [np.concatenate(part) for part in zip(*picture._fragments(triangles, width, height))]
+        order = np.argsort(found[1], kind="stable")
+        colours[found[0][order], :3] = paint[found[2][order]]
+        colours[found[0][order], 3] = 1
+        colours = colours.reshape(height // self.sharp, self.sharp, width // self.sharp, self.sharp, 4).mean((1, 3))
+        colours[..., :3] /= np.maximum(colours[..., 3:], 1e-6)
+        return Image.fromarray((colours.clip(0, 1) * 255).round().astype(np.uint8), "RGBA")
+
+    def _seen(self, points):
+        up = points[:, 1] * np.cos(PITCH) - points[:, 2] * np.sin(PITCH)
+        return np.stack((points[:, 0], up, points[:, 1] * np.sin(PITCH) + points[:, 2] * np.cos(PITCH)), 1)
+
+    def _flat(self, points):
+        seen = self._seen(points)
+        scale = self.size[0] / self.wide
+        return np.stack(((seen[:, 0] - self.centre[0]) * scale + self.size[0] / 2, self.size[1] / 2 - (seen[:, 1] - self.centre[1]) * scale, seen[:, 2]), 1)
+
+
+def draw(name, cut=None):
+    model = picture.Model(ROOT / "assets" / "models" / f"{name}.glb")
+    about = ROOT / "assets" / "models" / f"{name}.clips.json"
+    clips = json.loads(about.read_text())["clips"] if about.exists() else {}
+    ours = name in SQUAD
+    portrait = Portrait()
+    clip = next((c for c in ("idle", *clips) if c in clips), None)
+    across, up, wide = cut or CUTS.get(name, WHOLE)
+    portrait.put(model, clip, "squad" if ours else "enemy", 1 if ours else -1, 0.012 * max(0.6, wide * 1.6))
+    portrait.frame(across if ours else 1 - across, up, wide)
+    return portrait.image()
+
+
+def main(names):
+    picture.EYE = np.array((0, np.sin(PITCH), np.cos(PITCH)))
+    models = sorted(p.stem for p in (ROOT / "assets" / "models").glob("*.glb") if not p.stem.startswith(("map_", "parts_", "prop_")))
+    for name in names or models:
+        draw(name).save(ROOT / "assets" / "sprites" / f"icon_port_{name}.png", optimize=True)
+        print(name)
+
+
+if __name__ == "__main__":
+    main(sys.argv[1:])
