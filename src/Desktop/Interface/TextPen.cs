@@ -43,6 +43,8 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
         for (var i = 0; i < layout.Pieces.Count; i++)
         {
             var piece = layout.Pieces[i];
+            if (piece.Style.IsHidden)
+                continue;
             var shaped = shaper.Shape(piece.Text, piece.Style.Face, label.UsedLanguage);
             var pixels = piece.Style.Size * view.PaintScale;
             var pen = corner + new Vector2(piece.X, -piece.Baseline);

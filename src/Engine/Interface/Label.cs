@@ -12,6 +12,7 @@ public readonly record struct CornerColors(Color TopLeft, Color TopRight, Color 
 public sealed class Label : Graphic, ILayoutSize
 {
     private string _text = "";
+    private string _upcoming = "";
     private float _size = 24f;
     private TextFace _face;
     private TextAlign _align;
@@ -35,6 +36,13 @@ public sealed class Label : Graphic, ILayoutSize
     {
         get => _text;
         set => Reset(ref _text, value ?? "");
+    }
+
+    /// <summary>How the text will go on. It takes its room already, so that a text which is being typed stays where it is.</summary>
+    public string Upcoming
+    {
+        get => _upcoming;
+        set => Reset(ref _upcoming, value);
     }
 
     public float FontSize
@@ -127,7 +135,7 @@ public sealed class Label : Graphic, ILayoutSize
         }
     }
 
-    private RichText Rich => _rich ??= new RichText(_text, new TextStyle(_face, _size, null));
+    private RichText Rich => _rich ??= new RichText(_text + _upcoming, new TextStyle(_face, _size, null), _text.Length);
 
     public Vector2 Measure(float width)
     {

@@ -5,13 +5,21 @@ using System.Runtime.CompilerServices;
 
 namespace Quarnel.Engine;
 
+/// <summary>On the class of plain objects that belong to the component which holds them: its copies get their own.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class CopiedAlongAttribute : Attribute;
+
 /// <summary>
 /// Copies an object with all below it. References among the copied parts point at the copies, all others stay. Meant for
-/// parts of a layout that are repeated; what a component holds beyond such references is shared with the original.
+/// parts of a layout that are repeated; what a component holds beyond such references is shared with the original, unless
+/// it is <see cref="CopiedAlongAttribute">copied along</see>.
 /// </summary>
 internal static class Cloning
 {
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> KnownFields = new();
+
+    private static readonly Func<object, object> CopyBare =
+        typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
 
     public static GameObject Clone(GameObject original, GameObject? parent)
     {
@@ -65,7 +73,7 @@ internal static class Cloning
                     items.SetValue(Translate(items.GetValue(i), copies), i);
                 return items;
             default:
-                return copies.GetValueOrDefault(value, value);
+                return copies.GetValueOrDefault(value) ?? (value.GetType().IsDefined(typeof(CopiedAlongAttribute)) ? CopyAlong(value, copies) : value);
         }
     }
 
@@ -89,6 +97,14 @@ internal static class Cloning
             field.SetValue(copy, own);
         }
         return copies[called] = holdsCopies ? copy : called;
+    }
+
+    private static object CopyAlong(object original, Dictionary<object, object> copies)
+    {
+        var copy = copies[original] = CopyBare(original);
+        foreach (var field in FieldsOf(original.GetType()))
+            field.SetValue(copy, Translate(field.GetValue(original), copies));
+        return copy;
     }
 
     private static FieldInfo[] FieldsOf(Type type) => KnownFields.GetOrAdd(type, static type =>

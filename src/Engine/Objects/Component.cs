@@ -37,6 +37,9 @@ public abstract class Component : ILife
 
     internal bool HasStarted { get; set; }
 
+    /// <summary>Whether it gets its <see cref="OnUpdate"/> now, while it is on.</summary>
+    protected virtual bool IsUpdating => true;
+
     /// <summary>
     /// Runs a routine until it ends, is stopped, or this object is switched off. Its first step runs inside this call.
     /// </summary>
@@ -142,7 +145,11 @@ public abstract class Component : ILife
 
     internal void FixedUpdate() => OnFixedUpdate();
 
-    internal void Update() => OnUpdate();
+    internal void Update()
+    {
+        if (IsUpdating)
+            OnUpdate();
+    }
 
     internal void LateUpdate() => OnLateUpdate();
 

@@ -4,7 +4,8 @@ using System.Text;
 namespace Quarnel.Engine;
 
 /// <summary>How a stretch of a text differs from its label.</summary>
-public readonly record struct TextStyle(TextFace Face, float Size, Color? Color);
+/// <param name="IsHidden">Takes its room, but isn't drawn.</param>
+public readonly record struct TextStyle(TextFace Face, float Size, Color? Color, bool IsHidden = false);
 
 /// <summary>
 /// A text without its tags, and the style of each of its characters. Known are &lt;color=#RRGGBB&gt;, &lt;b&gt;, &lt;i&gt; and
@@ -13,16 +14,20 @@ public readonly record struct TextStyle(TextFace Face, float Size, Color? Color)
 internal sealed class RichText
 {
     private readonly List<(int Start, TextStyle Style)> _styles = [];
+    private readonly int _shownLength;
 
-    public RichText(string source, TextStyle basic)
+    /// <param name="shownLength">How much of the source, from its start, is drawn.</param>
+    public RichText(string source, TextStyle basic, int shownLength)
     {
         _styles.Add((0, basic));
+        _shownLength = shownLength < source.Length ? shownLength : int.MaxValue;
         if (!source.Contains('<'))
         {
             Plain = source;
             return;
         }
         var plain = new StringBuilder(source.Length);
+        var shownPlain = 0;
         var open = new Stack<(string Name, TextStyle Before)>();
         for (var i = 0; i < source.Length; i++)
         {
@@ -35,8 +40,12 @@ internal sealed class RichText
                 continue;
             }
             plain.Append(source[i]);
+            if (i < shownLength)
+                shownPlain = plain.Length;
         }
         Plain = plain.ToString();
+        if (_shownLength < int.MaxValue)
+            _shownLength = shownPlain;
     }
 
     private TextStyle _next;
@@ -48,18 +57,19 @@ internal sealed class RichText
         var at = _styles.Count - 1;
         while (at > 0 && _styles[at].Start > index)
             at--;
-        return _styles[at].Style;
+        return _styles[at].Style with { IsHidden = index >= _shownLength };
     }
 
     /// <summary>Where the style next changes after an index.</summary>
     public int NextChange(int index)
     {
+        var next = index < _shownLength ? Math.Min(_shownLength, Plain.Length) : Plain.Length;
         foreach (var (start, _) in _styles)
         {
             if (start > index)
-                return start;
+                return Math.Min(start, next);
         }
-        return Plain.Length;
+        return next;
     }
 
     private bool Follow(ReadOnlySpan<char> tag, Stack<(string Name, TextStyle Before)> open)

@@ -35,12 +35,12 @@ public class PopupSystem : BaseSystem
 
     public T? GetOrSpawn<T>(GameObject? parent = null) where T : class => Get<T>() ?? Spawn<T>(parent);
 
-    /// <summary>The first listed popup of that type.</summary>
+    /// <summary>The first listed popup of that type. One that is closing is as good as gone: who wants it needs another.</summary>
     public T? GetPopup<T>() where T : class
     {
         foreach (var popup in _popups)
         {
-            if (popup is T found)
+            if (popup is T found && !popup.IsClosing)
                 return found;
         }
         return null;
@@ -53,8 +53,8 @@ public class PopupSystem : BaseSystem
     /// <summary>Closes the last opened popup, if it lets the back key do that.</summary>
     public void Back()
     {
-        if (_popups.Count > 0 && _popups[^1] is not IPopup { IsPopupClose: false })
-            _popups[^1].Close().Forget();
+        if (_popups.FindLast(static popup => !popup.IsClosing) is { } last and not IPopup { IsPopupClose: false })
+            last.Close().Forget();
     }
 
     public void AllClear()

@@ -4,9 +4,9 @@ namespace View;
 
 /// <summary>The pooled root of every screen element.</summary>
 [Element]
-public class BaseView : PoolableGameObject
+public partial class BaseView : PoolableGameObject
 {
-    private int _showNumber;
+    private int _closeCount;
 
     /// <summary>From a show until the next hide or close.</summary>
     public bool IsShown { get; private set; }
@@ -17,8 +17,17 @@ public class BaseView : PoolableGameObject
     /// <summary>Whether its last use ended with its destruction.</summary>
     public bool IsDestroy { get; private set; }
 
+    /// <summary>Whether somebody has shown it, or begun to, since its last close.</summary>
+    protected bool HasShowBegun { get; private set; }
+
+    /// <summary>A close is under way: it is as good as gone.</summary>
+    public virtual bool IsClosing => false;
+
+    protected override bool IsUpdating => IsShown;
+
     public virtual Task Show()
     {
+        HasShowBegun = true;
         Object.SetActive(true);
         IsShown = true;
         IsClose = false;
@@ -38,8 +47,10 @@ public class BaseView : PoolableGameObject
     public virtual Task Close()
     {
         EndShow();
+        HasShowBegun = false;
         if (this is IPopup)
             GameSystem.View.UnregisterPopup(this);
+        StopListening();
         if (this.IsAlive())
             Object.SetActive(false);
         IsShown = false;
@@ -48,26 +59,34 @@ public class BaseView : PoolableGameObject
         return Task.CompletedTask;
     }
 
-    /// <summary>Lists a popup that asks for it: the first step of every show.</summary>
+    /// <summary>From here on others know of it: a popup that asks for it is listed, and the buses reach it.</summary>
     protected void OnAwakeShow()
     {
         if (this is IPopup { IsRegisterPopup: true })
             GameSystem.View.RegisterPopup(this);
+        StartListening();
     }
 
-    /// <summary>Numbers a show that takes its time, for <see cref="ThrowIfEnded"/>.</summary>
-    protected int BeginShow() => ++_showNumber;
+    /// <summary>The first step of a show that takes its time. Its answer is for <see cref="HasEnded"/>.</summary>
+    protected int BeginShow()
+    {
+        HasShowBegun = true;
+        return _closeCount;
+    }
 
     /// <summary>The first step of every close.</summary>
-    protected void EndShow() => _showNumber++;
+    protected void EndShow() => _closeCount++;
 
     /// <summary>
-    /// After each wait of a show. A view that was closed meanwhile lies in the pool, or is somebody else's already: the
-    /// show ends as cancelled, instead of bringing it back with nobody to close it.
+    /// To be asked after each wait of a show: a view that was closed meanwhile lies in the pool, or is somebody else's
+    /// already. To go on would bring it back with nobody to close it.
     /// </summary>
-    protected void ThrowIfEnded(int showNumber)
+    protected bool HasEnded(int show) => show != _closeCount || !this.IsAlive();
+
+    /// <summary>Lets the show end as cancelled.</summary>
+    protected void ThrowIfEnded(int show)
     {
-        if (showNumber != _showNumber || !this.IsAlive())
+        if (HasEnded(show))
             throw new OperationCanceledException($"{GetType().Name} was closed while it opened");
     }
 
@@ -75,5 +94,12 @@ public class BaseView : PoolableGameObject
     {
         base.OnReleaseInPool(isDestroy);
         IsDestroy = isDestroy;
+    }
+
+    protected override void OnDisable()
+    {
+        if (IsShown) // hidden, or gone with its scene
+            StopListening();
+        base.OnDisable();
     }
 }

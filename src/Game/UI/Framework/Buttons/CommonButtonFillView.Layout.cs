@@ -1,0 +1,18 @@
+using Quarnel.Engine;
+using static Quarnel.Kit;
+
+namespace View;
+
+[Template]
+public partial class CommonButtonFillView
+{
+    private CustomButton _customButton = null!;
+    private Image _fillImage = null!;
+
+    protected override void Build()
+    {
+        Object.Add(new LayerGroup());
+        PlateButton().As(out _customButton).Cover().InRow().AddTo(Object);
+        Picture("kit_gauge_green").As(out _fillImage).Cover(6f).AddTo(Object);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Runtime.InteropServices;
+
+namespace RawTextureDataProcessingExamples;
+
+// One for each pixel layout. They change the pixels in place.
+
+public readonly ref struct BoxBlurR16Job(Span<ushort> data, int textureWidth, int textureHeight, int radius)
+{
+    private readonly ChannelBlur<ushort> _blur = new(data, 1, textureWidth, textureHeight);
+
+    public void Execute() => _blur.Box(radius);
+}
+
+public readonly ref struct BoxBlurRG32Job(Span<RG32> data, int textureWidth, int textureHeight, int radius)
+{
+    private readonly ChannelBlur<ushort> _blur = new(MemoryMarshal.Cast<RG32, ushort>(data), 2, textureWidth, textureHeight);
+
+    public void Execute() => _blur.Box(radius);
+}
+
+public readonly ref struct BoxBlurRGB24Job(Span<RGB24> data, int textureWidth, int textureHeight, int radius)
+{
+    private readonly ChannelBlur<byte> _blur = new(MemoryMarshal.Cast<RGB24, byte>(data), 3, textureWidth, textureHeight);
+
+    public void Execute() => _blur.Box(radius);
+}
+
+public readonly ref struct BoxBlurRGB48Job(Span<RGB48> data, int textureWidth, int textureHeight, int radius)
+{
+    private readonly ChannelBlur<ushort> _blur = new(MemoryMarshal.Cast<RGB48, ushort>(data), 3, textureWidth, textureHeight);
+
+    public void Execute() => _blur.Box(radius);
+}
+
+public readonly ref struct BoxBlurRGBA32Job(Span<RGBA32> data, int textureWidth, int textureHeight, int radius)
+{
+    private readonly ChannelBlur<byte> _blur = new(MemoryMarshal.Cast<RGBA32, byte>(data), 4, textureWidth, textureHeight);
+
+    public void Execute() => _blur.Box(radius);
+}
+
+public readonly ref struct BoxBlurRGBA64Job(Span<RGBA64> data, int textureWidth, int textureHeight, int radius)
+{
+    private readonly ChannelBlur<ushort> _blur = new(MemoryMarshal.Cast<RGBA64, ushort>(data), 4, textureWidth, textureHeight);
+
+    public void Execute() => _blur.Box(radius);
+}

@@ -1,0 +1,46 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Quarnel.Engine;
+using Quarnel.Engine.World;
+using RawTextureDataProcessingExamples;
+
+namespace Quarnel;
+
+/// <summary>Shows the game as it stood when its object was switched on, small and blurred: what lies behind a popup.</summary>
+[Element]
+public sealed class CaptureBlur : Component
+{
+    /// <summary>The picture is so many times smaller than the screen on each side.</summary>
+    private const int Share = 10;
+    private const int Radius = 2;
+
+    private RawImage? _imgBlur;
+    private PixelTexture? _capture;
+
+    public void UpdateBlur()
+    {
+        if (Camera.Main is not { } camera || _imgBlur == null)
+            return;
+        var size = ScreenSpace.Size * ScreenSpace.Scale / Share;
+        using var seen = CameraPicture.Make((int)(size.X * camera.Viewport.Width), (int)(size.Y * camera.Viewport.Height));
+        seen.Take(camera);
+        _capture?.Dispose();
+        _capture = seen.toTexture2D();
+        GaussianBlur(_capture, Radius);
+        _imgBlur.Texture = _capture;
+    }
+
+    protected override void OnCreate() => _imgBlur = Object.Get<RawImage>();
+
+    protected override void OnEnable() => UpdateBlur();
+
+    protected override void OnDestroy() => _capture?.Dispose();
+
+    private static void GaussianBlur(PixelTexture tex, int radius)
+    {
+        var began = Stopwatch.GetTimestamp();
+        new GaussianBlurRGB24Job(MemoryMarshal.Cast<byte, RGB24>(tex.Pixels.AsSpan()), tex.Width, tex.Height, radius).Execute();
+        tex.Apply();
+        Log.Info($"{nameof(GaussianBlur)} took: {Stopwatch.GetElapsedTime(began).TotalMilliseconds:0.00} ms");
+    }
+}

@@ -1,0 +1,35 @@
+namespace View;
+
+/// <summary>
+/// Common to views without data, with data and with a result: steps before they hide and close, which may take their time.
+/// </summary>
+public abstract class HookedView : BaseView
+{
+    private Task? _closing;
+
+    public override bool IsClosing => _closing is { IsCompleted: false };
+
+    public override async Task Hide()
+    {
+        await OnBeforeHide();
+        await base.Hide();
+    }
+
+    /// <summary>Who closes it once more meanwhile waits for the same end.</summary>
+    public override Task Close() => IsClosing ? _closing! : _closing = CloseInSteps();
+
+    protected virtual Task OnBeforeClose() => Task.CompletedTask;
+
+    protected virtual Task OnBeforeHide() => Task.CompletedTask;
+
+    /// <summary>The last step of a close.</summary>
+    protected virtual Task EndUse() => base.Close();
+
+    private async Task CloseInSteps()
+    {
+        EndShow();
+        await OnBeforeClose();
+        await Hide();
+        await EndUse();
+    }
+}

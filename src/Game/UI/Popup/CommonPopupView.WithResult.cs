@@ -1,0 +1,36 @@
+using Quarnel.Engine;
+
+namespace View;
+
+/// <summary>A popup that asks something.</summary>
+public abstract class CommonPopupView<TParam, TResult> : View<TParam, TResult>, IPopup
+{
+    // For layouts to change.
+    protected bool _isRegisterPopup = true;
+    protected bool _isPopupClose = true;
+    protected float _blockOnCloseDuration = -1f;
+    private double _blockedUntil;
+
+    public virtual bool IsRegisterPopup => _isRegisterPopup;
+
+    public virtual bool IsPopupClose => _isPopupClose;
+
+    public bool IsBlockOnClose => Time.Now < _blockedUntil;
+
+    /// <summary>By its own controls: with a result, though an empty one.</summary>
+    public virtual void OnClose()
+    {
+        if (!IsBlockOnClose)
+            Close(default!).Forget();
+    }
+
+    public virtual void OnClickBackGround() => PopupClick.OnBackGround(this);
+
+    public virtual void OnClickCloseButton() => PopupClick.OnCloseButton(this);
+
+    protected override Task OnBeforeShow(TParam arg)
+    {
+        _blockedUntil = PopupClick.BlockFor(_blockOnCloseDuration);
+        return base.OnBeforeShow(arg);
+    }
+}
