@@ -33,6 +33,7 @@ public sealed class Gallery : Component
     {
         foreach (var address in Templates.Addresses.Where(static it => it.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase)))
             _pages.Add((address[Prefix.Length..], page => Templates.Make(address, parent: page)));
+        ScreenPages.AddTo(_pages);
         EffectPages.AddTo(_pages);
         SoundPages.AddTo(_pages);
         MapPages.AddTo(_pages);

@@ -1,4 +1,5 @@
 using Quarnel.Engine;
+using View;
 using static Quarnel.Kit;
 
 namespace Quarnel.Gallery;
@@ -174,11 +175,11 @@ internal static class KitPage
             row.GetNamed<Label>("Count").Text = $"×{index * 7 % 100}";
             row.GetNamed<Image>("Grade").Color = Ink.OfGrade((index % 6) + 1);
             row.Get<SelectLook>()!.IsSelected = index == chosen;
-            row.Get<PlainButton>()!.Clicked = () =>
+            row.Get<CustomButton>()!.SetClickEvent(() =>
             {
                 chosen = index;
                 list.RefreshItems();
-            };
+            });
         });
         return section;
     }

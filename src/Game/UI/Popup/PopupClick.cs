@@ -11,7 +11,7 @@ internal static class PopupClick
         if (!CanClose(popup))
             return;
         popup.OnClose();
-        SoundPlayerManger.Instance.PlayOneShotSFX("popup_close");
+        PlaySound();
     }
 
     public static void OnCloseButton(IPopup popup)
@@ -19,6 +19,8 @@ internal static class PopupClick
         if (CanClose(popup))
             popup.OnClose();
     }
+
+    public static void PlaySound() => SoundPlayerManger.Instance.PlayOneShotSFX("popup_close");
 
     /// <summary>Until when a popup that opens now ignores them, in game time.</summary>
     public static double BlockFor(float seconds) => Time.Now + seconds;

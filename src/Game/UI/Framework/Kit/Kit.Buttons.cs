@@ -1,4 +1,5 @@
 using Quarnel.Engine;
+using View;
 
 namespace Quarnel;
 
@@ -29,7 +30,10 @@ public static partial class Kit
     /// <summary>What a press does.</summary>
     public static Piece OnClick(this Piece button, Action clicked)
     {
-        (button.Object.Get<IButton>() ?? button.Object.Add(new PlainButton())).AddClickEvent(clicked);
+        var found = button.Object.Get<IButton>();
+        // Bare ground, as around a popup, is no button that clicks.
+        found ??= button.Object.Get<PressLook>() == null ? button.Object.Add<PlainButton>() : button.Object.Add<CustomButton>();
+        found.AddClickEvent(clicked);
         return button;
     }
 

@@ -18,6 +18,18 @@ public static partial class Kit
         return plate.Named("Plate");
     }
 
+    /// <summary>The same with a title that code writes.</summary>
+    public static Piece Popup(out Label title, float width, params ReadOnlySpan<Piece> pieces)
+    {
+        var popup = Popup("", width, pieces);
+        title = popup.Object.Find("Title")!.GetInChildren<Label>(includeInactive: true)!;
+        return popup;
+    }
+
+    /// <summary>What lies behind a popup that fills the screen: the game as it stood, blurred and dimmed.</summary>
+    public static Piece Backdrop(float dim = 0.62f)
+        => Layers(Empty().With(new RawImage()).With(new CaptureBlur()), Dim(dim)).Cover();
+
     /// <summary>The line on top of a popup that fills the screen: back, home, its name and what the player owns.</summary>
     public static Piece ScreenHead(params ReadOnlySpan<Piece> pieces) => Row(pieces).Box(Margin, 24f, ScreenSpace.Width - (2f * Margin), 64f);
 

@@ -9,12 +9,9 @@ public sealed class HoverHints : Component
 {
     private const float DelaySeconds = 0.35f;
     private const float MaxWidth = 460f;
-    private const float Distance = 16f;
-    private const float ScreenMargin = 12f;
 
     private GameObject? _card;
     private Label _text = null!;
-    private ElementRect _tip = null!;
     private ElementRect? _target;
     private Vector2 _pointer;
     private float _rest;
@@ -74,35 +71,12 @@ public sealed class HoverHints : Component
         _target = target;
         _text.Text = text;
         _card!.SetActive(true);
-        LayoutPass.Rebuild(_card);
-        PointAt(
-            Canvas.ScreenAt(target.ToWorld(new Vector3(target.Min, 0f))),
-            Canvas.ScreenAt(target.ToWorld(new Vector3(target.Max, 0f))));
+        CardPlace.PointAt(_card.Rect, target);
     }
 
     private void MakeCard()
     {
         _card = Kit.TooltipCard(Kit.Paragraph().As(out _text)).Fit(maxWidth: MaxWidth).Named("Card").AddTo(Object).Object;
         _text.Color = Ink.Dark;
-        _card.Rect.AnchorMin = _card.Rect.AnchorMax = Vector2.Zero;
-        _tip = _card.Find("Tip")!.Rect;
-    }
-
-    /// <summary>Stands above its target, or below it where there is no room, and never leaves the screen.</summary>
-    private void PointAt(Vector2 low, Vector2 high)
-    {
-        var card = _card!.Rect;
-        var size = card.Size;
-        var isAbove = high.Y + Distance + size.Y + ScreenMargin < ScreenSpace.Height;
-        var middle = (low.X + high.X) / 2f;
-        var x = Math.Clamp(middle, (size.X / 2f) + ScreenMargin, ScreenSpace.Width - (size.X / 2f) - ScreenMargin);
-        card.Pivot = new Vector2(0.5f, isAbove ? 0f : 1f);
-        card.AnchoredPosition = new Vector2(x, isAbove ? high.Y + Distance : low.Y - Distance);
-
-        var reach = (size.X / 2f) - 30f;
-        _tip.AnchorMin = _tip.AnchorMax = new Vector2(0.5f, isAbove ? 0f : 1f);
-        _tip.Pivot = new Vector2(0.5f, 1f);
-        _tip.LocalRotation = Rotations.AboutZ(isAbove ? 0f : 180f);
-        _tip.AnchoredPosition = new Vector2(Math.Clamp(middle - x, -reach, reach), 0f);
     }
 }

@@ -1,6 +1,6 @@
-using System.Numerics;
 using Quarnel.Engine;
 using Quarnel.Engine.Animation;
+using static Quarnel.Kit;
 
 namespace View;
 
@@ -18,15 +18,11 @@ public partial class ToastMessageView
     protected override void Build()
     {
         Rect.Stretch();
-        var plate = new GameObject("Plate", Object, isElement: true);
-        plate.Add(new Image { Sprite = Sprite.Find("kit_toast_good"), IsPointerTarget = false });
-        plate.Add(new HorizontalGroup { Padding = new Padding(48f, 14f, 48f, 16f) });
-        plate.Add(new FitToContent { MaxWidth = 1100f });
+        var plate = Layers(
+            Picture("kit_toast_note").Cover(),
+            Row(Heading().Centred().Wrapped().As(out _messageText)).Padding(44f, 14f))
+            .Fit(maxWidth: 1100f).On(Pin.Middle, up: 250f).As(out _viewRoot).AddTo(Object).Object;
         var fade = plate.Add(new ElementGroup { Alpha = 0f, BlocksPointer = false });
-        _viewRoot = plate.Rect;
-        _viewRoot.AnchoredPosition = new Vector2(0f, 250f);
-
-        _messageText = new GameObject("Message", plate, isElement: true).Add(new Label { FontSize = 24f, Align = TextAlign.Middle, Wraps = true });
 
         _animator = Object.Add(new Animator { IsRealTime = true })
             .Add("Closed", 0f, _ => fade.Alpha = 0f)

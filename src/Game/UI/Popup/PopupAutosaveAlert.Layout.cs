@@ -1,0 +1,17 @@
+using Quarnel.Engine;
+using static Quarnel.Kit;
+
+namespace View;
+
+[Template]
+public partial class PopupAutosaveAlert
+{
+    protected override void Build()
+    {
+        Rect.Stretch();
+        Dim().OnClick(OnClickBackGround).AddTo(Object);
+        Popup("settings_datasave_on", 620f,
+            Row(Icon("ui_cloud", 72f), Paragraph("autosave_notice").Color(Ink.Bone).Grow()).Gap(24f),
+            Buttons(GreenButton("ok").OnClick(OnClickCloseButton).AtLeast(190f))).AddTo(Object);
+    }
+}

@@ -1,0 +1,40 @@
+using Quarnel.Engine;
+
+namespace View;
+
+/// <summary>A tooltip that stays until the next click, wherever that goes. What lies under that click gets it too.</summary>
+public partial class PopupToolTipView : CommonPopupView<ToolTipView.Param>
+{
+    /// <summary>Explains an element; one that is open already moves there.</summary>
+    public static void Spawn(ToolTipView.Param param)
+    {
+        var system = GameSystem.Instance;
+        if (system.GetCurrentScene() is not { } scene)
+            return;
+        // Above what it explains: rewards lie over all other popups.
+        var root = IsBelow(param.TargetRect.Object, scene.PopupRoot_4) ? scene.PopupRoot_4 : scene.PopupRoot_2;
+        if (system.Popup.GetOrSpawn<PopupToolTipView>(root) is not { } popup)
+            return;
+        popup.Object.SetParent(root, keepWorldPlace: false);
+        popup.Show(param).Forget();
+    }
+
+    protected override async Task OnAfterShow(ToolTipView.Param param)
+    {
+        await base.OnAfterShow(param);
+        _toolTipView.Show(param).Forget();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Input.WentDown(Key.MouseLeft) || !CachedData.TargetRect.Object.IsAlive() || !CachedData.TargetRect.Object.IsActive)
+            OnClickBackGround();
+    }
+
+    private static bool IsBelow(GameObject? at, GameObject root)
+    {
+        while (at != null && at != root)
+            at = at.Parent;
+        return at != null;
+    }
+}

@@ -1,0 +1,9 @@
+using Quarnel.Engine;
+
+namespace View;
+
+[Template]
+public partial class PopupWaitingScreen
+{
+    protected override void Build() => WaitingLook.Build(Object);
+}
