@@ -15,6 +15,7 @@ internal sealed class GroundPainter(SceneryPainter scenery) : IDisposable
 
     private readonly Shader _shader = new("ground");
     private readonly ScreenQuad _quad = new();
+    private readonly CloudPicture _clouds = new();
 
     private RenderTexture2D _picture;
     private GroundView? _ground;
@@ -59,6 +60,8 @@ internal sealed class GroundPainter(SceneryPainter scenery) : IDisposable
         _shader.Set("shade", Light.Shade(ground.Light));
         _shader.SetTexture("picture", _picture.Texture.Id, 1);
         _shader.SetTexture("shadows", shadows.Id, 2);
+        _shader.SetTexture("clouds", _clouds.Texture.Id, 3);
+        _shader.Set("wind", new Vector2(0.011f, -0.004f) * (float)(Engine.Time.Now % 10_000));
         _shader.Set("isCutOut", isCutOut ? 1f : 0f);
         lamps.Show(_shader);
         Rlgl.DisableDepthTest();
@@ -71,6 +74,7 @@ internal sealed class GroundPainter(SceneryPainter scenery) : IDisposable
     public void Dispose()
     {
         Unload();
+        _clouds.Dispose();
         _quad.Dispose();
         _shader.Dispose();
     }

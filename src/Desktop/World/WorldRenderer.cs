@@ -19,6 +19,7 @@ internal sealed class WorldRenderer : IDisposable
     private readonly InkPainter _ink = new();
     private readonly PictureFinisher _finisher = new();
     private readonly WorldPicture _picture = new();
+    private readonly PictureSharpness _sharpness = new();
 
     private RenderTexture2D _shadows;
 
@@ -35,13 +36,15 @@ internal sealed class WorldRenderer : IDisposable
     /// <summary>Draws everything beside the screen.</summary>
     public void Prepare(VisibleWorld world)
     {
+        _sharpness.Begin();
         _lamps.Collect(world);
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
-        PrepareGround(world, height);
+        var sharpness = _sharpness.For(height);
+        PrepareGround(world, height, (int)(height * sharpness / 2f));
         foreach (var camera in world.Cameras)
             camera.Target?.Take(camera);
 
-        _picture.Fit((int)(ScreenSpace.Width * ScreenSpace.Scale), height);
+        _picture.Fit((int)(ScreenSpace.Width * ScreenSpace.Scale * sharpness), (int)(height * sharpness));
         _picture.Clear();
         foreach (var camera in world.Cameras)
         {
@@ -53,7 +56,7 @@ internal sealed class WorldRenderer : IDisposable
             Paint(world, camera, camera.View, _picture, camera.Viewport, isCutOut: false);
         }
         _picture.End();
-        _finisher.Prepare(_picture, height);
+        _sharpness.End(_finisher.Prepare(_picture, height));
     }
 
     /// <summary>Shows the picture on the screen.</summary>
@@ -105,14 +108,14 @@ internal sealed class WorldRenderer : IDisposable
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    private void PrepareGround(VisibleWorld world, int height)
+    private void PrepareGround(VisibleWorld world, int height, int shadowHeight)
     {
         if (Camera.Main is not { } camera || FindGround(world, camera) is not { } ground)
             return;
         var eye = new Eye(camera.View, camera.FarClip);
         _grounds.Prepare(ground, eye, height);
 
-        FitShadows((int)(height * eye.View.Aspect / 2f), height / 2);
+        FitShadows((int)(shadowHeight * eye.View.Aspect), shadowHeight);
         Raylib.BeginTextureMode(_shadows);
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         _shapes.PaintShadows(world, camera, eye);

@@ -18,7 +18,7 @@ internal sealed class Portrait(string model, string clip = "idle") : Component
         var shown = new GameObject(model, WorldAbove(Object));
         var clips = ClipSet.Load(model)!;
         shown.Add(new Animator { Clips = clips }).Play(clip);
-        shown.Add(new ModelView(model) { Yaw = 38f, Lean = 0f, HasShadow = false, OutlineWidth = 0.01f });
+        shown.Add(new ModelView(model) { Yaw = 38f, Lean = 0f, HasShadow = false });
         var camera = new GameObject("Camera", shown).Add(new Camera { Target = _picture, Subject = shown });
         camera.Place(CameraView.LookingAt(new Vector3(0f, clips.Height / 2f, 0f), pitch: 8f, halfHeight: clips.Height * 0.56f));
         Object.Get<RawImage>()!.Texture = _picture;

@@ -22,8 +22,12 @@ internal sealed class Repeated(string address, float seconds) : Component
         if (_left > 0f)
             return;
         _left += seconds;
-        _shown?.DestroyNow();
-        _shown = Templates.Make(address, Transform.Position, Rotations.AboutZ(Angle), Object);
+        // Switched on again, particles begin anew; what has ended itself is made again.
+        _shown?.SetActive(false);
+        if (_shown.IsAlive())
+            _shown.SetActive(true);
+        else
+            _shown = Templates.Make(address, Transform.Position, Rotations.AboutZ(Angle), Object);
         if (HeldAt is not { } moment || _shown == null)
             return;
         var views = new List<Engine.World.ParticleView>();

@@ -1,4 +1,5 @@
 using Quarnel.Desktop.Interface;
+using Quarnel.Engine;
 using Quarnel.Engine.World;
 using Raylib_cs;
 
@@ -7,7 +8,7 @@ namespace Quarnel.Desktop.World;
 /// <summary>A camera's picture on the graphics card, drawn twice as sharp as it is shown: that smooths its edges.</summary>
 internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer) : CameraPicture(width, height), ITextureSource
 {
-    private const int Sharpness = 2;
+    private const float Sharpness = 2f;
 
     private readonly WorldPicture _picture = new();
 
@@ -17,7 +18,9 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
 
     public override void Take(Camera camera)
     {
-        _picture.Fit(Width * Sharpness, Height * Sharpness);
+        // Its size is meant in canvas units; smaller than that on the screen, it would flicker.
+        var sharpness = Sharpness * ScreenSpace.Scale;
+        _picture.Fit((int)(Width * sharpness), (int)(Height * sharpness));
         _picture.Clear();
         renderer.PaintAlone(camera, Aspect, _picture);
         _picture.End();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarnel.Engine;
 using Raylib_cs;
 
 namespace Quarnel.Desktop.World;
@@ -19,8 +20,8 @@ internal sealed class PictureFinisher : IDisposable
     private RenderTexture2D _glow;
     private RenderTexture2D _blurred;
 
-    /// <summary>Beside the screen: what shines, and how far.</summary>
-    public void Prepare(WorldPicture picture, int height)
+    /// <summary>Beside the screen: what shines, and how far. The answer is the last texture drawn.</summary>
+    public Texture2D Prepare(WorldPicture picture, int height)
     {
         var width = height * picture.Width / picture.Height;
         Fit(ref _glow, width / GlowShare, height / GlowShare);
@@ -32,6 +33,7 @@ internal sealed class PictureFinisher : IDisposable
             Pass(_glow.Texture.Id, _blurred, pixel * new Vector2(reach, 0f), gathers: false);
             Pass(_blurred.Texture.Id, _glow, pixel * new Vector2(0f, reach), gathers: false);
         }
+        return _glow.Texture;
     }
 
     /// <summary>On the screen, over the whole viewport.</summary>
@@ -39,7 +41,9 @@ internal sealed class PictureFinisher : IDisposable
     {
         Rlgl.DrawRenderBatchActive();
         Paint(_finish, picture);
-        Paint(_smooth, picture);
+        // With several points for each pixel the edges are smooth already.
+        if (picture.Height < ScreenSpace.Height * ScreenSpace.Scale * 1.5f)
+            Paint(_smooth, picture);
     }
 
     public void Dispose()
