@@ -36,7 +36,7 @@ public abstract class InGameModeBase : GameSystemComponent
     /// <param name="onAfterInit">before the others hear of it</param>
     public IActionActor SpawnActor(ActorSpawnInfo spawnInfo, Vector3 spawnPosition, Action<IActionActor>? onAfterInit = null)
     {
-        var template = spawnInfo.TableData.UnitPrefab;
+        var template = GetTemplate(spawnInfo);
         var actor = PoolService.SpawnGameObject<IActionActor>(template, spawnPosition)
             ?? throw new InvalidOperationException($"The template '{template}' of actor {spawnInfo.DataId} is no actor");
         ActorInitialize(actor, spawnInfo, onAfterInit);
@@ -49,6 +49,9 @@ public abstract class InGameModeBase : GameSystemComponent
         onAfterInit?.Invoke(actor);
         GameSystem.InGameEvent.DispatchEvent(InGameEventType.ActorSpawn, new InGameEventActorSpawn(actor.Id));
     }
+
+    /// <summary>What an actor is made of.</summary>
+    protected virtual string GetTemplate(ActorSpawnInfo spawnInfo) => spawnInfo.TableData.UnitPrefab;
 
     protected override void OnCreate() => GameSystem.InGameEvent.AddListener(HandleEvent);
 

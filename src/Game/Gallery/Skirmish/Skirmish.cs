@@ -54,7 +54,7 @@ public sealed class Skirmish : InGameModeBase
     public Fighter Spawn(int dataId, int team, Vector3 position, int level = 0, string tree = Fighter.Fights)
     {
         var info = new ActorSpawnInfo(team, dataId, level, team, null);
-        var template = "skirmish_" + info.TableData.UnitPrefab;
+        var template = GetTemplate(info);
         var fighter = PoolService.SpawnGameObject<Fighter>(template, position)
             ?? throw new InvalidOperationException($"There is no template '{template}'");
         fighter.Tree = tree;
@@ -62,6 +62,8 @@ public sealed class Skirmish : InGameModeBase
         ActorHelper.Action.LookPosition(fighter, Vector3.Zero);
         return fighter;
     }
+
+    protected override string GetTemplate(ActorSpawnInfo spawnInfo) => "skirmish_" + base.GetTemplate(spawnInfo);
 
     protected override void OnUpdate()
     {
