@@ -31,7 +31,19 @@ def model():
         "idle_3": knock(), "stagger": dazed(plus(READY, {"shield_shift": (.10, 0, 0)})), "reload": reload(), "skill_1": shot(AIM, KICK, "shieldman_attack_pistolshot", .5),
         "skill_1_shotgun": shot(AIM, {**KICK, "gun_shift": (-.17, 0, .09), "gun": (0, -38, 0), "chest": (4, -13, -16), "hips_shift": (-.05, 0, 0)}, "shieldman_attack_pistolshot", .5),
         "skill_2": bash(), "skill_3": dusting_kit(), "skill_4": shield_up(), "skill_5": flying_armour()}
+    for name, clip in clips.items():
+        if name != "dead":
+            clip.moment = clear_of_the_head(clip.moment)
     return Model(shape, clips, Biped, height=1.42, radius=.38)
+
+
+def clear_of_the_head(moment):
+    """The further the trunk leans, the further ahead the shield has to be."""
+    def cleared(s):
+        pose = moment(s)
+        lean = pose.get("chest", (0, 0, 0))[1] + pose.get("hips", (0, 0, 0))[1] - 6
+        return plus(pose, {"shield_shift": (min(.16, .011 * max(0, lean)), 0, 0)})
+    return cleared
 
 
 def bash():

@@ -7,7 +7,7 @@ from .soldier import GUARD, SCALE, arm, common, helmet, legs, soldier, trunk
 
 # The blade points ahead and up at rest (38 degrees). Its turn is what the eye follows: the arms only keep up.
 READY = {"gun": (0, 62, -18), "gun_shift": (-.06, -.03, -.06), "free_L": (1, 0, 0), "hand_L": (-.10, .10, -.03), "chest": (0, 4, -4), "head": (0, 3, 6)}
-AIM = {"gun": (0, 8, 4), "gun_shift": (.02, .05, .04), "chest": (0, 6, -6), "head": (0, 4, 12), "hips_shift": (.0, 0, -.03)}
+AIM = {"gun": (0, 8, 4), "gun_shift": (-.01, .08, .05), "chest": (0, 6, -6), "head": (0, 4, 12), "hips_shift": (.0, 0, -.03)}
 CARRY = {"gun": (0, 52, -172), "gun_shift": (-.20, -.06, -.03), "free_L": (1, 0, 0), "hand_L": (-.02, .04, .06), "elbow_R": (-.8, 0, .3)}
 DROPPED = {"gun_drop_shift": (.40, -.12, -.66), "gun_drop": (84, 30, 20)}
 BLADE = paint("#E6F0E2")

@@ -15,6 +15,9 @@ from mathutils.geometry import tessellate_polygon
 LEFT, RIGHT = 1, -1
 SIDES = ((LEFT, "L"), (RIGHT, "R"))
 
+# Edges narrower than this are less than a pixel in the game.
+FINEST = .0125
+
 # Cross-sections of a loft: a number is a regular polygon, these two are squares.
 CHAMFERED = [(1, .5), (.5, 1), (-.5, 1), (-1, .5), (-1, -.5), (-.5, -1), (.5, -1), (1, -.5)]
 SQUARE = [(1, 1), (-1, 1), (-1, -1), (1, -1)]
@@ -123,7 +126,7 @@ class Shape:
         ahead = side.cross(along)
         if ahead.x + ahead.z < 0:
             ahead = -ahead
-        if bevel:
+        if bevel >= FINEST:
             rings = _bevelled(rings, bevel, bevel / length)
         outline = polygon(section) if isinstance(section, int) else section
         skin = []
@@ -151,7 +154,7 @@ class Shape:
             return {'y': (p[0], t, p[1]), 'x': (t, p[0], p[1]), 'z': (p[0], p[1], t)}[across]
 
         skin = []
-        for source, depth in ((inner, -half), (flat, -half + edge), (flat, half - edge), (inner, half)):
+        for source, depth in ((inner, -half), (flat, -half + edge), (flat, half - edge), (inner, half)) if bevel >= FINEST else ((flat, -half), (flat, half)):
             skin.append([point(p, depth * w + middle) for p, w in zip(source, widths)])
         return self.rings(skin, paint)
 
@@ -184,16 +187,40 @@ class Shape:
             self.marks = {name: (bone, point * self.scale) for name, (bone, point) in self.marks.items()}
         self.normals = _normals(self.points, self.faces)
         self.light = _occlusion(self.points, self.faces, self.normals, feet=self.stands)
+        if self.stands:
+            self._drop_buried()
         carried = {}
         for point, bone in zip(self.points, self.point_bones):
             carried.setdefault(bone, []).append((*point, 1))
         self.carried = {bone: np.array(points).T for bone, points in carried.items()}
         return self
 
+    def _drop_buried(self):
+        """Parts are closed and stuck into each other; what no light reaches within one bone is never seen."""
+        carried = {}
+        for number, face in enumerate(self.faces):
+            carried.setdefault(self.point_bones[face[0]], []).append(number)
+        buried = set()
+        for numbers in carried.values():
+            tree = BVHTree.FromPolygons(self.points, [self.faces[n] for n in numbers])
+            for number in numbers:
+                corners = [self.points[i] for i in self.faces[number]]
+                normal = (corners[1] - corners[0]).cross(corners[2] - corners[0]).normalized()
+                middle = sum(corners, Vector()) / 3
+                spots = [middle, *(c.lerp(middle, .12) for c in corners), *(corners[i - 1].lerp(corners[i], .5).lerp(middle, .1) for i in range(3))]
+                if all(tree.ray_cast(spot + normal * .002, way)[0] is not None for spot in spots for way in _AROUND if way.dot(normal) > .05):
+                    buried.add(number)
+        self.paints = [p for n, p in enumerate(self.paints) if n not in buried]
+        self.faces = [f for n, f in enumerate(self.faces) if n not in buried]
+
     def lowest(self, pose, bones=None):
         """The bone that reaches down furthest in a pose, and how high its lowest point is."""
         return min((float((np.array(pose.place(bone))[2] @ self.carried[bone]).min()), bone)
                    for bone in bones or self.carried if bone in self.carried)
+
+
+# Evenly spread directions
+_AROUND = [Vector((math.cos(i * 2.39996) * (1 - z * z) ** .5, math.sin(i * 2.39996) * (1 - z * z) ** .5, z)) for i in range(64) for z in (1 - (2 * i + 1) / 64,)]
 
 
 def _triangles(points, face):
