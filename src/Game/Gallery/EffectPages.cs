@@ -32,6 +32,7 @@ internal static class EffectPages
             var place = new Vector3(((i % Columns) - 2f) * 3.3f, 0f, 3.6f - (i / Columns * 4f));
             var stand = new GameObject(addresses[i], page);
             stand.Transform.LocalPosition = place;
+            stand.Transform.LocalScale = new Vector3(SizeOf(addresses[i]));
             stand.Add(new Repeated(addresses[i], seconds: 1.5f) { FirstAfter = 0.1f * i });
             Caption.Add(canvas, addresses[i], place - new Vector3(0f, 0f, 1.2f));
         }
@@ -49,9 +50,12 @@ internal static class EffectPages
             {
                 var stand = new GameObject(addresses[row], page);
                 stand.Transform.LocalPosition = new Vector3((column * 2.9f) - 7.2f, 0f, height);
-                stand.Transform.LocalScale = new Vector3(0.5f);
+                stand.Transform.LocalScale = new Vector3(SizeOf(addresses[row]) / 2f);
                 stand.Add(new Repeated(addresses[row], seconds: 1f) { HeldAt = Moments[column] });
             }
         }
     }
+
+    /// <summary>What lies in an area is drawn one unit wide and grows with it.</summary>
+    private static float SizeOf(string address) => address.StartsWith("effect_area_", StringComparison.Ordinal) ? 3f : 1f;
 }

@@ -150,7 +150,7 @@ internal static partial class EffectLooks
         [
             .. Flames(60f, 2f),
             Aura(Figure.Ring, 0xFF7A20, 5f, 0.7f) with { IsFlat = true, Line = 0.05f },
-            new Emitter(Figure.Disc) { Colors = [0xB53A1E], Size = 4.8f, Life = 0.9f, Every = 0.45f, FadeIn = 0.5f, FadeOut = 0.5f, Opacity = 0.13f, IsFlat = true, IsCarried = true },
+            new Emitter(Figure.Disc) { Colors = [0xB53A1E], Size = 4.8f, Life = 0.4f, Every = 0.2f, FadeIn = 0.5f, FadeOut = 0.5f, Opacity = 0.13f, IsFlat = true, IsCarried = true },
         ]);
 
     [Template("effect_periodic_explosion_disorder")]

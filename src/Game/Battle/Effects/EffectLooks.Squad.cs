@@ -236,7 +236,7 @@ internal static partial class EffectLooks
     /// <summary>Ground on which something holds, that many units wide, with what moves on it.</summary>
     private static Emitter[] Field(float wide, uint color, Emitter inside) =>
     [
-        new Emitter(Figure.Disc) { Colors = [color], Size = wide, Life = 0.9f, Every = 0.45f, FadeIn = 0.5f, FadeOut = 0.5f, Opacity = 0.08f, IsFlat = true, IsCarried = true },
+        new Emitter(Figure.Disc) { Colors = [color], Size = wide, Life = 0.4f, Every = 0.2f, FadeIn = 0.5f, FadeOut = 0.5f, Opacity = 0.08f, IsFlat = true, IsCarried = true },
         Aura(Figure.Ring, color, wide, 0.55f) with { Line = 0.035f, IsFlat = true },
         Wave(color, wide, 1.1f, 0.03f) with { Every = 1f, Opacity = 0.4f, IsCarried = true },
         inside,

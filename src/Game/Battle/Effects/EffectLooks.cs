@@ -205,13 +205,13 @@ internal static partial class EffectLooks
         IsCarried = true,
     };
 
-    /// <summary>A light that stays as long as the effect does, breathing a little.</summary>
+    /// <summary>A light that stays as long as the effect does: each of its pieces fades in while the one before fades out.</summary>
     private static Emitter Aura(Figure figure, uint color, float size, float opacity = 0.5f) => new(figure)
     {
         Colors = [color],
         Size = size,
-        Life = 0.9f,
-        Every = 0.45f,
+        Life = 0.4f,
+        Every = 0.2f,
         FadeIn = 0.5f,
         FadeOut = 0.5f,
         Opacity = opacity,
