@@ -121,8 +121,8 @@ internal static partial class EffectLooks
         var ray = new Emitter(Figure.Star) { Life = 0.06f, FadeOut = 0f, Growth = Shrinking };
         return
         [
-            Flash(color, 1.8f, 0.08f, 0.5f),
-            Glow(color, 1.5f, 0.1f, 0.9f) with { Offset = new Vector3(0.15f, 0f, 0f) },
+            Flash(color, 1.5f, 0.08f, 0.4f),
+            Glow(color, 1.25f, 0.1f, 0.8f) with { Offset = new Vector3(0.15f, 0f, 0f) },
             ray with { Colors = [color], Size = (0.42f, 0.5f) },
             ray with { Colors = [core], Size = (0.32f, 0.38f) },
         ];
