@@ -104,6 +104,9 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
 
     public SquadModuleSystem? SquadModuleSystem => PlayerState?.SquadModuleSystem;
 
+    /// <summary>Only in the rift.</summary>
+    public ExpansionSystem? ExpansionSystem => (PlayerState as RiftModePlayerState)?.ExpansionSystem;
+
     ActionActorInfo IActionActor.Info => Info;
 
     IActorSystems IActionActor.ActorSystems => ActorSystems;
