@@ -34,7 +34,7 @@ internal static partial class ScreenSamples
 
     private static Task Show(CostButtonView view)
     {
-        view.SetCostImage("item_crystal").SetCost(1250).SetClickEvent(static () => { });
+        view.SetCostImage("icon_item_crystal").SetCost(1250).SetClickEvent(static () => { });
         return Task.CompletedTask;
     }
 

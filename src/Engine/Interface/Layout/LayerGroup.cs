@@ -18,8 +18,8 @@ public sealed class LayerGroup : Component, ILayoutSize
             var narrowest = 0f;
             foreach (var child in Object.Children)
             {
-                if (child.ActiveSelf && child.Get<LayoutItem>() is not { IsFree: true } && LayoutPass.FindSize(child) is { } content)
-                    narrowest = Math.Max(narrowest, content.Narrowest);
+                if (FindLayer(child, out var item) is { } content)
+                    narrowest = Math.Max(narrowest, LayoutPass.NarrowestOf(child, item, content));
             }
             return narrowest + Padding.Sum.X;
         }
@@ -30,9 +30,15 @@ public sealed class LayerGroup : Component, ILayoutSize
         var size = Vector2.Zero;
         foreach (var child in Object.Children)
         {
-            if (child.ActiveSelf && child.Get<LayoutItem>() is not { IsFree: true } && LayoutPass.FindSize(child) is { } content)
-                size = Vector2.Max(size, content.Measure(width - Padding.Sum.X));
+            if (FindLayer(child, out var item) is { } content)
+                size = Vector2.Max(size, LayoutPass.Measure(child, item, content, width - Padding.Sum.X));
         }
         return size + Padding.Sum;
+    }
+
+    private static ILayoutSize? FindLayer(GameObject child, out LayoutItem? item)
+    {
+        item = child.Get<LayoutItem>();
+        return child.ActiveSelf && item is not { IsFree: true } ? LayoutPass.FindSize(child) : null;
     }
 }

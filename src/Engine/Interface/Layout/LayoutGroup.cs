@@ -111,27 +111,8 @@ public abstract class LayoutGroup : Component, ILayoutSize
         public Vector2 Size;
         public Vector2 Corner;
 
-        /// <summary>Text shrinks or wraps; a group is as narrow as what stands in it.</summary>
-        public readonly float Narrowest
-        {
-            get
-            {
-                if (Item is { Width: { } width })
-                    return width;
-                var yields = Item is { CanShrink: true } || (Item is { Grow: > 0f } && Content is not (LayoutGroup or LayerGroup));
-                var narrowest = yields ? 0f : Content?.Narrowest ?? Child.Rect.SizeDelta.X;
-                return Math.Max(narrowest, Item?.MinWidth ?? 0f);
-            }
-        }
+        public readonly float Narrowest => LayoutPass.NarrowestOf(Child, Item, Content);
 
-        public readonly Vector2 Measure(float width)
-        {
-            if (Item is { Width: { } setWidth, Height: { } setHeight })
-                return new Vector2(setWidth, setHeight);
-            var wanted = Content?.Measure(Math.Min(width, Item?.Width ?? float.MaxValue)) ?? Child.Rect.SizeDelta;
-            return Item == null
-                ? wanted
-                : new Vector2(Item.Width ?? Math.Max(wanted.X, Item.MinWidth), Item.Height ?? Math.Max(wanted.Y, Item.MinHeight));
-        }
+        public readonly Vector2 Measure(float width) => LayoutPass.Measure(Child, Item, Content, width);
     }
 }

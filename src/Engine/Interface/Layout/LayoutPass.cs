@@ -60,6 +60,26 @@ public static class LayoutPass
         return found;
     }
 
+    /// <summary>The size that a child wants when it may be this wide.</summary>
+    internal static Vector2 Measure(GameObject child, LayoutItem? item, ILayoutSize? content, float width)
+    {
+        if (item is { Width: { } setWidth, Height: { } setHeight })
+            return new Vector2(setWidth, setHeight);
+        var wanted = content?.Measure(Math.Min(width, item?.Width ?? float.MaxValue)) ?? child.Rect.SizeDelta;
+        return item == null
+            ? wanted
+            : new Vector2(item.Width ?? Math.Max(wanted.X, item.MinWidth), item.Height ?? Math.Max(wanted.Y, item.MinHeight));
+    }
+
+    /// <summary>Text shrinks or wraps; a group is as narrow as what stands in it.</summary>
+    internal static float NarrowestOf(GameObject child, LayoutItem? item, ILayoutSize? content)
+    {
+        if (item is { Width: { } width })
+            return width;
+        var yields = item is { CanShrink: true } || (item is { Grow: > 0f } && content is not (LayoutGroup or LayerGroup));
+        return Math.Max(yields ? 0f : content?.Narrowest ?? child.Rect.SizeDelta.X, item?.MinWidth ?? 0f);
+    }
+
     /// <summary>For setters of what layout depends on.</summary>
     internal static T Changed<T>(T value)
     {

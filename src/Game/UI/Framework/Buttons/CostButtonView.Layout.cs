@@ -12,9 +12,8 @@ public partial class CostButtonView
 
     protected override void Build()
     {
-        Object.Add(new LayerGroup());
         var price = Price("item_crystal", out _costText);
         _costImage = price.Object.GetInChildren<Image>(includeInactive: true)!;
-        SteelButton(price).As(out _button).Cover().InRow().AddTo(Object);
+        SteelButton(price).As(out _button).AsRoot(Object);
     }
 }

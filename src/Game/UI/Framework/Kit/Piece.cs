@@ -225,6 +225,16 @@ public readonly struct Piece
         return this;
     }
 
+    /// <summary>Makes it the whole of a template: wherever that is put, it is as large as this piece.</summary>
+    public Piece AsRoot(GameObject template)
+    {
+        template.Add(new LayerGroup());
+        template.Add(new FitToContent());
+        InRow().AddTo(template);
+        Object.Rect.Stretch();
+        return this;
+    }
+
     /// <summary>Puts it below an object of a view, as its layout does with the outermost piece.</summary>
     public Piece AddTo(GameObject parent)
     {
