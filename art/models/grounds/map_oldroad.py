@@ -2,7 +2,7 @@
 from ..kit.model import Model
 from ..kit.motion import smooth
 from ..kit.paint import mixed, paint
-from .canyon import Canyon, around, battlefield
+from .canyon import Canyon, around, battlefield, slabs
 
 LIGHT = {"sun": "FFE3B8", "sunStrength": 1.05, "sky": "7F9BB8", "ground": "4A3F5A", "haze": "8FB0AC", "depth": "1B2C3C"}
 COLOURS = {
@@ -27,27 +27,9 @@ def model():
     return Model(land, place=PLACE)
 
 
-def road(land, rows=((-2.35, 1.56), (-.74, 1.56), (.87, 1.5))):
-    """Slabs in three rows; the further right, the more of them are gone."""
-    luck = land.luck
-    for row, (start, width) in enumerate(rows):
-        x = -12 + row * .8
-        while x < 11.5:
-            length = luck.uniform(1.6, 3.0)
-            gone = .06 + .34 * smooth(-6, 8, x) + (.16 if row == 2 else 0)
-            if luck.random() > gone:
-                slab(land, x + length / 2, start + width / 2, length, width, row)
-            x += length
-
-
-def slab(land, x, y, length, width, row):
-    luck = land.luck
-    a, b = length / 2 - .03, width / 2 - .03
-    cut = [luck.uniform(.04, .5) if luck.random() < .42 else .03 for _ in range(8)]
-    colour = mixed(mixed(*PLATES, luck.random()), land.colour["dust"], .35)
-    with land.at((x, y, luck.uniform(-.03, -.015)), (luck.uniform(-.4, .4), luck.uniform(-.4, .4), luck.uniform(-1.6, 1.6))):
-        land.plate([(-a + cut[0], -b), (a - cut[1], -b), (a, -b + cut[2] * .7), (a, b - cut[3] * .7), (a - cut[4], b), (-a + cut[5], b), (-a, b - cut[6] * .7), (-a, -b + cut[7] * .7)], .09, colour, bevel=.025, across='z')
-        marks(land, a, b, row, colour)
+def road(land):
+    """The further right, the more of it is gone."""
+    slabs(land, ((-2.35, 1.56), (-.74, 1.56), (.87, 1.5)), PLATES, lambda x, row: .06 + .34 * smooth(-6, 8, x) + (.16 if row == 2 else 0), marks)
 
 
 def marks(land, a, b, row, colour):

@@ -6,10 +6,12 @@ using Quarnel.Engine.World;
 
 namespace Quarnel.Gallery;
 
-/// <summary>Every battlefield with the squad where a stage begins.</summary>
+/// <summary>Every battlefield with the squad where a stage begins, and somebody to tell it from.</summary>
 internal static class MapPages
 {
     private static readonly string[] Squad = ["rifleman", "heavyshielder", "sworduser", "fangtracker", "dronepilot", "assaultjumper"];
+
+    private static readonly string[] Enemies = ["drifter", "driftergunner", "drifterspitter", "drifterbrute", "drifterstalker"];
 
     public static void AddTo(List<(string Name, Action<GameObject> Build)> pages)
     {
@@ -30,13 +32,16 @@ internal static class MapPages
         var places = plan.All("spawnSubUnit");
         for (var i = 0; i < places.Count; i++)
             Place(page, Squad[i % Squad.Length], places[i]);
+        for (var i = 0; i < Enemies.Length; i++)
+            Place(page, Enemies[i], new Vector3(5.2f + (i % 2 * 1.9f), 0f, (i * 1.3f) - 3f), isEnemy: true);
     }
 
-    private static void Place(GameObject page, string model, Vector3 at)
+    private static void Place(GameObject page, string model, Vector3 at, bool isEnemy = false)
     {
         var unit = new GameObject(model, page);
         unit.Transform.LocalPosition = at;
+        unit.Transform.LocalScale = new Vector3(isEnemy ? -1f : 1f, 1f, 1f);
         unit.Add(new Animator { Clips = ClipSet.Load(model) }).Play("idle");
-        unit.Add(new ModelView(model));
+        unit.Add(new ModelView(model) { Light = isEnemy ? ModelLight.Enemy : ModelLight.Squad });
     }
 }
