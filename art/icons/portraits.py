@@ -3,6 +3,7 @@
 
 All are lit and seen alike: from a little above, half turned to the player, cut at the chest or shown whole if they have none.
 """
+import csv
 import json
 import sys
 from pathlib import Path
@@ -13,7 +14,6 @@ from PIL import Image
 ROOT = Path(__file__).resolve().parents[2]
 sys.path.insert(0, str(ROOT / "art" / "models"))
 import picture  # noqa: E402
-from sheet import SQUAD  # noqa: E402
 
 SIZE = 384
 PITCH, TURN = np.radians(8), 38
@@ -90,25 +90,35 @@ class Portrait(picture.Picture):
         return np.stack(((seen[:, 0] - self.centre[0]) * scale + self.size[0] / 2, self.size[1] / 2 - (seen[:, 1] - self.centre[1]) * scale, seen[:, 2]), 1)
 
 
-def draw(name, cut=None):
+def draw(name, ours):
     model = picture.Model(ROOT / "assets" / "models" / f"{name}.glb")
     about = ROOT / "assets" / "models" / f"{name}.clips.json"
     clips = json.loads(about.read_text())["clips"] if about.exists() else {}
-    ours = name in SQUAD
     portrait = Portrait()
     clip = next((c for c in ("idle", *clips) if c in clips), None)
-    across, up, wide = cut or CUTS.get(name, WHOLE)
+    across, up, wide = CUTS.get(name, WHOLE)
     portrait.put(model, clip, "squad" if ours else "enemy", 1 if ours else -1, 0.012 * max(0.6, wide * 1.6))
     portrait.frame(across if ours else 1 - across, up, wide)
     return portrait.image()
 
 
+def actors():
+    """Everyone whom the tables know and who has a model, and whether he is one of ours."""
+    for table in ("Troops", "Monsters", "Objects", "RCR"):
+        with open(ROOT / "assets" / "DataTable" / f"{table}.csv", encoding="utf-8-sig") as file:
+            _, head, _, *rows = csv.reader(file)
+        for row in rows:
+            name = row[head.index("NameKey")].lower()
+            if (ROOT / "assets" / "models" / f"{name}.glb").exists():
+                yield name, table != "Monsters"
+
+
 def main(names):
     picture.EYE = np.array((0, np.sin(PITCH), np.cos(PITCH)))
-    models = sorted(p.stem for p in (ROOT / "assets" / "models").glob("*.glb") if not p.stem.startswith(("map_", "parts_", "prop_")))
-    for name in names or models:
-        draw(name).save(ROOT / "assets" / "sprites" / f"icon_port_{name}.png", optimize=True)
-        print(name)
+    for name, ours in actors():
+        if not names or name in names:
+            draw(name, ours).save(ROOT / "assets" / "sprites" / f"icon_port_{name}.png", optimize=True)
+            print(name)
 
 
 if __name__ == "__main__":

@@ -67,14 +67,8 @@ internal static partial class EffectLooks
     [Template("effect_corpseeater_skull")]
     private static void BuildFlyingSkull(GameObject effect)
     {
-        var bone = new Emitter(Figure.Disc) { Life = 0.4f, Every = 0.35f, IsCarried = true, FadeOut = 0.1f };
-        Show(
-            effect,
-            Aura(Figure.Glow, Violet, 0.9f, 0.5f),
-            bone with { Colors = [Bone], Size = 0.3f },
-            bone with { Colors = [0xCDBF9F], Size = 0.17f, Offset = new Vector3(0f, -0.13f, 0f) },
-            bone with { Colors = [0x140824], Size = 0.08f, Offset = new Vector3(-0.065f, 0.01f, 0f) },
-            bone with { Colors = [0x140824], Size = 0.08f, Offset = new Vector3(0.065f, 0.01f, 0f) });
+        ShowModel(effect, "skull", "idle");
+        Show(effect, Aura(Figure.Glow, Violet, 0.9f, 0.5f) with { Offset = new Vector3(0f, 0.15f, 0f) });
         effect.Add(new TrailView { Colors = [0xD9A8FF, Violet], Width = 0.3f, Life = 0.3f });
     }
 

@@ -10,20 +10,27 @@ namespace Quarnel;
 internal static partial class EffectLooks
 {
     [Template("effect_projectile_grenade")]
-    private static void BuildGrenade(GameObject effect) => ShowBody(effect, 0.24f, [0x93A63F, 0x66707D], Lime, 0.16f);
+    private static void BuildGrenade(GameObject effect) => ShowThing(effect, "grenade", 1.5f, Lime, 0.16f);
 
     [Template("effect_projectile_grenade_small")]
-    private static void BuildSmallGrenade(GameObject effect) => ShowBody(effect, 0.15f, [0xE6E04A, 0x66707D], 0xE6E04A, 0.1f);
+    private static void BuildSmallGrenade(GameObject effect) => ShowThing(effect, "grenade", 0.9f, 0xE6E04A, 0.1f);
 
     [Template("effect_projectile_gravitygrenade")]
-    private static void BuildGravityGrenade(GameObject effect) => ShowBody(effect, 0.28f, [0x3B2562, 0x140824], Violet, 0.24f);
+    private static void BuildGravityGrenade(GameObject effect) => ShowThing(effect, "gravitygrenade", 1.6f, Violet, 0.24f);
 
     /// <summary>The war machine's and the bombard drone's.</summary>
     [Template("effect_projectile_bomb")]
-    private static void BuildBomb(GameObject effect) => ShowBody(effect, 0.3f, [0x4E4956, 0x93392A], Red, 0.2f);
+    private static void BuildBomb(GameObject effect) => ShowThing(effect, "enemymissile", 1.2f, Red, 0.2f);
 
     [Template("effect_projectile_spit")]
-    private static void BuildSpit(GameObject effect) => ShowBody(effect, 0.22f, [0xFF9A3C, 0xC9563F], 0xFF7A20, 0.2f);
+    private static void BuildSpit(GameObject effect)
+    {
+        Show(
+            effect,
+            Aura(Figure.Glow, 0xFF7A20, 0.7f, 0.5f),
+            new Emitter(Figure.Ball) { Colors = [0xFF9A3C], Size = 0.24f, Spin = 540f, Life = 0.5f, Every = 0.45f, IsCarried = true, FadeOut = 0f });
+        effect.Add(new TrailView { Colors = [0xFF9A3C, 0xC9563F], Width = 0.2f, Life = 0.25f, IsLight = false });
+    }
 
     [Template("effect_projectile_shot")]
     private static void BuildFlyingShot(GameObject effect) => ShowBullet(effect, 0.9f, White, 0xFFA030);
@@ -61,10 +68,10 @@ internal static partial class EffectLooks
     }
 
     [Template("effect_projectile_missile")]
-    private static void BuildMissile(GameObject effect) => ShowMissile(effect, Bone, 0xE5803A, 0.5f);
+    private static void BuildMissile(GameObject effect) => ShowRocket(effect, "missile", 1.3f, 0xE5803A);
 
     [Template("effect_projectile_shell")]
-    private static void BuildShell(GameObject effect) => ShowMissile(effect, 0x66707D, 0xFFA030, 0.42f);
+    private static void BuildShell(GameObject effect) => ShowRocket(effect, "missile", 1f, 0xFFA030);
 
     /// <summary>The rover's cannon: slow, heavy, seen by everybody.</summary>
     [Template("effect_projectile_kineticcannon")]
@@ -86,8 +93,7 @@ internal static partial class EffectLooks
     [Template("effect_projectile_suicidedrone")]
     private static void BuildFlyingDrone(GameObject effect)
     {
-        effect.Transform.LocalScale = new Vector3(0.55f);
-        ShowModel(effect, "drone", "run");
+        ShowModel(effect, "drone", "run", 0.55f);
         Show(effect, Aura(Figure.Glow, Red, 0.9f, 0.5f));
         effect.Add(new TrailView { Colors = [0xFFD65C, 0xFF7A20], Width = 0.12f, Life = 0.25f });
     }
@@ -101,11 +107,14 @@ internal static partial class EffectLooks
 
     /// <summary>An empty magazine on the ground, with a ring so that it is found.</summary>
     [Template("effect_item_magazine")]
-    private static void BuildMagazine(GameObject effect) => Show(effect, Lying(0x66707D, 0xFFD65C));
+    private static void BuildMagazine(GameObject effect) => ShowLying(effect, "magazine");
 
     [Template("effect_item_magazinefirework")]
-    private static void BuildFireworkMagazine(GameObject effect) => Show(
-        effect, [.. Lying(0xC9563F, 0xFFD65C), new Emitter(Figure.Needle) { Count = 0, Rate = 22f, Colors = [White, 0xFFD65C, Amber], PicksColor = true, Size = (0.12f, 0.24f), Thickness = 0.14f, Offset = new Vector3(0.1f, 0.25f, 0f), Speed = (1f, 2.2f), Life = 0.2f, FollowsFlight = true, Growth = Shrinking, FadeOut = 0f }]);
+    private static void BuildFireworkMagazine(GameObject effect)
+    {
+        ShowLying(effect, "magazine");
+        Show(effect, new Emitter(Figure.Needle) { Count = 0, Rate = 45f, Colors = [White, 0xFFD65C, Amber], PicksColor = true, Size = (0.22f, 0.42f), Thickness = 0.16f, Offset = new Vector3(0.05f, 0.4f, 0f), Speed = (1.2f, 2.6f), Life = 0.25f, FollowsFlight = true, Growth = Shrinking, FadeOut = 0f });
+    }
 
     private static void ShowBullet(GameObject effect, float length, uint core, uint color)
     {
@@ -114,40 +123,36 @@ internal static partial class EffectLooks
         effect.Add(new SpriteView(Figure.Needle) { Size = new Vector2(length, 0.08f), Color = Color.FromHex(core) });
     }
 
-    /// <summary>A thrown thing that turns over and over.</summary>
-    private static void ShowBody(GameObject effect, float size, uint[] colors, uint lamp, float trail)
+    private static void ShowThing(GameObject effect, string model, float size, uint lamp, float trail)
     {
-        Show(
-            effect,
-            Aura(Figure.Glow, lamp, size * 3f, 0.45f),
-            new Emitter(Figure.Ball) { Colors = colors, Size = size, Spin = 540f, Life = 0.5f, Every = 0.45f, IsCarried = true, IsShaded = true, FadeOut = 0f },
-            new Emitter(Figure.Disc) { Colors = [lamp], Size = size * 0.32f, Life = 0.5f, Every = 0.45f, IsCarried = true, FadeOut = 0f });
+        ShowModel(effect, model, "idle", size);
+        Show(effect, Aura(Figure.Glow, lamp, 0.4f * size, 0.4f) with { Offset = new Vector3(0f, 0.1f * size, 0f) });
         effect.Add(new TrailView { Colors = [lamp], Width = trail, Life = 0.25f, Opacity = 0.6f });
     }
 
-    private static void ShowMissile(GameObject effect, uint body, uint fire, float length)
+    private static void ShowRocket(GameObject effect, string model, float size, uint fire)
     {
-        effect.GetOrAdd<Effect>();
-        effect.Add(new SpriteView(Figure.Needle) { Size = new Vector2(length, 0.17f), Color = Color.FromHex(body), Order = 1 });
+        var end = new Vector3(-0.25f * size, 0.1f * size, 0f);
+        ShowModel(effect, model, "idle", size);
         Show(
             effect,
-            new Emitter(Figure.Glow) { Count = 0, Rate = 30f, Colors = [fire], Size = 0.7f, Life = 0.1f, Offset = new Vector3(-length / 2f, 0f, 0f), IsLight = true, IsCarried = true, Opacity = 0.6f },
-            new Emitter(Figure.Ball) { Count = 0, Rate = 36f, Colors = [0xFFD65C, fire, 0x9A8F84, 0x7A716C], Size = (0.1f, 0.2f), Offset = new Vector3(-length / 2f, 0f, 0f), Speed = (0f, 0.3f), Life = (0.25f, 0.5f), Growth = Swelling, Opacity = 0.8f, FadeOut = 0.6f });
+            new Emitter(Figure.Glow) { Count = 0, Rate = 30f, Colors = [fire], Size = 0.7f, Life = 0.1f, Offset = end, IsLight = true, IsCarried = true, Opacity = 0.6f },
+            new Emitter(Figure.Ball) { Count = 0, Rate = 36f, Colors = [0xFFD65C, fire, 0x9A8F84, 0x7A716C], Size = (0.1f, 0.2f), Offset = end, Speed = (0f, 0.3f), Life = (0.25f, 0.5f), Growth = Swelling, Opacity = 0.8f, FadeOut = 0.6f });
     }
 
-    private static void ShowModel(GameObject effect, string model, string clip)
+    private static void ShowModel(GameObject effect, string model, string clip, float size = 1f)
     {
         effect.GetOrAdd<Effect>();
-        var body = new GameObject("Body", effect);
+        var body = new GameObject("Model", effect);
+        body.Transform.LocalScale = new Vector3(size);
         var animator = body.Add(new Animator { Clips = ClipSet.Load(model) });
         body.Add(new ModelView(model));
         animator.Play(clip);
     }
 
-    private static Emitter[] Lying(uint body, uint shine) =>
-    [
-        new Emitter(Figure.Ring) { Colors = [Lime], Size = 0.75f, Line = 0.12f, Life = 1.1f, Every = 0.55f, FadeIn = 0.5f, FadeOut = 0.5f, Opacity = 0.6f, IsFlat = true, IsLight = true, IsCarried = true },
-        new Emitter(Figure.Bar) { Colors = [body], Size = 0.4f, Thickness = 0.5f, Angle = 25f, Offset = new Vector3(0f, 0.16f, 0f), Life = 0.6f, Every = 0.55f, IsCarried = true, FadeOut = 0f },
-        new Emitter(Figure.Bar) { Colors = [shine], Size = 0.12f, Thickness = 1.3f, Angle = 25f, Offset = new Vector3(0.13f, 0.24f, 0f), Life = 0.6f, Every = 0.55f, IsCarried = true, FadeOut = 0f },
-    ];
+    private static void ShowLying(GameObject effect, string model)
+    {
+        ShowModel(effect, model, "idle");
+        Show(effect, Aura(Figure.Ring, Lime, 0.75f, 0.6f) with { Line = 0.12f, IsFlat = true });
+    }
 }
