@@ -27,18 +27,12 @@ public class ViewContainer<TView> : BaseView where TView : BaseView
             _viewList[0].Close().Forget();
     }
 
-    /// <summary>Those that are on, in the order of the tree.</summary>
+    /// <summary>Those that are switched on, in the order of the tree. The screen around them may still be off: it is filled first.</summary>
     public List<TView> GetAlreadySpawnedViews()
     {
         var views = new List<TView>();
-        _trRoot!.CollectInChildren(views);
+        Collect(_trRoot ??= Object, views);
         return views;
-    }
-
-    protected override void OnCreate()
-    {
-        _trRoot ??= Object;
-        base.OnCreate();
     }
 
     /// <summary>All begin before the first is waited for: they appear together.</summary>
@@ -48,6 +42,17 @@ public class ViewContainer<TView> : BaseView where TView : BaseView
         for (var i = 0; i < count; i++)
             shows[i] = show(_viewList[i], i);
         return Task.WhenAll(shows);
+    }
+
+    private static void Collect(GameObject at, List<TView> into)
+    {
+        if (at.Get<TView>() is { } view)
+            into.Add(view);
+        foreach (var child in at.Children)
+        {
+            if (child.ActiveSelf)
+                Collect(child, into);
+        }
     }
 }
 

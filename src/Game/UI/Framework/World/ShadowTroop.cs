@@ -1,0 +1,37 @@
+using System.Numerics;
+using InGame.Actor;
+using Quarnel.Engine;
+
+namespace Quarnel;
+
+/// <summary>What lies under a troop: a ring that fills until it may be moved again, and the light that marks it in bullet time.</summary>
+public partial class ShadowTroop : Shadow
+{
+    private Unit? _unit;
+    private float _currentProgress;
+
+    public void SetLight(bool isOn) => _goLight.SetActive(isOn);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _unit = Object.GetInParents<Unit>();
+        if (GameSystem.InGameModeBase?.ModeType == ModeType.Rift)
+            _srMoveCoolTime.Object.SetActive(false); // there nobody is moved
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_srMoveCoolTime.Object.ActiveSelf || _unit?.Info is not { } info)
+            return;
+        var progress = info.MaxMoveCoolTime > 0f ? Math.Clamp(info.MoveCoolTime / info.MaxMoveCoolTime, 0f, 1f) : 1f;
+        _animatorMoveCoolTime.SetBool(AnimFinish, progress >= 1f);
+        _animatorMoveCoolTime.SetBool(AnimCharging, progress < 1f);
+        if (MathF.Abs(progress - _currentProgress) < 1e-6f)
+            return;
+        _currentProgress = progress;
+        _srMoveCoolTime.ArcTo = progress * 360f;
+        // Not mirrored with the troop: it fills clockwise whichever way that looks.
+        _srMoveCoolTime.Transform.LocalScale = new Vector3(Transform.Facing, 1f, 1f);
+    }
+}
