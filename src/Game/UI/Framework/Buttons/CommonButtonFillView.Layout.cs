@@ -12,7 +12,8 @@ public partial class CommonButtonFillView
     protected override void Build()
     {
         Object.Add(new LayerGroup());
-        PlateButton().As(out _customButton).Cover().InRow().AddTo(Object);
+        Object.Add(new FitToContent());
+        PlateButton().As(out _customButton).AddTo(Object).Object.Rect.Stretch();
         Picture("kit_gauge_green").As(out _fillImage).Cover(6f).AddTo(Object);
     }
 }

@@ -12,8 +12,8 @@ public partial class CostButtonView
 
     protected override void Build()
     {
-        var price = Price("item_crystal", out _costText);
-        _costImage = price.Object.GetInChildren<Image>(includeInactive: true)!;
-        SteelButton(price).As(out _button).AsRoot(Object);
+        SteelButton(
+            Icon("item_crystal", 30f).As(out _costImage),
+            Number(25f).As(out _costText)).As(out _button).AsRoot(Object);
     }
 }

@@ -27,9 +27,10 @@ public partial class IndicatorProgressView
     {
         _progressRoot = Object;
         Object.Add(new HorizontalGroup());
+        Object.Add(new FitToContent());
         SetCells(Step(), Step(), Step(), Step());
     }
 
     private static Piece Step()
-        => Layers(Picture("kit_cell"), Picture("kit_cell_done").Named(DoneMark).Hidden()).Grow().Height(18f);
+        => Layers(Picture("kit_cell"), Picture("kit_cell_done").Named(DoneMark).Hidden()).Grow().AtLeast(60f).Height(18f);
 }
