@@ -41,6 +41,26 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void NothingReactsBehindTheWaitingScreen()
+    {
+        var clicks = 0;
+        var button = Add<CustomButton>(GreenButton("ok").OnClick(() => clicks++));
+        var screen = GameSystem.Instance.Popup.Spawn<PopupWaitingScreen>()!;
+        using (var wait = screen.Wait())
+        {
+            Click(button);
+            Assert.Equal((0, true), (clicks, screen.IsShown));
+            wait.Dispose();
+            Assert.Same(screen, GameSystem.Instance.Popup.Spawn<PopupWaitingScreen>());
+            screen.Show().Forget(); // somebody else's now
+        }
+        Assert.True(screen.IsShown);
+        screen.Close().Forget();
+        Click(button);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void ADragFromAButtonScrollsAndNeverClicks()
     {
         var clicks = 0;

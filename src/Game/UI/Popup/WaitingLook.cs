@@ -24,7 +24,7 @@ internal sealed class WaitingLook : Component
         screen.Rect.Stretch();
         var look = screen.Add<WaitingLook>();
         look._group = screen.Add(new ElementGroup { Alpha = 0f });
-        Dim(0.62f).AddTo(screen);
+        screen.Add(new Image { Color = Color.FromHex(0x060A09, 0.62f) });
         Icon("ui_reroll", 96f).As(out look._wheel).On(Pin.Middle).AddTo(screen);
     }
 

@@ -65,7 +65,7 @@ public static partial class Kit
     /// <summary>The dark behind a popup. It keeps the pointer from what lies below.</summary>
     public static Piece Dim(float alpha = 0.68f)
     {
-        var dim = With(new Image { Color = Color.FromHex(0x060A09, alpha) });
+        var dim = With(new Image { Color = Color.FromHex(0x060A09, alpha) }).With(new PopIn { From = 1f });
         return dim.Cover(-400f); // beyond the canvas, whatever a popup's own motion is
     }
 

@@ -3,11 +3,16 @@ using Quarnel.Engine;
 
 namespace Quarnel;
 
-/// <summary>Grows and fades in whenever it appears, also while the game stands still.</summary>
+/// <summary>
+/// Grows and fades in whenever it appears, also while the game stands still. Popups let what came so go so (<see cref="LeaveAll"/>).
+/// </summary>
 [Element]
 public sealed class PopIn : Component
 {
+    private const float LeaveSeconds = 0.12f;
+
     private float _share = 1f;
+    private bool _isLeaving;
 
     public float Seconds { get; set; } = 0.2f;
 
@@ -17,24 +22,44 @@ public sealed class PopIn : Component
     /// <summary>Grows a little too far first, as cards to choose from and rewards do.</summary>
     public bool Overshoots { get; set; }
 
+    /// <summary>Ends when nothing of it is to be seen any more. Clicks go to what lies below at once.</summary>
+    public static async Task LeaveAll(GameObject screen)
+    {
+        var motions = new List<PopIn>();
+        screen.CollectInChildren(motions);
+        if (motions.Count == 0)
+            return;
+        foreach (var motion in motions)
+            motion.Leave();
+        await Wait.RealSeconds(LeaveSeconds, screen.DestroyToken).Quietly();
+    }
+
     protected override void OnEnable()
     {
-        _share = 0f;
+        if (_isLeaving)
+            Object.Get<ElementGroup>()!.BlocksPointer = true;
+        (_share, _isLeaving) = (0f, false);
         Show();
     }
 
     protected override void OnUpdate()
     {
-        if (_share >= 1f)
+        if (_isLeaving ? _share <= 0f : _share >= 1f)
             return;
-        _share = Math.Min(1f, _share + (Time.RealDelta / Seconds));
+        _share = Math.Clamp(_share + (Time.RealDelta / (_isLeaving ? -LeaveSeconds : Seconds)), 0f, 1f);
         Show();
+    }
+
+    private void Leave()
+    {
+        _isLeaving = true;
+        Object.Get<ElementGroup>()!.BlocksPointer = false;
     }
 
     private void Show()
     {
-        var eased = Ease.OutCubic.Apply(_share);
-        var scale = Overshoots ? Ease.OutBack.Apply(_share) : eased;
+        var eased = _isLeaving ? Ease.InCubic.Apply(_share) : Ease.OutCubic.Apply(_share);
+        var scale = Overshoots && !_isLeaving ? Ease.OutBack.Apply(_share) : eased;
         Rect.LocalScale = new Vector3(From + ((1f - From) * scale));
         Object.GetOrAdd<ElementGroup>().Alpha = eased;
     }

@@ -29,6 +29,8 @@ public abstract class HookedView : BaseView
     {
         EndShow();
         await OnBeforeClose();
+        if (IsShown && this is IPopup)
+            await PopIn.LeaveAll(Object);
         await Hide();
         await EndUse();
     }
