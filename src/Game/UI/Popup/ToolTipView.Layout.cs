@@ -11,9 +11,8 @@ public partial class ToolTipView
 
     protected override void Build()
     {
-        Object.Add(new LayerGroup());
-        Object.Add(new FitToContent { MaxWidth = 460f });
-        TooltipCard(Heading().As(out _txtTitle), Paragraph().As(out _txtDescription)).AddTo(Object).Object.Rect.Stretch();
+        TooltipCard(Heading().As(out _txtTitle), Paragraph().As(out _txtDescription)).AsRoot(Object);
+        Object.Get<FitToContent>()!.MaxWidth = 460f;
         _txtDescription.Color = Ink.Dark;
     }
 }

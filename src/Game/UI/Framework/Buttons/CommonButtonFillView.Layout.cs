@@ -11,9 +11,7 @@ public partial class CommonButtonFillView
 
     protected override void Build()
     {
-        Object.Add(new LayerGroup());
-        Object.Add(new FitToContent());
-        PlateButton().As(out _customButton).AddTo(Object).Object.Rect.Stretch();
+        PlateButton().As(out _customButton).AsRoot(Object);
         Picture("kit_gauge_green").As(out _fillImage).Cover(6f).AddTo(Object);
     }
 }
