@@ -29,7 +29,8 @@ from .shape import SIDES, turned
 
 ZERO = (0.0, 0.0, 0.0)
 PAIR = ("gun", "gun_shift")
-OWN = {"hips_shift", "hips", "chest", "head", "limp", "loose", "settle", "root", "root_shift",
+# Empty hands may go through the motions of armed ones.
+OWN = {*PAIR, "hips_shift", "hips", "chest", "head", "limp", "loose", "settle", "root", "root_shift",
        *(f"{name}_{side}" for name in ("foot", "step", "hand", "free", "knee", "elbow") for side in "LR")}
 
 

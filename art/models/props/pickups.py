@@ -1,7 +1,7 @@
 """What can be picked up: small, so it is simple, bright and a little too big."""
 from ..kit.model import Model
 from ..kit.motion import Clip, wave
-from ..kit.paint import ARMOUR, BOOTS, DARK, GUN, LIME, OLIVE, PILOT, STEEL, VOID, lamp, paint
+from ..kit.paint import ARMOUR, BOOTS, DARK, LIME, OLIVE, PILOT, STEEL, VOID, paint
 from ..kit.shape import SIDES, Shape
 
 BONE = paint("#D8CDB0")
@@ -65,31 +65,4 @@ def magazine():
     return pickup(shape)
 
 
-# ---- what flies
-
-def thing(shape, spin=0, height=.2, length=.5):
-    clips = {"idle": Clip(length, lambda s: {"body": (0, spin * 360 * s / length, 0)}, loop=True)}
-    return Model(shape, clips, height=height, radius=.1, flies=True)
-
-
-def grenade(colour=OLIVE, light=LIME):
-    shape = body()
-    shape.loft((0, 0, -.10), (0, 0, .10), [(0, .045, .045), (.2, .085, .085), (.8, .085, .085), (1, .05, .05)], colour, 7)
-    shape.loft((0, 0, -.02), (0, 0, .02), [(0, .092, .092), (1, .092, .092)], light, 7)
-    shape.loft((0, 0, .09), (0, 0, .15), [(0, .03, .03), (1, .025, .025)], GUN, 5)
-    return thing(shape, spin=2)
-
-
-def missile(colour=ARMOUR, light=LIME, size=1.0):
-    shape = Shape((size, size, size)).bone("body", "root", (0, 0, 0))
-    shape.loft((-.22, 0, 0), (.26, 0, 0), [(0, .035, .035), (.08, .055, .055), (.7, .055, .055), (1, .006, .006)], [GUN, colour, light], 6)
-    for i in range(3):
-        with shape.at((0, 0, 0), (120 * i, 0, 0)):
-            shape.plate([(-.22, .04), (-.24, .14), (-.14, .05)], .018, colour, bevel=.004)
-    return thing(shape)
-
-
-MODELS = {
-    "metal": metal, "voidfactor": voidfactor, "healingkit": healingkit, "skull": skull, "magazine": magazine,
-    "grenade": grenade, "gravitygrenade": lambda: grenade(GUN, lamp("#B14DFF")), "missile": missile, "enemymissile": lambda: missile(paint("#93392A"), lamp("#FF3A2A"), 1.3),
-}
+MODELS = {"metal": metal, "voidfactor": voidfactor, "healingkit": healingkit, "skull": skull, "magazine": magazine}
