@@ -35,6 +35,7 @@ public sealed class Gallery : Component
             _pages.Add((address[Prefix.Length..], page => Templates.Make(address, parent: page)));
         ScreenPages.AddTo(_pages);
         EffectPages.AddTo(_pages);
+        SpritePages.AddTo(_pages);
         SoundPages.AddTo(_pages);
         MapPages.AddTo(_pages);
         ModelPages.AddTo(_pages);
