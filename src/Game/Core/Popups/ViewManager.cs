@@ -8,6 +8,12 @@ public class ViewManager : BaseSystem
 {
     private readonly Dictionary<string, List<IPositionSortingView>> _sortingViewGroups = [];
 
+    public override Task Release()
+    {
+        _sortingViewGroups.Clear(); // views that go with their scene are never hidden
+        return base.Release();
+    }
+
     public BaseView? Spawn(string assetName, GameObject? parent)
         => PoolService.SpawnGameObject(assetName, parent: parent) is { } spawned ? SetView(spawned) : null;
 
@@ -50,7 +56,8 @@ public class ViewManager : BaseSystem
 
         if (!_sortingViewGroups.TryGetValue(view.GroupName, out var members))
             _sortingViewGroups[view.GroupName] = members = [];
-        members.Add(view);
+        if (!members.Contains(view)) // shown again without being hidden
+            members.Add(view);
     }
 
     public void UnregistSortingView(IPositionSortingView view)

@@ -16,6 +16,7 @@ public sealed class CaptureBlur : Component
 
     private RawImage? _imgBlur;
     private PixelTexture? _capture;
+    private bool _isDue;
 
     public void UpdateBlur()
     {
@@ -32,7 +33,15 @@ public sealed class CaptureBlur : Component
 
     protected override void OnCreate() => _imgBlur = Object.Get<RawImage>();
 
-    protected override void OnEnable() => UpdateBlur();
+    protected override void OnEnable() => _isDue = true;
+
+    /// <summary>Still before this frame is drawn, but only once: a view is switched on and off before it is shown.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_isDue)
+            UpdateBlur();
+        _isDue = false;
+    }
 
     protected override void OnDestroy() => _capture?.Dispose();
 

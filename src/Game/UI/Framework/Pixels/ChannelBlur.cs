@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace RawTextureDataProcessingExamples;
 
@@ -68,6 +69,8 @@ internal readonly ref struct ChannelBlur<TChannel>(Span<TChannel> pixels, int ch
             Pass(src, dst, start, step: width * channels, height, r);
     }
 
+    // Compiled for speed at once: it runs only when a popup opens, and then it counts.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Pass(ReadOnlySpan<TChannel> src, Span<TChannel> dst, int start, int step, int length, int r)
     {
         var last = length - 1;

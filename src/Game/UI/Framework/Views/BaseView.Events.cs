@@ -20,5 +20,9 @@ public partial class BaseView : IBusListener
 
     private void StartListening() => GameSystem.Event.Connect(this);
 
-    private void StopListening() => GameSystem.Event.Disconnect(this);
+    private void StopListening()
+    {
+        if (GameSystem.IsCreated) // at the end of the run it goes before the views
+            GameSystem.Event.Disconnect(this);
+    }
 }
