@@ -19,9 +19,12 @@ def column(name, key, table):
     return {row[key].lower(): float(row[value]) for row in rows[3:] if row[value]}
 
 
-def mistimed(name, clips, lengths, speeds):
-    """Where the tables and the clips disagree: the game would then stretch a clip, or feet would slide."""
+def mistimed(name, clips, lengths, speeds, sounds):
+    """Where the tables and the clips disagree: the game would then stretch a clip, stay silent, or feet would slide."""
     for clip_name, clip in clips.items():
+        for _, function, text in clip.events:
+            if function == "PlaySound" and text not in sounds:
+                yield f"{clip_name}: there is no sound {text}"
         wanted = lengths.get(clip.skill)
         if wanted and abs(wanted - clip.length) > .001:
             yield f"{clip_name}: {clip.skill} lasts {wanted} s, the clip {clip.length} s"
@@ -49,13 +52,15 @@ def main(wanted):
     found = sources()
     lengths = column("ActionLength", "Id", "UnitSkills")
     speeds = column("MoveSpeed", "NameKey", "Troops") | column("MoveSpeed", "NameKey", "Monsters") | column("MoveSpeed", "NameKey", "RCR")
+    with open(os.path.join(ASSETS, "DataTable", "Sounds.csv"), encoding="utf-8-sig") as file:
+        sounds = {row[0] for row in csv.reader(file)}
     for name in wanted or found:
         start = time.time()
         model = found[name]()
         size, faults = model.write(folder, name)
         print(f"MODEL {name:18} {size / 1024:6.0f} KB {len(model.shape.faces):5} triangles {len(model.shape.bones):3} bones"
               f" {len(model.clips):3} clips {time.time() - start:5.1f} s")
-        for fault in [*faults, *mistimed(name, model.clips, lengths, speeds)]:
+        for fault in [*faults, *mistimed(name, model.clips, lengths, speeds, sounds)]:
             print("  ", fault)
 
 

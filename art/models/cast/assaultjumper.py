@@ -1,7 +1,7 @@
 """The assault jumper: a winged jet pack and a gun in each hand."""
 from ..kit.biped import Biped
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, wave
+from ..kit.motion import Clip, event, keyed, layered, plus, sound, wave
 from ..kit.paint import ARMOUR, BOOTS, DARK, GUN, JUMPER
 from ..kit.shape import SIDES
 from .soldier import GUARD, arm, common, helmet, legs, soldier, trunk
@@ -25,6 +25,8 @@ def model():
         submachine_gun(shape, name, (.26, side * .24, .785))
     clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.8) | {
         "idle_3": spin(), "reload": reload(), "skill_1": spree(), "skill_2": grenade(), "skill_3": flight("assaultjumper_auto_evasionflight", .6, -1), "skill_4": flight("assaultjumper_action_flightassault", .8, 1)}
+    clips["depart"].events.append(event(sound(.24, "assaultjumper_jump")))
+    clips["landing"].events.append(event(sound(.02, "assaultjumper_landing")))
     return Model(shape, clips, Biped, height=1.36)
 
 
@@ -38,7 +40,7 @@ def spree():
                           for start, hand in shots if s > start and (power := min(1, (s - start) / .025) * max(0, 1 - (s - start) / .16) ** 1.5) > 0))
 
     lean = keyed({0: {}, .06: {"hips_shift": (.03, 0, -.03), "chest": (0, 5, 0)}, .66: {"hips_shift": (.03, 0, -.03), "chest": (0, 5, 0)}, .9: {}})
-    return Clip(.9, layered(plus(AIM, GUARD), lean, recoil), events=[(start, "Attack") for start, _ in shots], skill="assaultjumper_attack_doublesmg")
+    return Clip(.9, layered(plus(AIM, GUARD), lean, recoil), events=[e for start, _ in shots for e in ((start, "Attack"), sound(start, "assaultjumper_smg"))], skill="assaultjumper_attack_doublesmg")
 
 
 def grenade():
@@ -55,7 +57,7 @@ def flight(skill, length, way):
            "foot_R": (-.30 * way, 0, .07), "step_R": (0, 50, 0), "wingL": (0, -34, 0), "wingR": (0, -34, 0), "gunL": (0, 10, 14), "gunR": (0, 10, -14), "gunL_shift": (0, .06, .04), "gunR_shift": (0, -.06, .04)}
     sway = plus(air, {"foot_L": (.04, 0, -.04), "foot_R": (-.04, 0, .04), "hips": (0, 3, 0)})
     keys = {0: {}, .12: squat, .16: squat, .26: air, length * .6: sway, length: air}
-    return Clip(length, keyed(keys, AIM), events=[(.18, "Attack")], skill=skill)
+    return Clip(length, keyed(keys, AIM), events=[(.18, "Attack"), sound(.16, "assaultjumper_jump")], skill=skill)
 
 
 def reload():

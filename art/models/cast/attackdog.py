@@ -3,7 +3,7 @@ from mathutils import Vector
 
 from ..kit.gait import stride
 from ..kit.model import Model, Trail
-from ..kit.motion import Clip, keyed, layered, plus, wave
+from ..kit.motion import Clip, keyed, layered, plus, sound, wave
 from ..kit.paint import ARMOUR, BOOTS, DARK, LIME, SUIT, TORSO, TRACKER
 from ..kit.quadruped import FEET, Quadruped
 from ..kit.shape import Shape
@@ -79,7 +79,7 @@ def bite():
     snap = {"hips_shift": (.20, 0, .02), "hips": (0, -16, 0), "chest": (0, 6, 0), "head": (0, 4, 6), "jaw": (0, 46, 0), "foot_FL": (.20, 0, .16), "foot_FR": (.24, 0, .12), "step_BL": (0, 30, 0), "step_BR": (0, 30, 0)}
     shut = plus(snap, {"jaw": (0, -44, 0), "head": (0, 12, 0), "hips_shift": (.02, 0, -.03), "foot_FL": (0, 0, -.10), "foot_FR": (0, 0, -.08)})
     tug = plus(shut, {"head": (20, 4, 16), "hips_shift": (-.05, 0, -.03), "foot_FL": (0, 0, -.06), "foot_FR": (0, 0, -.04)})
-    return Clip(.6, keyed({0: {}, .13: wind, .18: wind, .24: snap, .28: shut, .36: tug, .6: {}}, CROUCH), events=[(.27, "Attack")], skill="attackdog_attack_bite")
+    return Clip(.6, keyed({0: {}, .13: wind, .18: wind, .24: snap, .28: shut, .36: tug, .6: {}}, CROUCH), events=[(.27, "Attack"), sound(.22, "dog_bite")], skill="attackdog_attack_bite")
 
 
 def tear():

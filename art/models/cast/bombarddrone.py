@@ -1,6 +1,6 @@
 """The bombard drone: four rotors and one idea."""
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, wave
+from ..kit.motion import Clip, keyed, layered, plus, sound, wave
 from ..kit.paint import DEEP, HAZARD, IRON, IRON_LIGHT, RED, RUST
 from ..kit.shape import SIDES, Shape
 from .drone import ring
@@ -45,7 +45,7 @@ def drop():
     dip = {"body_shift": (0, 0, -.08), "body": (0, 6, 0)}
     gone = {"bomb_shift": (0, 0, .16), "bomb_size": (-.96, -.96, -.96)}
     keys = {0: {}, .16: dip, .2: dip, .21: plus(dip, gone), .29: plus({"body_shift": (0, 0, .13), "body": (0, -5, 0)}, gone), .42: {"bomb_shift": (0, 0, .10), "bomb_size": (-.5, -.5, -.5), "body_shift": (0, 0, .05)}, .6: {}}
-    return Clip(.6, layered(keyed(keys), rotors), events=[(.2, "Attack")], skill="bombarddrone_attack")
+    return Clip(.6, layered(keyed(keys), rotors), events=[(.2, "Attack"), sound(.2, "bombarddrone_drop")], skill="bombarddrone_attack")
 
 
 def hit():

@@ -3,7 +3,7 @@ from mathutils import Vector
 
 from ..kit.biped import Biped
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed
+from ..kit.motion import Clip, keyed, sound
 from ..kit.paint import CLAW, FLESH, darker
 from ..kit.shape import Shape
 from .creature import arm, claws, common, legs, skull, torso
@@ -38,4 +38,4 @@ def smash():
     hang = {**heave, "hand_R": (-.26, .06, .90), "hips_shift": (-.12, .02, -.03)}
     down = {"hips_shift": (.18, 0, -.10), "hips": (0, 6, 12), "chest": (0, 8, 22), "head": (0, 0, 0), "hand_R": (.30, .10, -.16), "hand_L": (-.20, .14, .30), "jaw": (0, 34, 0), "foot_L": (.20, 0, 0), "step_R": (0, 26, 0)}
     bounce = {**down, "hand_R": (.30, .10, -.05), "hips_shift": (.17, 0, -.07)}
-    return Clip(1.2, keyed({0: {}, .3: heave, .44: hang, .52: down, .58: bounce, .66: down, .82: down, 1.2: {}}, HEAVY), events=[(.52, "Attack")], skill="drifter_attack_club")
+    return Clip(1.2, keyed({0: {}, .3: heave, .44: hang, .52: down, .58: bounce, .66: down, .82: down, 1.2: {}}, HEAVY), events=[(.52, "Attack"), sound(.5, "drifter_club")], skill="drifter_attack_club")

@@ -1,7 +1,7 @@
 """The drifter with a gun: a bone grown around somebody's cannon."""
 from ..kit.biped import Biped
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, plus, times
+from ..kit.motion import Clip, keyed, plus, sound, times
 from ..kit.paint import CLAW, DEEP, INK, IRON, IRON_LIGHT, PLATE, RED
 from ..kit.shape import Shape
 from .creature import arm, common, legs, skull, torso
@@ -44,4 +44,4 @@ def shot():
     """The gun breathes in first."""
     swell = {"gun": (0, -3, 0), "gun_shift": (.03, 0, .01), "chest": (0, 5, 2), "hips_shift": (.03, 0, -.03)}
     keys = {0: {}, .16: swell, .2: swell, .235: KICK, .31: times(KICK, .55), .6: {}}
-    return Clip(.6, keyed(keys, plus(AIM, {"hips_shift": (.01, 0, -.05), "foot_L": (-.05, 0, 0)})), events=[(.2, "Attack")], skill="drifter_attack_gun")
+    return Clip(.6, keyed(keys, plus(AIM, {"hips_shift": (.01, 0, -.05), "foot_L": (-.05, 0, 0)})), events=[(.2, "Attack"), sound(.2, "enemy_shot")], skill="drifter_attack_gun")

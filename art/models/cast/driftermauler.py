@@ -3,7 +3,7 @@ from mathutils import Vector
 
 from ..kit.biped import Biped
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed
+from ..kit.motion import Clip, keyed, shake, sound
 from ..kit.paint import CLAW, DEEP, FLESH, INK, PLATE, RED, darker
 from ..kit.shape import SIDES, Shape
 from .creature import arm, common, legs, skull, torso
@@ -47,4 +47,4 @@ def slam():
     hang = {**rear, "hand_L": (.04, -.08, .92), "hand_R": (.04, .08, .92), "hips_shift": (-.18, 0, .07)}
     down = {"hips_shift": (.20, 0, -.10), "hips": (0, 8, 0), "chest": (0, 12, 0), "head": (0, 4, 0), "hand_L": (.26, -.12, -.04), "hand_R": (.26, .12, -.04), "jaw": (0, 8, 0), "step_L": (0, 16, 0), "step_R": (0, 16, 0)}
     bounce = {**down, "hips_shift": (.19, 0, -.04), "chest": (0, 6, 0)}
-    return Clip(1.4, keyed({0: {}, .36: rear, .56: hang, .65: down, .72: bounce, .82: down, 1.02: down, 1.4: {}}, HEAVY), events=[(.65, "Attack")], skill="drifter_attack_slam")
+    return Clip(1.4, keyed({0: {}, .36: rear, .56: hang, .65: down, .72: bounce, .82: down, 1.02: down, 1.4: {}}, HEAVY), events=[(.65, "Attack"), sound(.63, "drifter_club"), shake(.65, 0)], skill="drifter_attack_slam")

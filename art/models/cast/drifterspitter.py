@@ -1,7 +1,7 @@
 """The spitter: carries its ammunition in a bag of skin."""
 from ..kit.biped import Biped
 from ..kit.model import Model, Trail
-from ..kit.motion import Clip, keyed
+from ..kit.motion import Clip, keyed, sound
 from ..kit.paint import CLAW, DEEP, FLESH, PLATE, RED, darker, lamp, mixed
 from ..kit.shape import SIDES, Shape
 from .creature import LURK, arm, claws, common, legs, skull, torso
@@ -42,4 +42,4 @@ def spit():
     fill = {"chest": (0, -16, 0), "head": (0, -26, 6), "hips_shift": (-.08, 0, -.05), "sac_size": (.16, .16, .16), "jaw": (0, 0, 0), "hand_L": (-.04, .08, .08), "hand_R": (-.04, -.08, .08)}
     brim = {**fill, "sac_size": (.24, .22, .24), "head": (0, -30, 6)}
     out = {"chest": (0, 20, 0), "head": (0, 2, 8), "hips_shift": (.10, 0, -.10), "hips": (0, 6, 0), "sac_size": (-.22, -.16, -.20), "jaw": (0, 34, 0), "hand_L": (-.14, .10, .16), "hand_R": (-.14, -.10, .16), "step_R": (0, 20, 0)}
-    return Clip(.8, keyed({0: {}, .2: fill, .3: brim, .355: out, .46: out, .8: {}}, LURK), events=[(.34, "Attack")], skill="drifter_attack_spit")
+    return Clip(.8, keyed({0: {}, .2: fill, .3: brim, .355: out, .46: out, .8: {}}, LURK), events=[(.34, "Attack"), sound(.32, "drifter_spit")], skill="drifter_attack_spit")

@@ -2,7 +2,7 @@
 from math import cos, pi, sin
 
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, wave
+from ..kit.motion import Clip, keyed, layered, plus, sound, wave
 from ..kit.paint import ARMOUR, BOOTS, DARK, GUN, LIME, PILOT
 from ..kit.shape import SIDES, Shape
 
@@ -43,7 +43,7 @@ def hover(length=1.5, sway=4, lean=2, speed=None):
 
 def shot():
     kick = {"body_shift": (-.07, 0, .01), "body": (0, -11, 0), "gun_shift": (-.05, 0, 0)}
-    return Clip(.35, layered(keyed({0: {}, .02: {}, .055: kick, .12: {"body_shift": (-.03, 0, 0), "body": (0, -3, 0)}, .35: {}}), rotors), events=[(.02, "Attack")], skill="dronepilot_attack_droneshotmode")
+    return Clip(.35, layered(keyed({0: {}, .02: {}, .055: kick, .12: {"body_shift": (-.03, 0, 0), "body": (0, -3, 0)}, .35: {}}), rotors), events=[(.02, "Attack"), sound(.02, "drone_shot")], skill="dronepilot_attack_droneshotmode")
 
 
 def shock():

@@ -32,7 +32,7 @@ def model():
         shape.spike((.075, -.30 + i * .05, .565), (.35, -.305 + i * .085, .45), .04, ARMOUR, bend=.05)
     trails = [Trail("skirt", (-.22 * SCALE[0], 0, .36), 90, 9, wind=8)]
     clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.4, period=.56, lean=18, low=.05) | {
-        "idle_3": sniff(), "reload": reload(), "skill_1": shot(AIM, KICK, "fangtracker_attack_markingshot", .7), "skill_2": whistle(), "skill_3": turret_sign(),
+        "idle_3": sniff(), "reload": reload(), "skill_1": shot(AIM, KICK, "fangtracker_attack_markingshot", .7, heard="fangtracker_shot"), "skill_2": whistle(), "skill_3": turret_sign(),
         "skill_4": sniper_shot(), "skill_5": burst_shot()}
     return Model(shape, clips, Biped, height=1.4, trails=trails)
 

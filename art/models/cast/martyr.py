@@ -4,7 +4,7 @@ import math
 from mathutils import Vector
 
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, smooth, times, wave
+from ..kit.motion import Clip, keyed, layered, plus, smooth, sound, times, wave
 from ..kit.paint import CLAW, DEEP, INK, PLATE, RED, lamp
 from ..kit.shape import SIDES, Shape
 
@@ -113,7 +113,7 @@ def roll(length=1.6, starts=.34):
         shake = smooth(.1, starts - .04, s) * (1 - smooth(starts - .04, starts, s))
         hop = .05 * abs(wave(spin, .44)) * smooth(0, .2, spin)
         return plus({"ball": (6 * shake * wave(s, .05), turns, 0), "ball_shift": (-.05 * shake, 0, hop)}, times(CURLED, smooth(.02, .16, s)))
-    return Clip(length, moment, events=[(starts, "Attack")], skill="martyr_moverolling")
+    return Clip(length, moment, events=[(starts, "Attack"), sound(starts, "martyr_roll")], skill="martyr_moverolling")
 
 
 def pushed(length=.6):
@@ -148,4 +148,4 @@ def burst():
     def shiver(s):
         power = 1 - smooth(.2, .26, s)
         return {"ball": (7 * power * wave(s, .045), 5 * power * wave(s, .06), 0)}
-    return Clip(.7, layered(keyed({0: {}, .2: swell, .24: swell, .31: gone, .7: gone}), shiver))
+    return Clip(.7, layered(keyed({0: {}, .2: swell, .24: swell, .31: gone, .7: gone}), shiver), events=[sound(.24, "martyr_explosion")])

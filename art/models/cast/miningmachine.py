@@ -4,7 +4,7 @@ import math
 from mathutils import Vector
 
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, smooth, wave
+from ..kit.motion import Clip, keyed, layered, plus, shake, smooth, sound, wave
 from ..kit.paint import ARMOUR, BOOTS, DARK, GUN, LIME, OLIVE, RIFLEMAN, STEEL, TORSO, darker, lamp
 from ..kit.shape import SIDES, Shape
 
@@ -103,13 +103,13 @@ def idle(length=2.4):
     return Clip(length, lambda s: plus(COLD, {"body_shift": (0, 0, .006 * wave(s, length)), "drill_shift": (0, 0, .30), "drill": (0, 0, -30 * s / length * 2)}), loop=True)
 
 
-def mining(length=1.2):
+def mining(length=1.6):
     """The drill eats; the whole frame hangs on it."""
     def moment(s):
         bite = wave(s, length)
         shake = wave(s, .075)
         return plus(COLD, {"drill": (0, 0, -360 * 2 * s / length), "drill_shift": (0, 0, -.12 + .10 * bite + .012 * shake), "body_shift": (.006 * shake, .005 * wave(s, .1), .020 * bite + .006 * shake), "body": (.3 * shake, .4 * wave(s, .1), 0)})
-    return Clip(length, moment, loop=True)
+    return Clip(length, moment, loop=True, events=[sound(.01, "miningmachine_mining")])
 
 
 def burning(power):
@@ -139,7 +139,7 @@ def landing(length=3.0):
         return plus(height(z), COLD, burning(burn), flicker(s, burn),
                     {"drill_shift": (0, 0, .45 - .15 * fall)})
     settle = keyed({0: {}, 1.9: {}, 1.98: knees(.24), 2.08: knees(.24), 2.3: knees(-.03), 2.5: {}, length: {}})
-    return Clip(length, layered(moment, settle), events=[(1.9, "Land")])
+    return Clip(length, layered(moment, settle), events=[(1.9, "Land"), sound(.75, "miningmachine_landing"), shake(1.92, 2)])
 
 
 def takeoff(length=3.0):
@@ -148,7 +148,7 @@ def takeoff(length=3.0):
         z = SKY * max(0, (s - 1.0) / 2.0) ** 2.4
         burn = smooth(.45, .9, s)
         return plus(height(z), COLD, burning(burn), flicker(s, burn), {"drill_shift": (0, 0, .30 + .15 * smooth(0, .4, s)), "body": (.5 * burn * wave(s, .08) * (1 - smooth(1, 1.4, s)), 0, 0)})
-    return Clip(length, layered(moment, keyed({0: {}, .7: knees(.12), .95: knees(.14), 1.15: knees(-.05), 1.6: {}, length: {}})), events=[(1.0, "Start")])
+    return Clip(length, layered(moment, keyed({0: {}, .7: knees(.12), .95: knees(.14), 1.15: knees(-.05), 1.6: {}, length: {}})), events=[(1.0, "Start"), sound(.5, "miningmachine_takeoff")])
 
 
 def hit():

@@ -4,7 +4,7 @@ import math
 from mathutils import Vector
 
 from ..kit.model import Model, Trail
-from ..kit.motion import Clip, keyed, layered, plus, smooth, times, wave
+from ..kit.motion import Clip, keyed, layered, plus, shake, smooth, sound, times, wave
 from ..kit.paint import CLAW, DEEP, PILGRIM, PILGRIM_DARK, PLATE, RED, darker, lamp, mixed
 from ..kit.shape import SIDES, Shape
 from ..kit.biped import Biped
@@ -165,7 +165,7 @@ def slam():
     high = {"gun": (0, -20, 0), "gun_shift": (-.04, .18, .62), "free_L": (1, 0, 0), "hand_L": (.0, -.14, .72), "chest": (0, -18, 0), "head": (0, -16, 0), "hips_shift": (-.08, 0, .06), "halo_size": (.10, .10, .10)}
     down = {"gun": (0, -8, 0), "gun_shift": (.30, .16, -.10), "chest": (0, 24, 10), "head": (0, 6, 0), "hips_shift": (.14, 0, -.16), "hand_L": (.16, .10, .30), "halo_size": (.25, .25, .25)}
     keys = {0: {}, .38: high, .62: plus(high, {"gun_shift": (0, 0, .05), "chest": (0, -3, 0)}), .70: down, .76: plus(down, {"hips_shift": (0, 0, .03), "gun_shift": (0, 0, .03)}), .86: down, 1.08: down, 1.6: {}}
-    return Clip(1.6, keyed(keys, AIM), events=[(.70, "Attack")], skill="pilgrim_attack_staff")
+    return Clip(1.6, keyed(keys, AIM), events=[(.70, "Attack"), sound(.68, "pilgrim_slam"), shake(.70, 1)], skill="pilgrim_attack_staff")
 
 
 def rise():

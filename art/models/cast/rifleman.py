@@ -27,7 +27,7 @@ def model():
     arm(shape, "R", (.02, -.19, .90), (-.04, -.28, .70), (.13, -.125, .725), pad=RIFLEMAN)
     rifle(shape)
     clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.4) | {
-        "idle_3": count_magazines(), "reload": reload(), "skill_1": shot(AIM, KICK, "rifleman_attack_rifleshot"), "skill_2": grenade(), "skill_3": shield_generator(),
+        "idle_3": count_magazines(), "reload": reload(), "skill_1": shot(AIM, KICK, "rifleman_attack_rifleshot", heard="rifleman_rifleshot"), "skill_2": grenade(), "skill_3": shield_generator(),
         "skill_4": bullet_spree(), "skill_5": gravity_grenade()}
     return Model(shape, clips, Biped, height=1.36)
 

@@ -1,7 +1,7 @@
 """The sentry machine: a gun on four stilts. The `head` looks where the game tells it to."""
 from ..kit.gait import stride
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, smooth, times, wave
+from ..kit.motion import Clip, keyed, layered, plus, smooth, sound, times, wave
 from ..kit.paint import DEEP, HAZARD, IRON, IRON_LIGHT, RED, RUST
 from ..kit.quadruped import FEET, Quadruped
 from ..kit.shape import SIDES, Shape
@@ -63,7 +63,7 @@ def walk(speed, period=.9):
 
 def shot():
     kick = {"barrel_shift": (-.22, 0, 0), "head": (0, -6, 0), "hips_shift": (-.06, 0, -.02), "hips": (0, -5, 0)}
-    return Clip(.7, keyed({0: {}, .2: {"hips_shift": (.02, 0, -.05)}, .24: {"hips_shift": (.02, 0, -.05)}, .275: kick, .36: times(kick, .55), .7: {}}, AIM), events=[(.24, "Attack")], skill="sentrymachine_attack")
+    return Clip(.7, keyed({0: {}, .2: {"hips_shift": (.02, 0, -.05)}, .24: {"hips_shift": (.02, 0, -.05)}, .275: kick, .36: times(kick, .55), .7: {}}, AIM), events=[(.24, "Attack"), sound(.24, "sentrymachine_shot")], skill="sentrymachine_attack")
 
 
 def snipe():

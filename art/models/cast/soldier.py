@@ -2,7 +2,7 @@
 from mathutils import Vector
 
 from ..kit.gait import bob, stride
-from ..kit.motion import Clip, keyed, layered, plus, times, wave
+from ..kit.motion import Clip, keyed, layered, plus, sound, times, wave
 from ..kit.paint import ARMOUR, BOOTS, DARK, LIME, SUIT, TORSO
 from ..kit.shape import SIDES, Shape
 SCALE = (1.12, 1.12, 1.0)
@@ -177,7 +177,7 @@ def common(ready, aim, carry=None, dropped=None, **pace):
             "dead": fall(aim, dropped), "stagger": dazed(ready), "landing": land(ready), "depart": leap(ready)}
 
 
-def shot(aim, kick, skill, length=.4, fires=.05):
+def shot(aim, kick, skill, length=.4, fires=.05, heard=None):
     """Full recoil within two frames of the flash, then back by feel."""
     keys = {0: {}, fires: times(kick, -.08), fires + .04: kick, fires + .11: times(kick, .5), length: {}}
-    return Clip(length, keyed(keys, plus(aim, GUARD)), events=[(fires, "Attack")], skill=skill)
+    return Clip(length, keyed(keys, plus(aim, GUARD)), events=[(fires, "Attack"), *([sound(fires, heard)] if heard else [])], skill=skill)

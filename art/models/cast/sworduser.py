@@ -1,7 +1,7 @@
 """The sword user: scarf, long coat and a blade with a lit edge."""
 from ..kit.biped import Biped
 from ..kit.model import Model, Trail
-from ..kit.motion import Clip, keyed, layered, plus, wave
+from ..kit.motion import Clip, keyed, layered, plus, shake, sound, wave
 from ..kit.paint import BOOTS, DARK, LIME, SWORD, darker, paint
 from .soldier import GUARD, SCALE, arm, common, helmet, legs, soldier, trunk
 
@@ -42,7 +42,7 @@ def two_cuts():
     rising = plus(one_hand, {"gun": (0, 10, 4), "gun_shift": (.16, .04, .08), "chest": (0, 4, 16), "hips_shift": (.12, 0, -.05), "foot_R": (.14, 0, 0), "step_L": (0, 26, 0), "hand_L": (-.12, .08, -.04)})
     top = plus(one_hand, {"gun": (0, -66, 16), "gun_shift": (.02, .02, .34), "chest": (0, -12, 22), "hips_shift": (.09, 0, .0), "foot_R": (.14, 0, 0), "step_L": (0, 26, 0), "elbow_R": (0, -1, .6), "hand_L": (-.14, .08, -.06)})
     keys = {0: {}, .10: high, .14: high, .185: through, .26: low, .53: plus(low, {"gun": (0, 4, -6), "hips_shift": (-.02, 0, -.01)}), .60: rising, .65: top, .74: plus(top, {"gun": (0, -6, 0)}), 1.0: {}}
-    return Clip(1.0, keyed(keys, AIM), events=[(.18, "Attack"), (.597, "Attack")], skill="sworduser_attack_hhswordtechnique")
+    return Clip(1.0, keyed(keys, AIM), events=[(.18, "Attack"), (.597, "Attack"), sound(.14, "sworduser_slash"), sound(.56, "sworduser_slash")], skill="sworduser_attack_hhswordtechnique")
 
 
 def heavy_cut():
@@ -51,7 +51,7 @@ def heavy_cut():
     hang = plus(high, {"gun": (0, -8, 0), "gun_shift": (-.02, 0, .02), "chest": (0, -4, 0)})
     down = {"gun": (0, 44, 6), "gun_shift": (.06, .12, -.14), "chest": (0, 38, 8), "hips": (0, 14, 0), "hips_shift": (.16, 0, -.20), "foot_R": (.20, 0, 0), "step_L": (0, 42, 0), "head": (0, 14, 0)}
     keys = {0: {}, .3: high, .5: hang, .58: down, .62: plus(down, {"gun": (0, -5, 0), "hips_shift": (0, 0, -.015)}), .95: down, 1.5: {}}
-    return Clip(1.5, keyed(keys, AIM), events=[(.57, "Attack")], skill="sworduser_attack_hhstheavysword")
+    return Clip(1.5, keyed(keys, AIM), events=[(.57, "Attack"), sound(.52, "sworduser_heavyslash"), shake(.58, 0)], skill="sworduser_attack_hhstheavysword")
 
 
 def counter():
@@ -70,7 +70,7 @@ def road_of_slash():
     still = {"gun": (0, 44, -58), "gun_shift": (.02, -.16, -.04), "chest": (0, 12, -8), "hips_shift": (.04, 0, -.15), "foot_L": (-.20, 0, 0), "step_L": (0, 40, 0), "foot_R": (.10, 0, 0), "head": (0, 14, -6),
              "free_L": (1, 0, 0), "hand_L": (-.20, .12, .0)}
     keys = {0: {}, .14: coil, .24: plus(coil, {"hips_shift": (-.02, 0, -.01)}), .30: dash, .54: plus(dash, {"gun": (0, 4, 10)}), .61: still, .76: still, 1.0: {}}
-    return Clip(1.0, keyed(keys, AIM), events=[(.24, "Attack"), (.56, "End")], skill="sworduser_action_roadofslash")
+    return Clip(1.0, keyed(keys, AIM), events=[(.24, "Attack"), (.56, "End"), sound(.24, "sworduser_roadofslash")], skill="sworduser_action_roadofslash")
 
 
 def flourish():

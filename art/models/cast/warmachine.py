@@ -4,7 +4,7 @@ from mathutils import Vector
 from ..kit.biped import Biped
 from ..kit.gait import bob, stride
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, smooth, times, wave
+from ..kit.motion import Clip, keyed, layered, plus, smooth, sound, times, wave
 from ..kit.paint import DEEP, HAZARD, IRON, IRON_LIGHT, RED, RUST
 from ..kit.shape import SIDES, Shape
 from .machine import barrel, jolt, short_circuit, stripes
@@ -133,7 +133,7 @@ def sweep():
         power = smooth(.62, .66, s) * (1 - smooth(1.28, 1.36, s))
         beat = wave(s, .07)
         return {"cannonL_shift": (-.09 * power * (beat + .5), 0, 0), "cannonR_shift": (-.09 * power * (.5 - beat), 0, 0), "chest": (0, 1.2 * power * beat, 0), "hips_shift": (-.02 * power * beat, 0, 0)}
-    return Clip(1.8, layered(AIM, keyed({0: {}, .4: brace, .58: brace, .68: start, 1.3: end, 1.45: end, 1.8: {}}), shake), events=[(.66, "Attack"), (1.3, "End")], skill="warmachine_attack_cone")
+    return Clip(1.8, layered(AIM, keyed({0: {}, .4: brace, .58: brace, .68: start, 1.3: end, 1.45: end, 1.8: {}}), shake), events=[(.66, "Attack"), (1.3, "End"), *(sound(.66 + .16 * i, "warmachine_gunfire") for i in range(5))], skill="warmachine_attack_cone")
 
 
 def missiles():

@@ -5,7 +5,7 @@ On the ground it folds into a cloak; clips that end in `_air` belong to the flig
 from mathutils import Vector
 
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, times, wave
+from ..kit.motion import Clip, keyed, layered, plus, sound, times, wave
 from ..kit.paint import CLAW, DEEP, FLESH, INK, PLATE, RED, lamp
 from ..kit.shape import SIDES, Shape
 
@@ -111,7 +111,7 @@ def stare(base, length=.7):
         layers.append(fly(length).moment)
     else:
         layers.append(base)
-    return Clip(length, layered(*layers), events=[(.33, "Attack")], skill="watcher_attack")
+    return Clip(length, layered(*layers), events=[(.33, "Attack"), sound(.33, "enemy_shot")], skill="watcher_attack")
 
 
 def depart(length=.9):
@@ -119,7 +119,7 @@ def depart(length=.9):
     open_up = {"armL": (40, 0, 0), "armR": (-40, 0, 0), "body_shift": (0, 0, -.16)}
     down = {"armL": (-38, 0, 0), "armR": (38, 0, 0), "tipL": (-20, 0, 0), "tipR": (20, 0, 0), "body_shift": (0, 0, .06), "legL": (0, 20, 0), "legR": (0, 24, 0)}
     up = plus(AIR, {"armL": (34, 0, 0), "armR": (-34, 0, 0), "tipL": (16, 0, 0), "tipR": (-16, 0, 0)})
-    return Clip(length, keyed({0: FOLDED, .26: open_up, .34: open_up, .46: down, .62: up, .76: plus(AIR, times(down, .8)), length: AIR}), events=[(.4, "Start"), (.86, "End")])
+    return Clip(length, keyed({0: FOLDED, .26: open_up, .34: open_up, .46: down, .62: up, .76: plus(AIR, times(down, .8)), length: AIR}), events=[(.4, "Start"), (.86, "End"), sound(.34, "watcher_depart")])
 
 
 def land(length=.9):

@@ -10,14 +10,29 @@ RATE = 60  # samples a second
 _REST = (0.0, 0.0, 0.0)
 
 
+def event(entry):
+    """(seconds, text[, function]) as the clip file wants it; without a function it marks a moment for the rules."""
+    return entry[0], entry[2] if len(entry) > 2 else "SetTimingKey", entry[1]
+
+
 class Clip:
     """One animation. `moment` takes the seconds since its start; `events` are (seconds, text[, function])."""
 
     def __init__(self, length, moment, loop=False, events=(), speed=None, skill=None):
         self.length, self.moment, self.loop = length, moment, loop
-        self.events = [(e[0], e[2] if len(e) > 2 else "SetTimingKey", e[1]) for e in events]
+        self.events = [event(e) for e in events]
         self.speed = speed
         self.skill = skill
+
+
+def sound(seconds, name):
+    """An event that plays a sound of the game's table."""
+    return seconds, name, "PlaySound"
+
+
+def shake(seconds, power):
+    """An event that shakes the picture: 0 a little, 1, 2 a lot."""
+    return seconds, str(power), "ShakeCamera"
 
 
 def plus(*moments):

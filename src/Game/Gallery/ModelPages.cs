@@ -24,6 +24,7 @@ internal static class ModelPages
         var canvas = Plain.Build(page);
         var clips = ClipSet.Load(model)!;
         var wide = Math.Max(2f, clips.Radius * 3f);
+        var high = Math.Max(3.4f, clips.Height + 1.5f);
         var columns = Math.Max(1, (int)(17f / wide));
         var rows = Math.Max(1, (int)MathF.Ceiling(clips.Clips.Count / (float)columns));
         var isEnemy = Enemies.Any(enemy => model.StartsWith(enemy, StringComparison.Ordinal));
@@ -32,7 +33,7 @@ internal static class ModelPages
         {
             var column = (number % columns) - ((Math.Min(columns, Math.Max(1, clips.Clips.Count)) - 1) / 2f);
             var row = number++ / columns;
-            var place = new Vector3(column * wide, 0f, ((rows - 1) * 1.6f) - (row * 3.4f) - 0.4f);
+            var place = new Vector3(column * wide, 0f, ((rows - 1) * high / 2f) - (row * high) - (clips.Height / 2f));
             var shown = new GameObject(clip.Name, page);
             shown.Transform.LocalPosition = place;
             shown.Transform.LocalScale = new Vector3(isEnemy ? -1f : 1f, 1f, 1f);
