@@ -150,7 +150,7 @@ public sealed class FrameTests : IDisposable
     public void ASteadyFrameMakesNoGarbage()
     {
         for (var i = 0; i < 100; i++)
-            new GameObject().Add(new Idler());
+            new GameObject("gun", new GameObject().Add(new Idler()).Object);
         KeepWaiting().Forget();
         _loop.Run(1f);
 

@@ -42,6 +42,17 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
+    public void LastWordsAreSpokenOnce()
+    {
+        var thing = new GameObject();
+        var words = thing.Add(new LastWords());
+
+        thing.DestroyNow();
+
+        Assert.Equal((1, false), (words.Count, thing.IsAlive()));
+    }
+
+    [Fact]
     public void SwitchingOffEndsRoutinesAtOnce()
     {
         var crate = new GameObject().Add<Crate>();
@@ -115,6 +126,17 @@ public sealed class ObjectTests : IDisposable
         copy.Closed!();
         Assert.False(copy.Lid!.ActiveSelf);
         Assert.True(original.Find("lid")!.ActiveSelf);
+    }
+
+    private sealed class LastWords : Component
+    {
+        public int Count { get; private set; }
+
+        protected override void OnDestroy()
+        {
+            Count++;
+            Object.DestroyNow();
+        }
     }
 
     [Template]

@@ -27,6 +27,34 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void AMotionThatBeginsItselfAnewCanBeEnded()
+    {
+        var lamp = new GameObject();
+        var pulses = 0;
+        Pulse();
+
+        Tween.KillAll(lamp, complete: true);
+        Assert.Equal(2, pulses);
+
+        void Pulse()
+        {
+            pulses++;
+            Tween.Run(1f, static _ => { }, lamp).OnComplete(Pulse);
+        }
+    }
+
+    [Fact]
+    public void WhoWaitsForAMotionThatFailsGoesOn()
+    {
+        Log.Sink = (_, _) => { };
+        var over = Tween.Run(0.1f, static _ => throw new InvalidOperationException("lost")).Over();
+        _loop.Run(0.2f);
+        Log.Sink = null;
+
+        Assert.True(over.IsCompleted);
+    }
+
+    [Fact]
     public void ASequenceBeginsEachPartInItsTurn()
     {
         var door = new GameObject().Transform;

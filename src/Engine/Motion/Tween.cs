@@ -148,12 +148,17 @@ public sealed class Tween
         if (IsOver)
             return;
         IsOver = true;
-        if (complete)
+        try
         {
+            if (!complete)
+                return;
             Apply(_isYoyo && _loops % 2 == 0 ? 0f : 1f);
             _completed?.Invoke();
         }
-        _over?.TrySetResult();
+        finally
+        {
+            _over?.TrySetResult(); // after a failure too, or whoever waits for the end would wait for ever
+        }
     }
 
     /// <summary>Ends with the tween, completed or killed.</summary>

@@ -20,7 +20,8 @@ internal sealed class TweenList
 
     public void KillAll(object target, bool complete)
     {
-        for (var i = 0; i < _tweens.Count; i++)
+        var count = _tweens.Count; // a callback may begin the same motion anew: that one lives
+        for (var i = 0; i < count; i++)
         {
             if (Equals(_tweens[i].Target, target))
                 _tweens[i].Kill(complete);

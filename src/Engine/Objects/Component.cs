@@ -135,6 +135,7 @@ public abstract class Component : ILife
         StopAllRoutines();
         if (_isCreated)
         {
+            _isCreated = false; // its last words may destroy the object once more
             ObjectTree.Current.Hooks.Remove(this);
             Guard.Run(this, static it => it.OnDestroy());
         }

@@ -137,8 +137,9 @@ public class Transform(GameObject owner)
         if (!_isWorldKnown && this is not ElementRect)
             return;
         _isWorldKnown = false;
-        foreach (var child in Object.Children)
-            child.Transform.OnParentMoved();
+        // by index: a foreach would make garbage whenever somebody with a child moves
+        for (var i = 0; i < Object.Children.Count; i++)
+            Object.Children[i].Transform.OnParentMoved();
     }
 
     private protected virtual void OnParentMoved() => Invalidate();

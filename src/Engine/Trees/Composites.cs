@@ -5,7 +5,7 @@ public sealed class Sequence(params Node[] children) : Node
 {
     private int _at;
 
-    public override IReadOnlyList<Node> Children => children;
+    public override ReadOnlySpan<Node> Children => children;
 
     protected override void OnStart() => _at = 0;
 
@@ -32,7 +32,7 @@ public sealed class Selector(params Node[] children) : Node
 {
     private int _at;
 
-    public override IReadOnlyList<Node> Children => children;
+    public override ReadOnlySpan<Node> Children => children;
 
     protected override void OnStart() => _at = 0;
 
@@ -73,7 +73,7 @@ public sealed class Parallel(ParallelEnd end, params Node[] children) : Node
     public Parallel(params Node[] children)
         : this(ParallelEnd.AllSucceed, children) { }
 
-    public override IReadOnlyList<Node> Children => children;
+    public override ReadOnlySpan<Node> Children => children;
 
     protected override void OnStart() => Array.Clear(_isDone);
 

@@ -11,7 +11,7 @@ public abstract class Decorator : Node
         init => _children[0] = value;
     }
 
-    public override IReadOnlyList<Node> Children => _children;
+    public override ReadOnlySpan<Node> Children => _children;
 
     protected sealed override NodeStatus OnUpdate()
     {
@@ -39,7 +39,7 @@ public sealed class Repeat(Node child, int times = -1, bool untilFailure = false
     private readonly Node[] _children = [child];
     private int _left;
 
-    public override IReadOnlyList<Node> Children => _children;
+    public override ReadOnlySpan<Node> Children => _children;
 
     protected override void OnStart() => _left = times;
 
@@ -60,7 +60,7 @@ public sealed class Always(NodeStatus result, Node child) : Node
 {
     private readonly Node[] _children = [child];
 
-    public override IReadOnlyList<Node> Children => _children;
+    public override ReadOnlySpan<Node> Children => _children;
 
     protected override NodeStatus OnUpdate()
         => child.Tick() is var status and (NodeStatus.Running or NodeStatus.Inactive) ? status : result;
@@ -78,7 +78,7 @@ public sealed class When(Node condition, Node child) : Node
 
     public bool IsWatched { get; init; }
 
-    public override IReadOnlyList<Node> Children => _children;
+    public override ReadOnlySpan<Node> Children => _children;
 
     protected override NodeStatus OnUpdate()
     {
@@ -104,7 +104,7 @@ public sealed class OnEvent(string name, SharedVariable? argument, Node child) :
 {
     private readonly Node[] _children = [child];
 
-    public override IReadOnlyList<Node> Children => _children;
+    public override ReadOnlySpan<Node> Children => _children;
 
     protected override NodeStatus OnUpdate()
     {

@@ -5,8 +5,6 @@ namespace Quarnel.Engine.Trees;
 /// <summary>One task of a behaviour tree.</summary>
 public abstract class Node
 {
-    private static readonly IReadOnlyList<Node> None = [];
-
     public BehaviorTree Tree { get; private set; } = null!;
 
     /// <summary>The object that the tree belongs to.</summary>
@@ -14,7 +12,7 @@ public abstract class Node
 
     public NodeStatus Status { get; private set; }
 
-    public virtual IReadOnlyList<Node> Children => None;
+    public virtual ReadOnlySpan<Node> Children => [];
 
     /// <summary>Once, before the first run of the tree.</summary>
     protected virtual void OnAwake() { }

@@ -16,8 +16,9 @@ public sealed class LayerGroup : Component, ILayoutSize
         get
         {
             var narrowest = 0f;
-            foreach (var child in Object.Children)
+            for (var i = 0; i < Object.Children.Count; i++)
             {
+                var child = Object.Children[i];
                 if (FindLayer(child, out var item) is { } content)
                     narrowest = Math.Max(narrowest, LayoutPass.NarrowestOf(child, item, content));
             }
@@ -28,8 +29,9 @@ public sealed class LayerGroup : Component, ILayoutSize
     public Vector2 Measure(float width)
     {
         var size = Vector2.Zero;
-        foreach (var child in Object.Children)
+        for (var i = 0; i < Object.Children.Count; i++)
         {
+            var child = Object.Children[i];
             if (FindLayer(child, out var item) is { } content)
                 size = Vector2.Max(size, LayoutPass.Measure(child, item, content, width - Padding.Sum.X));
         }

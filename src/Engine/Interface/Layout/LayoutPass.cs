@@ -52,9 +52,9 @@ public static class LayoutPass
     internal static ILayoutSize? FindSize(GameObject element)
     {
         ILayoutSize? found = null;
-        foreach (var component in element.Components)
+        for (var i = 0; i < element.Components.Count; i++)
         {
-            if (component is ILayoutSize size && found is null or Image)
+            if (element.Components[i] is ILayoutSize size && found is null or Image)
                 found = size;
         }
         return found;
