@@ -51,6 +51,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData(0, 100)] // the header: nothing of it opens
     [InlineData(4096, 4096)] // the page with the values
     [InlineData(-1, 0)] // cut off to nothing
+    [InlineData(-1, -1)] // gone
     public void ADamagedFileCostsNothingOlderThanTheLastStart(int from, int length)
     {
         using (var open = new Preferences(File1))
@@ -66,6 +67,25 @@ public sealed class PlayerDataTests : IDisposable
         }
         using var later = new Preferences(File1);
         Assert.Equal(("world 3", "goes on"), (later.GetString("Progress"), later.GetString("After")));
+    }
+
+    [Fact]
+    public void AFileOutOfReachStaysAsItIs()
+    {
+        using (var open = new Preferences(File1))
+            open.SetString("Progress", "world 3");
+        using (var open = new Preferences(File1))
+            open.SetString("Since", "today");
+        var obstacle = Directory.CreateDirectory(File1 + "-wal"); // as on a full disk: its journal can't be made
+
+        Log.Sink = (_, _) => { };
+        using (var open = new Preferences(File1))
+            Assert.Equal("world 3", open.GetString("Progress")); // better than to begin as somebody new
+        Log.Sink = null;
+        obstacle.Delete();
+
+        using var later = new Preferences(File1);
+        Assert.Equal("today", later.GetString("Since"));
     }
 
     [Fact]
@@ -86,6 +106,12 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Equal("""{"Lab":1}""", Read("PROD/Users/u1"));
         Write("PROD/Users/u1", null);
         Assert.Null(Read("PROD/Users/u1"));
+        Write("PROD/Report/u1", null); // where nothing ever was
+
+        Log.Sink = (_, _) => { };
+        File.WriteAllText(Path.Combine(_folder, "PROD", "Users", "u2", "Colony.json"), "{ broken");
+        Assert.Null(Read("PROD/Users/u2/Colony"));
+        Log.Sink = null;
 
         void Write(string path, string? json) => Assert.True(cloud.Write(path, json).IsCompletedSuccessfully);
 
@@ -130,6 +156,11 @@ public sealed class PlayerDataTests : IDisposable
 
     private void Damage(int from, int length)
     {
+        if (length < 0)
+        {
+            File.Delete(File1);
+            return;
+        }
         using var file = File.OpenWrite(File1);
         if (from < 0)
         {

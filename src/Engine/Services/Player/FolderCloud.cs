@@ -28,35 +28,48 @@ public sealed class FolderCloud(string root) : ICloud
         }
     }
 
-    public Task<string?> Read(string path)
+    public Task<string?> Read(string path) => Answer(() => ReadValue(Split(path)));
+
+    public Task Write(string path, string? json) => Answer(() => WriteValue(Split(path), json));
+
+    /// <summary>A folder can fail like any cloud: whoever waits hears of it, and nobody else.</summary>
+    private static Task<T> Answer<T>(Func<T> act)
     {
-        var names = Split(path);
+        try
+        {
+            return Task.FromResult(act());
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return Task.FromException<T>(failure);
+        }
+    }
+
+    private string? ReadValue(string[] names)
+    {
         for (var depth = names.Length; depth > 0; depth--)
         {
             var file = PathOf(names[..depth]) + Ending;
-            if (!File.Exists(file))
-                continue;
-            var text = File.ReadAllText(file);
-            return Task.FromResult(depth == names.Length ? text : Find(Parse(file, text), names[depth..])?.ToJsonString());
+            if (File.Exists(file))
+                return Find(Parse(file), names[depth..])?.ToJsonString();
         }
-        return Task.FromResult(ReadFolder(PathOf(names))?.ToJsonString());
+        return ReadFolder(PathOf(names))?.ToJsonString();
     }
 
-    public Task Write(string path, string? json)
+    private bool WriteValue(string[] names, string? json)
     {
-        var names = Split(path);
         for (var depth = 1; depth < names.Length; depth++)
             Unfold(PathOf(names[..depth]));
 
         // The file counts before the folder: a crash between these steps leaves the new value whole.
         var target = PathOf(names);
-        if (json == null)
-            File.Delete(target + Ending);
-        else
+        if (json != null)
             WriteWhole(target + Ending, json);
+        else if (File.Exists(target + Ending))
+            File.Delete(target + Ending);
         if (Directory.Exists(target))
             Directory.Delete(target, recursive: true);
-        return Task.CompletedTask;
+        return true;
     }
 
     private static string[] Split(string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries);
@@ -77,7 +90,7 @@ public sealed class FolderCloud(string root) : ICloud
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
-        foreach (var (name, value) in Parse(file, File.ReadAllText(file)) as JsonObject ?? [])
+        foreach (var (name, value) in Parse(file) as JsonObject ?? [])
             WriteWhole(Path.Combine(folder, ToFileName(name) + Ending), value?.ToJsonString() ?? "null");
         File.Delete(file);
     }
@@ -88,7 +101,7 @@ public sealed class FolderCloud(string root) : ICloud
             return null;
         var found = new JsonObject();
         foreach (var file in Directory.EnumerateFiles(folder, "*" + Ending))
-            found[FromFileName(Path.GetFileNameWithoutExtension(file))] = Parse(file, File.ReadAllText(file));
+            found[FromFileName(Path.GetFileNameWithoutExtension(file))] = Parse(file);
         foreach (var below in Directory.EnumerateDirectories(folder))
         {
             var name = FromFileName(Path.GetFileName(below));
@@ -98,11 +111,11 @@ public sealed class FolderCloud(string root) : ICloud
         return found.Count > 0 ? found : null;
     }
 
-    private static JsonNode? Parse(string file, string text)
+    private static JsonNode? Parse(string file)
     {
         try
         {
-            return JsonNode.Parse(text);
+            return JsonNode.Parse(File.ReadAllText(file));
         }
         catch (JsonException failure)
         {

@@ -40,9 +40,16 @@ public static class PlayerServices
     private static Identity LoadIdentity()
     {
         var isReachable = Cloud.IsReachable;
-        var known = isReachable ? Cloud.Read(AccountNode).GetAwaiter().GetResult()?.Trim('"', ' ', '\n') : null;
-        if (!Guid.TryParse(known, out _))
-            known = null;
+        string? known = null;
+        try
+        {
+            if (isReachable && Cloud.Read(AccountNode).GetAwaiter().GetResult()?.Trim('"') is { } account && Guid.TryParse(account, out _))
+                known = account;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            isReachable = false; // an account that can't be read must not be replaced
+        }
         var identity = Identity.Load(Path.Combine(Folder, "identity.json"), known);
         if (isReachable && known == null)
             Cloud.Write(AccountNode, $"\"{identity.AccountId}\"").Forget();

@@ -1,45 +1,38 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Quarnel.Engine;
 
 /// <summary>
-/// The one database file. A broken one is set aside, and what can still be read of it goes on top of the copy that was
-/// made when it was last opened in good order.
+/// The one database file, and beside it a copy that was made when it was last opened in good order. When the file is
+/// damaged, what can still be read of it goes on top of the copy.
 /// </summary>
 internal static class PreferencesFile
 {
+    /// <summary>Without a file nothing can be saved.</summary>
     public static (SqliteConnection? File, Dictionary<string, string> Values) Open(string path)
     {
-        var backup = path + ".backup";
+        var copy = path + ".backup";
         var values = new Dictionary<string, string>();
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            var isCutOff = new FileInfo(path) is { Exists: true, Length: 0 }; // would open as a new one
-            if (TryOpen(path, values, out var file) && !isCutOff)
-            {
-                CopyTo(backup, file);
-                return (file, values);
-            }
 
-            file.Dispose();
-            Log.Warning($"{path} is damaged: going on with all that can be saved of it");
-            var saved = new Dictionary<string, string>(values);
-            values.Clear();
-            if (File.Exists(backup) && TryOpen(backup, values, out var copy))
-                copy.Dispose();
-            foreach (var (key, value) in saved)
-                values[key] = value;
-
-            SetAside(path);
-            if (!TryOpen(path, [], out file))
-                throw new IOException("A new file can't be read either");
-            Write(file, isWiped: true, values.Select(static pair => (pair.Key, (string?)pair.Value)));
+            // Where a copy is, a file was: a missing or empty one would pass for that of a new player.
+            var isLost = File.Exists(copy) && new FileInfo(path) is not { Exists: true, Length: > 0 };
+            if (isLost || !TryOpen(path, values, out var file))
+                file = Restore(path, copy, values);
+            Run(file, "PRAGMA journal_mode = WAL");
+            Run(file, "PRAGMA synchronous = NORMAL");
+            Renew(copy, file);
             return (file, values);
         }
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
+            // A full disk, a locked file: it may be in good order, so it stays as it is.
             Log.Error($"Nothing will be saved: {path} can't be opened ({failure.Message})");
+            if (values.Count == 0 && File.Exists(copy))
+                ReadAlone(copy, values);
             return (null, values);
         }
     }
@@ -60,15 +53,13 @@ internal static class PreferencesFile
         transaction.Commit();
     }
 
-    /// <summary>Reads what it can; true when nothing is wrong with the file.</summary>
+    /// <summary>Reads what it can; false when the file is damaged. Then it is closed again.</summary>
     private static bool TryOpen(string path, Dictionary<string, string> values, out SqliteConnection file)
     {
         file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         try
         {
             file.Open();
-            Run(file, "PRAGMA journal_mode = WAL");
-            Run(file, "PRAGMA synchronous = NORMAL");
             Run(file, "CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value TEXT NOT NULL)");
             using (var reading = Command(file, "SELECT key, value FROM preferences"))
             {
@@ -79,26 +70,70 @@ internal static class PreferencesFile
             using var checking = Command(file, "PRAGMA quick_check");
             if (checking.ExecuteScalar() is "ok")
                 return true;
+            file.Dispose();
+            return false;
         }
-        catch (SqliteException)
+        catch (SqliteException failure)
         {
-            // what was read until here is worth keeping
+            file.Dispose();
+            if (failure.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR)
+                return false;
+            throw;
         }
-        file.Dispose();
-        return false;
     }
 
-    private static void CopyTo(string path, SqliteConnection file)
+    private static void ReadAlone(string path, Dictionary<string, string> values)
     {
-        var unfinished = path + ".new";
-        File.Delete(unfinished);
-        Run(file, "VACUUM INTO $path", ("$path", unfinished));
-        File.Move(unfinished, path, overwrite: true);
+        try
+        {
+            if (TryOpen(path, values, out var file))
+                file.Dispose();
+        }
+        catch (SqliteException failure)
+        {
+            Log.Error($"{path} can't be read either: {failure.Message}");
+        }
+    }
+
+    private static SqliteConnection Restore(string path, string copy, Dictionary<string, string> values)
+    {
+        Log.Warning($"{path} is damaged: going on with all that can be saved of it");
+        var saved = values.ToList();
+        if (!TryOpen(copy, values, out var file))
+        {
+            File.Delete(copy);
+            TryOpen(copy, [], out file);
+        }
+        foreach (var (key, value) in saved)
+            values[key] = value;
+
+        // The copy has it all before the file is touched: a crash in between costs nothing more.
+        using (file)
+            Write(file, isWiped: false, values.Select(static pair => (pair.Key, (string?)pair.Value)));
+        SetAside(path);
+        File.Copy(copy, path);
+        return TryOpen(path, [], out file) ? file : throw new IOException("A new file can't be read either");
+    }
+
+    private static void Renew(string copy, SqliteConnection file)
+    {
+        try
+        {
+            var unfinished = copy + ".new";
+            File.Delete(unfinished);
+            Run(file, "VACUUM INTO $path", ("$path", unfinished));
+            File.Move(unfinished, copy, overwrite: true);
+        }
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The last copy of the player's data stays: {failure.Message}");
+        }
     }
 
     private static void SetAside(string path)
     {
-        File.Move(path, path + ".damaged", overwrite: true);
+        if (File.Exists(path))
+            File.Move(path, path + ".damaged", overwrite: true);
         File.Delete(path + "-wal");
         File.Delete(path + "-shm");
     }
