@@ -22,13 +22,14 @@ public sealed class GameRun(StartOptions options)
 
         Gallery.Gallery.FirstPage = options.Page;
 
+        // The window comes first and goes last: what the scenes have on the graphics card goes with them.
+        using var window = new GameWindow("Quarnel", options.Size.Width, options.Size.Height);
+        using var painter = new InterfacePainter();
         using var loop = new FrameLoop();
+        (window.Interface, window.Speed) = (painter, options.Speed);
         if (options.Seed is { } seed)
             Dice.Seed(seed);
 
-        using var window = new GameWindow("Quarnel", options.Size.Width, options.Size.Height);
-        using var painter = new InterfacePainter();
-        (window.Interface, window.Speed) = (painter, options.Speed);
         PlanActs(loop, window);
         Bootstrap.GameStart.Open(options.Scene ?? FirstScene);
         window.Run(loop);

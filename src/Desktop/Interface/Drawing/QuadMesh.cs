@@ -1,6 +1,8 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Quarnel.Desktop.World;
 using Raylib_cs;
+using Shader = Quarnel.Desktop.World.Shader;
 
 namespace Quarnel.Desktop.Interface;
 
@@ -13,19 +15,19 @@ internal sealed unsafe class QuadMesh : IDisposable
     // Sixteen bits count the corners.
     private const int QuadsPerBuffer = 16_000;
 
-    private const int Float = 0x1406;
-    private const int UnsignedByte = 0x1401;
+    // The textures that one draw call can take from, as quad.frag names them.
+    private static readonly string[] Slots = [.. Enumerable.Range(0, 8).Select(static slot => $"pages[{slot}]")];
 
     private readonly List<Vertex> _vertices = [];
     private readonly List<Call> _calls = [];
     private readonly List<Buffer> _buffers = [];
-    private readonly QuadShader _shader = new();
+    private readonly Shader _shader = new("quad");
 
     private readonly record struct Buffer(uint Array, uint Vertices);
 
     private sealed class Call(int firstQuad)
     {
-        public readonly uint[] Textures = new uint[QuadShader.Slots];
+        public readonly uint[] Textures = new uint[Slots.Length];
         public int TextureCount;
         public readonly int FirstQuad = firstQuad;
         public int Quads;
@@ -80,19 +82,17 @@ internal sealed unsafe class QuadMesh : IDisposable
             return;
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        _shader.Begin(picture);
+        _shader.Use();
+        _shader.Set("picture", picture);
         foreach (var call in _calls)
         {
             for (var slot = 0; slot < call.TextureCount; slot++)
-            {
-                Rlgl.ActiveTextureSlot(slot);
-                Rlgl.EnableTexture(call.Textures[slot]);
-            }
+                _shader.SetTexture(Slots[slot], call.Textures[slot], slot);
             Rlgl.EnableVertexArray(_buffers[call.FirstQuad / QuadsPerBuffer].Array);
             Rlgl.DrawVertexArrayElements(call.FirstQuad % QuadsPerBuffer * 6, call.Quads * 6, null);
         }
         Rlgl.DisableVertexArray();
-        for (var slot = QuadShader.Slots - 1; slot >= 0; slot--)
+        for (var slot = Slots.Length - 1; slot >= 0; slot--)
         {
             Rlgl.ActiveTextureSlot(slot);
             Rlgl.DisableTexture();
@@ -118,7 +118,7 @@ internal sealed unsafe class QuadMesh : IDisposable
             if (call.Textures[i] == texture)
                 return i;
         }
-        if (call.TextureCount == QuadShader.Slots)
+        if (call.TextureCount == Slots.Length)
             return -1;
         call.Textures[call.TextureCount] = texture;
         return call.TextureCount++;
@@ -129,11 +129,7 @@ internal sealed unsafe class QuadMesh : IDisposable
         var array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         var vertices = Rlgl.LoadVertexBuffer(null, QuadsPerBuffer * 4 * Vertex.Size, true);
-        Attribute(0, 2, Float, false, 0);
-        Attribute(1, 2, Float, false, 8);
-        Attribute(2, 4, UnsignedByte, true, 16);
-        Attribute(3, 4, UnsignedByte, false, 20);
-        Attribute(4, 4, Float, false, 24);
+        VertexLayout.Set((2, VertexValue.Float), (2, VertexValue.Float), (4, VertexValue.Share), (4, VertexValue.Byte), (4, VertexValue.Float));
         var indices = new ushort[QuadsPerBuffer * 6];
         for (var quad = 0; quad < QuadsPerBuffer; quad++)
         {
@@ -145,11 +141,5 @@ internal sealed unsafe class QuadMesh : IDisposable
             Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
         return new Buffer(array, vertices);
-    }
-
-    private static void Attribute(uint index, int count, int type, bool isShare, int offset)
-    {
-        Rlgl.SetVertexAttribute(index, count, type, isShare, Vertex.Size, offset);
-        Rlgl.EnableVertexAttribute(index);
     }
 }

@@ -18,9 +18,6 @@ internal enum Filling
 /// <summary>Collects the triangles of all effects and draws them in one go, in the order in which they came.</summary>
 internal sealed unsafe class EffectBatch : IDisposable
 {
-    private const int Float = 0x1406;
-    private const int Byte = 0x1401;
-
     private readonly Shader _shader = new("effect");
     private readonly uint _layout;
 
@@ -130,21 +127,12 @@ internal sealed unsafe class EffectBatch : IDisposable
                 _room = _vertices.Length;
                 Rlgl.EnableVertexArray(_layout);
                 _buffer = Rlgl.LoadVertexBuffer(first, _room * sizeof(Vertex), true);
-                SetAttribute(0, 3, Float, isShare: false, 0);
-                SetAttribute(1, 4, Byte, isShare: true, 12);
-                SetAttribute(2, 2, Float, isShare: false, 16);
-                SetAttribute(3, 4, Float, isShare: false, 24);
+                VertexLayout.Set((3, VertexValue.Float), (4, VertexValue.Share), (2, VertexValue.Float), (4, VertexValue.Float));
                 Rlgl.DisableVertexArray();
                 return;
             }
             Rlgl.UpdateVertexBuffer(_buffer, first, _count * sizeof(Vertex), 0);
         }
-    }
-
-    private static void SetAttribute(uint place, int width, int kind, bool isShare, int offset)
-    {
-        Rlgl.SetVertexAttribute(place, width, kind, isShare, sizeof(Vertex), offset);
-        Rlgl.EnableVertexAttribute(place);
     }
 
     [StructLayout(LayoutKind.Sequential)]

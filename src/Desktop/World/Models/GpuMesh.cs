@@ -7,10 +7,6 @@ namespace Quarnel.Desktop.World;
 /// <summary>Triangles on the graphics card, in the layout that <c>model.vert</c> reads.</summary>
 internal sealed unsafe class GpuMesh : IDisposable
 {
-    private const int Float = 0x1406;
-    private const int SignedByte = 0x1400;
-    private const int Byte = 0x1401;
-
     private readonly uint _layout;
     private readonly uint _vertices;
     private readonly uint _indices;
@@ -32,10 +28,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         Rlgl.EnableVertexArray(_layout);
         fixed (Vertex* first = vertices)
             _vertices = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(Vertex), false);
-        SetAttribute(0, 3, Float, isShare: false, 0);
-        SetAttribute(1, 3, SignedByte, isShare: true, 12);
-        SetAttribute(2, 4, Byte, isShare: true, 16);
-        SetAttribute(3, 1, Byte, isShare: false, 20);
+        VertexLayout.Set((3, VertexValue.Float), (4, VertexValue.SignedShare), (4, VertexValue.Share), (4, VertexValue.Byte));
         fixed (ushort* first = indices)
             _indices = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
@@ -52,12 +45,6 @@ internal sealed unsafe class GpuMesh : IDisposable
         Rlgl.UnloadVertexArray(_layout);
         Rlgl.UnloadVertexBuffer(_vertices);
         Rlgl.UnloadVertexBuffer(_indices);
-    }
-
-    private static void SetAttribute(uint place, int width, int kind, bool isShare, int offset)
-    {
-        Rlgl.SetVertexAttribute(place, width, kind, isShare, sizeof(Vertex), offset);
-        Rlgl.EnableVertexAttribute(place);
     }
 
     [StructLayout(LayoutKind.Sequential)]

@@ -44,9 +44,7 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
 
     public override void Dispose()
     {
-        // The last scene ends after its window, which has taken all textures along.
-        if (Raylib.IsWindowReady())
-            _picture.Dispose();
+        _picture.Dispose();
         base.Dispose();
     }
 }

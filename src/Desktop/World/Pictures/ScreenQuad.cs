@@ -15,8 +15,7 @@ internal sealed unsafe class ScreenQuad : IDisposable
         ReadOnlySpan<float> corners = [-1f, -1f, 1f, -1f, 1f, 1f, -1f, -1f, 1f, 1f, -1f, 1f];
         fixed (float* first = corners)
             _corners = Rlgl.LoadVertexBuffer(first, corners.Length * sizeof(float), false);
-        Rlgl.SetVertexAttribute(0, 2, 0x1406, false, 0, 0);
-        Rlgl.EnableVertexAttribute(0);
+        VertexLayout.Set((2, VertexValue.Float));
         Rlgl.DisableVertexArray();
     }
 

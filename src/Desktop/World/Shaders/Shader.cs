@@ -9,7 +9,7 @@ internal sealed unsafe class Shader : IDisposable
     private readonly uint _id;
     private readonly Dictionary<string, int> _places = [];
 
-    /// <param name="name">Of the files in this folder: <c>name.vert</c> and <c>name.frag</c>.</param>
+    /// <param name="name">Of the files <c>name.vert</c> and <c>name.frag</c>, in whichever folder they lie.</param>
     /// <param name="feature">Switches on what the code has under <c>#ifdef</c>.</param>
     public Shader(string name, string? fragment = null, string? feature = null)
     {
