@@ -44,6 +44,9 @@ public static class Templates
 
     public static bool Exists(string address) => Known.ContainsKey(address);
 
+    /// <summary>Whether it belongs to the interface.</summary>
+    public static bool IsElement(string address) => Known.TryGetValue(address, out var template) && template.IsElement;
+
     /// <summary>
     /// Makes the object at a place in the world, below the parent; null for an unknown address. Creation hooks run once
     /// everything is filled and in its place, inside this call when the parent is active.

@@ -27,6 +27,9 @@ public sealed class Sprite
         return sprite;
     }
 
+    /// <summary>For a layout that names a sprite that nobody has made: shows as something that can't be overlooked.</summary>
+    public static Sprite StandIn(string name) => new(name, new Vector2(64f));
+
     public override string ToString() => Name;
 
     private static Vector2 SizeOf(string name)

@@ -47,7 +47,10 @@ public sealed class Gallery : Component
     protected override void OnUpdate()
     {
         // It would stand in the way of what is shown.
+        var wasShown = _titleLeft > 0f;
         _titleLeft -= Time.RealDelta;
+        if (wasShown && _titleLeft <= 0f)
+            CutTexts.Report(_pages[_at].Name);
         _title.Alpha = Math.Clamp(_titleLeft * 4f, 0f, 1f);
         if (Input.WentDown(Key.Right) || Input.WentDown(Key.Space) || Input.WentDown(Key.MouseRight))
             Turn(_at + 1);

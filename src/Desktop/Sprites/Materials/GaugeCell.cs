@@ -5,7 +5,9 @@ namespace Quarnel.Desktop.Sprites.Materials;
 /// <summary>One slanted step of a progress that is counted, not measured. Without a colour it is still to be done.</summary>
 public sealed class GaugeCell(SKColor? color = null) : Material
 {
+    // Of the height; a cell that is higher than wide leans less, or nothing would be left of it.
     private const float Slant = 0.45f;
+    private const float LargestShareOfWidth = 0.22f;
 
     public override Insets Bleed => new(2.5f);
 
@@ -13,7 +15,7 @@ public sealed class GaugeCell(SKColor? color = null) : Material
 
     public override void Paint(SKCanvas canvas, SKRect box)
     {
-        var slant = box.Height * Slant;
+        var slant = Math.Min(box.Height * Slant, box.Width * LargestShareOfWidth);
         using var cell = new SKPath();
         cell.MoveTo(box.Left + slant, box.Top);
         cell.LineTo(box.Right, box.Top);

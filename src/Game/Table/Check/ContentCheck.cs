@@ -50,6 +50,7 @@ public static class ContentCheck
         findings.AddRange(ConfigRules.Check(files));
         findings.AddRange(TrapRules.Check(files));
         findings.AddRange(BattleRules.Check());
+        findings.AddRange(LayoutRules.Check());
         return findings;
     }
 

@@ -38,7 +38,7 @@ public static partial class Kit
         => Pressable(
             "kit_well_8",
             "kit_focus_12",
-            Picture("kit_plate_10").Size(42f, 34f).At(Pin.Left, 4f),
+            Picture("kit_plate_lit_10").Size(42f, 34f).At(Pin.Left, 4f),
             Layers(
                 Picture("kit_gauge_green").Color(Color.FromHex(0x9AB08A)).Cover(4f),
                 Picture("kit_tag_10").Size(42f, 34f).At(Pin.Right, -4f)).Named("On").Cover().Hidden()).Size(90f, 42f);
@@ -67,9 +67,9 @@ public static partial class Kit
     /// <summary>A volume or the like in few steps: slanted cells that light up. <see cref="StepMarks"/> counts them.</summary>
     public static Piece Marks(int count)
     {
-        var marks = Row().Gap(0f);
+        var marks = Row().Gap(3f);
         for (var i = 0; i < count; i++)
-            Layers(Picture("kit_cell"), Picture("kit_cell_green").Named("On").Hidden()).Size(27f, 32f).AddTo(marks.Object);
+            Layers(Picture("kit_cell"), Picture("kit_cell_green").Named("On").Hidden()).Size(25f, 32f).AddTo(marks.Object);
         return marks.With(new StepMarks());
     }
 

@@ -45,7 +45,7 @@ public static partial class Kit
     {
         var found = FindSprite(sprite);
         var picture = With(new Image { Sprite = found, IsPointerTarget = false });
-        picture.Object.Rect.SizeDelta = found?.Size ?? new Vector2(64f);
+        picture.Object.Rect.SizeDelta = found.Size;
         return picture;
     }
 
@@ -73,7 +73,7 @@ public static partial class Kit
     public static Piece Child(string address)
         => new(Templates.MakePart(address) ?? throw new InvalidOperationException($"There is no template '{address}'"));
 
-    internal static Sprite? FindSprite(string name) => Assets.Load<Sprite>(name);
+    private static Sprite FindSprite(string name) => Assets.Load<Sprite>(name) ?? Sprite.StandIn(name);
 
     private static Piece With(Component component)
     {
