@@ -212,6 +212,6 @@ def fall(length=1.6):
     """Holds on to the staff as long as there is somebody to hold."""
     clutch = {"chest": (0, 26, -8), "head": (0, 30, 0), "hips_shift": (.0, 0, -.16), "hand_L": (-.10, -.10, .0)}
     kneel = {"chest": (0, 40, -10), "head": (0, 36, -8), "hips_shift": (.04, 0, -.38), "hips": (0, 6, 0), "hand_L": (-.06, -.06, -.06), "gun": (0, 10, 0), "gun_shift": (.04, 0, .20)}
-    down = {"chest": (4, 38, -8), "head": (10, 30, -14), "limp": (1, 0, 0), "settle": (1, 0, 0), "hips_shift": (.30, 0, -.74), "hips": (0, 44, 0), "hand_L": (.16, .16, .10), "free_R": (1, 0, 0), "hand_R": (.10, -.10, .10), "loose": (1, 0, 0), "gun_drop": (0, 86, -34),
-            "gun_drop_shift": (.05, -.10, -1.14), "halo": (60, 0, 0), "halo_shift": (-.05, 0, -.05)}
+    down = {"chest": (4, 38, -8), "head": (10, 30, -14), "limp": (1, 0, 0), "settle": (1, 0, 0), "hips_shift": (.30, 0, -.74), "hips": (0, 44, 0), "hand_L": (.16, .16, .10), "free_R": (1, 0, 0), "hand_R": (.10, -.10, .10), "loose": (1, 0, 0), "gun_drop": (0, 88, 40),
+            "gun_drop_shift": (-.35, -.25, -1.14), "halo": (60, 0, 0), "halo_shift": (-.05, 0, -.05)}
     return Clip(length, keyed({0: AIM, .12: plus(AIM, {"chest": (0, -16, -8), "head": (0, -18, 0)}), .45: clutch, .62: clutch, .85: kneel, 1.0: kneel, 1.25: down, 1.32: plus(down, {"chest": (0, -5, 0)}), 1.4: down, length: down}))

@@ -13,7 +13,7 @@ HIP = .82
 READY = {"gun": (0, -72, 14), "gun_shift": (-.04, -.02, .06), "head": (0, 0, 6), "hips_shift": (0, 0, -.05)}
 AIM = {"gun": (0, -46, 20), "gun_shift": (.04, -.02, .04), "chest": (0, 8, 6), "head": (0, 0, 10), "hips_shift": (0, 0, -.10)}
 CARRY = {"gun": (0, -152, 10), "gun_shift": (-.14, -.06, .16), "chest": (0, 12, 0), "head": (0, -6, 4)}
-DROPPED = {"loose": (1, 0, 0), "gun_drop_shift": (-.30, -.34, -.80), "gun_drop": (82, 0, -20), "free_L": (1, 0, 0), "free_R": (1, 0, 0)}
+DROPPED = {"loose": (1, 0, 0), "gun_drop_shift": (-.36, -.22, -.80), "gun_drop": (86, 0, 20), "free_L": (1, 0, 0), "free_R": (1, 0, 0)}
 
 
 def model():
