@@ -13,8 +13,8 @@ public sealed class PixelTests
     public void ABoxBlurSpreadsEachPixelBothWays(int radius, ushort[] image, ushort[] blurred)
     {
         var column = image.ToArray();
-        new BoxBlurR16Job(image, image.Length, 1, radius).Execute();
-        new BoxBlurR16Job(column, 1, column.Length, radius).Execute();
+        new BoxBlurJob<ushort, ushort>(image, image.Length, 1, radius).Execute();
+        new BoxBlurJob<ushort, ushort>(column, 1, column.Length, radius).Execute();
         Assert.Equal(blurred, image);
         Assert.Equal(blurred, column);
     }
@@ -26,7 +26,7 @@ public sealed class PixelTests
         var image = new RGBA32[Side * Side];
         Array.Fill(image, new RGBA32(0, 9, 0, 255));
         image[(10 * Side) + 10] = new RGBA32(255, 9, 0, 255);
-        new GaussianBlurRGBA32Job(image, Side, Side, sigma: 2f).Execute();
+        new GaussianBlurJob<RGBA32, byte>(image, Side, Side, sigma: 2f).Execute();
 
         Assert.All(image, static pixel => Assert.Equal(new RGBA32(pixel.R, 9, 0, 255), pixel));
         Assert.InRange(image[(10 * Side) + 10].R, 5, 30);
@@ -40,18 +40,18 @@ public sealed class PixelTests
         RGB24[] greys = [new(255, 255, 255), new(100, 100, 100), new(255, 0, 0)];
         RGB48[] fine = [new(65535, 65535, 65535)];
         for (var i = 0; i < greys.Length; i++)
-            new GrayscaleRGB24Job(greys).Execute(i);
-        new GrayscaleRGB48Job(fine).Execute(0);
+            new GrayscaleJob<RGB24, byte>(greys).Execute(i);
+        new GrayscaleJob<RGB48, ushort>(fine).Execute(0);
         Assert.Equal([255, 100, 76], greys.Select(static pixel => (int)pixel.B));
         Assert.Equal(65535, fine[0].G);
 
         RGB565[] small = [new(0)];
-        new InvertRGB565Job(small).Execute(0);
+        new InvertJob<RGB565, ushort>(small).Execute(0);
         Assert.Equal(new RGB565(31, 63, 31), small[0]);
 
         // Two rows of three: only the middle one of the upper row differs.
         RGBA32[] edges = [new(0, 0, 0, 1), new(100, 100, 100, 2), new(0, 0, 0, 3), new(0, 0, 0, 4), new(0, 0, 0, 5), new(0, 0, 0, 6)];
-        var finder = new EdgeDetectRGBA32Job(edges, 3);
+        var finder = new EdgeDetectJob<RGBA32, byte>(edges, 3);
         for (var i = edges.Length - 1; i >= 0; i--)
             finder.Execute(i);
         Assert.Equal([255, 255, 0, 0, 0, 0], edges.Select(static pixel => (int)pixel.R));

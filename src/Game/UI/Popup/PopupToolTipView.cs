@@ -27,8 +27,11 @@ public partial class PopupToolTipView : CommonPopupView<ToolTipView.Param>
 
     protected override void OnUpdate()
     {
-        if (Input.WentDown(Key.MouseLeft) || !CachedData.TargetRect.Object.IsAlive() || !CachedData.TargetRect.Object.IsActive)
+        var target = CachedData.TargetRect.Object;
+        if (Input.WentDown(Key.MouseLeft))
             OnClickBackGround();
+        else if (!target.IsAlive() || !target.IsActive)
+            OnClose();
     }
 
     private static bool IsBelow(GameObject? at, GameObject root)

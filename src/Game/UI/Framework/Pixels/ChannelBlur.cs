@@ -7,10 +7,11 @@ namespace RawTextureDataProcessingExamples;
 /// Blurs each channel of an image by itself. A pass along a row or column keeps a running sum, so that its cost doesn't depend
 /// on the radius. Beyond the edges the outermost pixel goes on.
 /// </summary>
-internal readonly ref struct ChannelBlur<TChannel>(Span<TChannel> pixels, int channels, int width, int height)
+internal readonly ref struct ChannelBlur<TChannel>(Span<TChannel> pixels, int width, int height)
     where TChannel : unmanaged, IBinaryInteger<TChannel>
 {
     private readonly Span<TChannel> _results = pixels;
+    private readonly int _channels = pixels.Length / (width * height);
 
     /// <summary>Three box blurs come close to a Gaussian one.</summary>
     public void Gaussian(float sigma)
@@ -57,16 +58,16 @@ internal readonly ref struct ChannelBlur<TChannel>(Span<TChannel> pixels, int ch
     {
         for (var row = 0; row < height; row++)
         {
-            for (var channel = 0; channel < channels; channel++)
-                Pass(src, dst, start: (row * width * channels) + channel, step: channels, width, r);
+            for (var channel = 0; channel < _channels; channel++)
+                Pass(src, dst, start: (row * width * _channels) + channel, step: _channels, width, r);
         }
     }
 
     /// <summary>The vertical half.</summary>
     private void BoxBlurTotal(ReadOnlySpan<TChannel> src, Span<TChannel> dst, int r)
     {
-        for (var start = 0; start < width * channels; start++)
-            Pass(src, dst, start, step: width * channels, height, r);
+        for (var start = 0; start < width * _channels; start++)
+            Pass(src, dst, start, step: width * _channels, height, r);
     }
 
     // Compiled for speed at once: it runs only when a popup opens, and then it counts.

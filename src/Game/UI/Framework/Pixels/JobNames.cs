@@ -1,0 +1,32 @@
+// The jobs by name, one for each pixel layout that a texture can have.
+#pragma warning disable IDE0005 // the game itself needs only one of them so far
+global using GaussianBlurR16Job = RawTextureDataProcessingExamples.GaussianBlurJob<ushort, ushort>;
+global using GaussianBlurRG32Job = RawTextureDataProcessingExamples.GaussianBlurJob<RawTextureDataProcessingExamples.RG32, ushort>;
+global using GaussianBlurRGB24Job = RawTextureDataProcessingExamples.GaussianBlurJob<RawTextureDataProcessingExamples.RGB24, byte>;
+global using GaussianBlurRGB48Job = RawTextureDataProcessingExamples.GaussianBlurJob<RawTextureDataProcessingExamples.RGB48, ushort>;
+global using GaussianBlurRGBA32Job = RawTextureDataProcessingExamples.GaussianBlurJob<RawTextureDataProcessingExamples.RGBA32, byte>;
+global using GaussianBlurRGBA64Job = RawTextureDataProcessingExamples.GaussianBlurJob<RawTextureDataProcessingExamples.RGBA64, ushort>;
+global using BoxBlurR16Job = RawTextureDataProcessingExamples.BoxBlurJob<ushort, ushort>;
+global using BoxBlurRG32Job = RawTextureDataProcessingExamples.BoxBlurJob<RawTextureDataProcessingExamples.RG32, ushort>;
+global using BoxBlurRGB24Job = RawTextureDataProcessingExamples.BoxBlurJob<RawTextureDataProcessingExamples.RGB24, byte>;
+global using BoxBlurRGB48Job = RawTextureDataProcessingExamples.BoxBlurJob<RawTextureDataProcessingExamples.RGB48, ushort>;
+global using BoxBlurRGBA32Job = RawTextureDataProcessingExamples.BoxBlurJob<RawTextureDataProcessingExamples.RGBA32, byte>;
+global using BoxBlurRGBA64Job = RawTextureDataProcessingExamples.BoxBlurJob<RawTextureDataProcessingExamples.RGBA64, ushort>;
+global using EdgeDetectR16Job = RawTextureDataProcessingExamples.EdgeDetectJob<ushort, ushort>;
+global using EdgeDetectRG32Job = RawTextureDataProcessingExamples.EdgeDetectJob<RawTextureDataProcessingExamples.RG32, ushort>;
+global using EdgeDetectRGB24Job = RawTextureDataProcessingExamples.EdgeDetectJob<RawTextureDataProcessingExamples.RGB24, byte>;
+global using EdgeDetectRGB48Job = RawTextureDataProcessingExamples.EdgeDetectJob<RawTextureDataProcessingExamples.RGB48, ushort>;
+global using EdgeDetectRGBA32Job = RawTextureDataProcessingExamples.EdgeDetectJob<RawTextureDataProcessingExamples.RGBA32, byte>;
+global using EdgeDetectRGBA64Job = RawTextureDataProcessingExamples.EdgeDetectJob<RawTextureDataProcessingExamples.RGBA64, ushort>;
+global using GrayscaleRGB24Job = RawTextureDataProcessingExamples.GrayscaleJob<RawTextureDataProcessingExamples.RGB24, byte>;
+global using GrayscaleRGB48Job = RawTextureDataProcessingExamples.GrayscaleJob<RawTextureDataProcessingExamples.RGB48, ushort>;
+global using GrayscaleRGBA32Job = RawTextureDataProcessingExamples.GrayscaleJob<RawTextureDataProcessingExamples.RGBA32, byte>;
+global using GrayscaleRGBA64Job = RawTextureDataProcessingExamples.GrayscaleJob<RawTextureDataProcessingExamples.RGBA64, ushort>;
+global using InvertByteJob = RawTextureDataProcessingExamples.InvertJob<byte, byte>;
+global using InvertR16Job = RawTextureDataProcessingExamples.InvertJob<ushort, ushort>;
+global using InvertRG32Job = RawTextureDataProcessingExamples.InvertJob<RawTextureDataProcessingExamples.RG32, ushort>;
+global using InvertRGB24Job = RawTextureDataProcessingExamples.InvertJob<RawTextureDataProcessingExamples.RGB24, byte>;
+global using InvertRGB48Job = RawTextureDataProcessingExamples.InvertJob<RawTextureDataProcessingExamples.RGB48, ushort>;
+global using InvertRGB565Job = RawTextureDataProcessingExamples.InvertJob<RawTextureDataProcessingExamples.RGB565, ushort>;
+global using InvertRGBA32Job = RawTextureDataProcessingExamples.InvertJob<RawTextureDataProcessingExamples.RGBA32, byte>;
+global using InvertRGBA64Job = RawTextureDataProcessingExamples.InvertJob<RawTextureDataProcessingExamples.RGBA64, ushort>;
