@@ -31,6 +31,7 @@ public sealed class Gallery : Component
 
     protected override void OnStart()
     {
+        TableConfig.Initialize(); // buttons look up their sound
         foreach (var address in Templates.Addresses.Where(static it => it.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase)))
             _pages.Add((address[Prefix.Length..], page => Templates.Make(address, parent: page)));
         ScreenPages.AddTo(_pages);
