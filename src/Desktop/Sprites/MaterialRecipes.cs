@@ -26,7 +26,7 @@ internal static class MaterialRecipes
         [":headbar"] = recipe => new HeadBar(recipe.Has("ours")),
         [":key"] = _ => new KeyCap(),
         [":learned"] = recipe => new Learned(GradeOf(recipe)),
-        [":light"] = recipe => new CornerLight(FindColor(recipe, "color")),
+        [":light"] = recipe => new CornerLight(recipe.Has("grade") ? GradeOf(recipe).Color : FindColor(recipe, "color")),
         [":lightline"] = recipe => new LightLine(ColorOf(recipe)),
         [":node"] = recipe => new Node((int)recipe.Number("points", 6f), FindColor(recipe, "color")),
         [":plate"] = recipe => new Plate(recipe.Number("cut", 26f), ToneOf(recipe), FindColor(recipe, "light")),

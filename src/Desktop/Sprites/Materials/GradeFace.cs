@@ -7,11 +7,14 @@ public sealed class GradeFace(Grade grade) : Material
 {
     private const int Rays = 18;
 
-    public override Insets Border(float height) => new(8f);
+    // Follows the corner of the card around it.
+    private const float CutShare = 0.21f;
+
+    public override Insets Border(float height) => new((height * CutShare) + 8f);
 
     public override void Paint(SKCanvas canvas, SKRect box)
     {
-        using var face = CutBox.Path(box, 0f, radius: 2f);
+        using var face = CutBox.Path(box, box.Height * CutShare, radius: 2f);
         PaintGlow(canvas, face, box, grade, isWide: true);
 
         canvas.Save();
@@ -22,7 +25,7 @@ public sealed class GradeFace(Grade grade) : Material
             PaintRays(canvas, box);
         canvas.Restore();
 
-        canvas.InnerLine(face, Brush.Vertical(box.Top, box.Bottom, SKColors.Black.Fade(0.4f), SKColors.Black.Fade(0.12f)), 2f);
+        canvas.InnerLine(face, Brush.Vertical(box.Top, box.Bottom, SKColors.Black.Fade(0.85f), SKColors.Black.Fade(0.5f)), 2f);
     }
 
     internal static void PaintGlow(SKCanvas canvas, SKPath face, SKRect box, Grade grade, bool isWide)
@@ -32,7 +35,7 @@ public sealed class GradeFace(Grade grade) : Material
         var center = new SKPoint(box.MidX, isWide ? box.Top + box.Height * 0.7f : box.Bottom);
         canvas.Fill(face, SKShader.CreateRadialGradient(
             center,
-            isWide ? Math.Max(box.Width * 0.8f, box.Height) : box.Height,
+            isWide ? Math.Max(box.Width * 0.6f, box.Height) : box.Height,
             [bright, dark.Mix(bright, 0.84f), dark.Mix(bright, 0.55f), dark.Mix(bright, 0.25f), dark.Mix(bright, 0.06f)],
             [0f, 0.25f, 0.5f, 0.75f, 1f],
             SKShaderTileMode.Clamp));

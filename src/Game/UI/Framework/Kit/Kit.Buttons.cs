@@ -25,7 +25,31 @@ public static partial class Kit
 
     /// <summary>A plate that leads somewhere: back, home, to the neighbour, to a room of the base.</summary>
     public static Piece PlateButton(params ReadOnlySpan<Piece> content)
-        => Pressable("kit_plate_12", "kit_focus_12", Column(content).Gap(4f).Across(LayoutAlign.Middle).Gather(LayoutAlign.Middle)).Size(84f, 60f);
+        => Pressable("kit_plate_12", "kit_plate_12_hover", "kit_focus_12", Column(content).Gap(4f).Across(LayoutAlign.Middle).Gather(LayoutAlign.Middle)).Size(84f, 60f);
+
+    /// <summary>A place in a large menu: it rises under the pointer. "RedDot" starts hidden.</summary>
+    public static Piece MenuButton(string sprite, string key)
+    {
+        var face = Picture("kit_plate_20");
+        var light = Picture("kit_plate_20_hover").Color(Clear);
+        var body = Layers(
+            face,
+            light,
+            Column(Icon(sprite, 60f), Centred(Heading(key))).Gap(2f).Across(LayoutAlign.Middle).Gather(LayoutAlign.Middle).Padding(12f, 0f),
+            RedDot().On(Pin.TopRight, -6f, -4f).Hidden());
+
+        // What rises must not slip away from the pointer: the place that it leaves still counts.
+        return Layers(With(new Image { Color = Clear }), body).Size(258f, 116f).With(new PressLook
+        {
+            Face = face.Object.Get<Image>()!,
+            Light = light.Object.Get<Image>(),
+            Content = body.Object.Rect,
+            Rise = 10f,
+            Ring = "kit_focus_20",
+            Name = "kit_plate_20",
+            HoverName = "kit_plate_20_hover",
+        });
+    }
 
     /// <summary>What a press does.</summary>
     public static Piece OnClick(this Piece button, Action clicked)
@@ -69,6 +93,8 @@ public static partial class Kit
             Content = row.Object.Rect,
             Ring = "kit_focus_button",
             Name = name,
+            HoverName = name + "_hover",
+            HasStates = true,
         });
         return button;
     }

@@ -27,6 +27,7 @@ public static partial class Kit
             Row(Heading(key).OnTag()).Gather(LayoutAlign.Middle).Padding(12f, 0f));
         return Pressable(
             "kit_tab",
+            "kit_tab_hover",
             "kit_focus_12",
             Row(LockSign(20f).Hidden(), Heading(key).Color(Ink.Second)).Gap(8f).Gather(LayoutAlign.Middle).Padding(20f, 0f),
             on.Named("On").Cover(0f, -5f, 0f, 0f).Hidden(),
@@ -37,6 +38,7 @@ public static partial class Kit
     public static Piece Switch()
         => Pressable(
             "kit_well_8",
+            "",
             "kit_focus_12",
             Picture("kit_plate_lit_10").Size(42f, 34f).At(Pin.Left, 4f),
             Layers(
@@ -47,6 +49,7 @@ public static partial class Kit
     public static Piece CheckBox()
         => Pressable(
             "kit_well_8",
+            "",
             "kit_focus_8",
             Layers(
                 Picture("kit_gauge_green").Cover(4f),
@@ -73,19 +76,19 @@ public static partial class Kit
         return marks.With(new StepMarks());
     }
 
-    /// <summary>Something flat that reacts to the pointer: the first picture is its face, the pieces lie on it.</summary>
-    private static Piece Pressable(string face, string ring, params ReadOnlySpan<Piece> pieces)
+    /// <summary>Something flat that reacts to the pointer: a face, what lies over it under the pointer, and pieces on both.</summary>
+    private static Piece Pressable(string face, string hover, string ring, params ReadOnlySpan<Piece> pieces)
     {
         var surface = Picture(face);
         surface.Object.Get<Image>()!.IsPointerTarget = true;
-        var light = Sprite.Find(face + "_hover") == null ? null : Picture(face + "_hover").Color(Clear).Object.Get<Image>();
-        var whole = light == null ? Layers(surface) : Layers(surface, light.Object);
+        var whole = Layers(surface);
+        var light = hover.Length == 0 ? null : Picture(hover).Color(Clear).Cover().AddTo(whole.Object).Object.Get<Image>();
         foreach (var piece in pieces)
         {
             piece.AddTo(whole.Object);
             if (piece.Object.Get<LayoutItem>() is not { IsFree: true })
                 piece.Object.Rect.Stretch();
         }
-        return whole.With(new PressLook { Face = surface.Object.Get<Image>()!, Light = light, Name = face, Ring = ring });
+        return whole.With(new PressLook { Face = surface.Object.Get<Image>()!, Light = light, Name = face, HoverName = hover, Ring = ring });
     }
 }

@@ -11,7 +11,7 @@ public static partial class Kit
     public static Piece ListRow(params ReadOnlySpan<Piece> pieces)
     {
         var content = Row(pieces).Padding(16f, 0f);
-        var row = Pressable("kit_row", "", content).Height(46f);
+        var row = Pressable("kit_row", "kit_row_hover", "", content).Height(46f);
         return row.With(new SelectLook { Press = row.Object.Get<PressLook>()!, Selected = "kit_row_selected", Content = content.Object });
     }
 

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 public static partial class Kit
@@ -9,7 +7,7 @@ public static partial class Kit
     /// pinned on it; the usual sizes are 60, 92, 104 and 176.
     /// </summary>
     public static Piece Slot(int grade = 1, params ReadOnlySpan<Piece> pieces)
-        => Pressable($"kit_slot_grade_{grade}", "kit_focus_slot", pieces).Size(92f);
+        => Pressable($"kit_slot_grade_{grade}", "", "kit_focus_slot", pieces).Size(92f);
 
     /// <summary>What lies in a slot, six tenths of its size.</summary>
     public static Piece SlotIcon(string sprite, float slot = 92f) => Icon(sprite, MathF.Round(slot * 0.58f)).On(Pin.Middle, 0f, slot * 0.04f);
@@ -23,7 +21,7 @@ public static partial class Kit
         => Number(SlotText(slot), text).Outlined(3f).At(Pin.BottomLeft, 10f, 2f);
 
     /// <summary>A place where nothing is yet.</summary>
-    public static Piece EmptySlot(params ReadOnlySpan<Piece> pieces) => Pressable("kit_slot_empty", "kit_focus_slot", pieces).Size(92f);
+    public static Piece EmptySlot(params ReadOnlySpan<Piece> pieces) => Pressable("kit_slot_empty", "", "kit_focus_slot", pieces).Size(92f);
 
     /// <summary>The green line around the chosen slot. Starts hidden.</summary>
     public static Piece SelectedLine() => Picture("kit_selected_slot").Cover().Named("Selected").Hidden();
@@ -31,18 +29,6 @@ public static partial class Kit
     /// <summary>Darkens a slot that can't be had yet.</summary>
     public static Piece LockedSlotCover()
         => Layers(Picture("kit_cover_slot"), LockSign(40f).On(Pin.Middle)).Cover().Named("Locked");
-
-    /// <summary>One of several things to choose from: its picture on the colour of its grade, its name on a tag below.</summary>
-    public static Piece GradeCard(int grade, string sprite, string key = "")
-    {
-        var face = Layers(Picture($"kit_face_grade_{grade}"), Icon(sprite, 60f).On(Pin.Middle, 0f, 2f)).Height(70f);
-        return Surface("kit_plate_20", new VerticalGroup { Padding = new Padding(5f, 5f, 5f, 0f) }, [face])
-            .Light(Ink.OfGrade(grade))
-            .Pinned(
-                Picture($"kit_squares_grade_{grade}").At(Pin.TopLeft, 16f, -14f),
-                Tag(Centred(Heading(key)).Grow()).Cover(-4f, 70f, -4f, 12f))
-            .Size(196f, 118f);
-    }
 
     /// <summary>Lays a badge or a cover on a finished piece.</summary>
     public static Piece Pinned(this Piece on, params ReadOnlySpan<Piece> pieces)

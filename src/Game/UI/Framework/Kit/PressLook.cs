@@ -5,7 +5,7 @@ namespace Quarnel;
 
 /// <summary>
 /// How something that can be pressed answers to the pointer: lighter under it, sunk onto its lip while pressed, grey while it
-/// doesn't react. The pictures of the states have the name of the first one and "_hover", "_pressed" or "_disabled".
+/// doesn't react.
 /// </summary>
 [Element]
 public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
@@ -18,6 +18,7 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
     private bool _isPressed;
     private bool _isEnabled = true;
     private float _sink;
+    private float _hover;
     private string _name = "";
     private InkedLook? _grey;
 
@@ -33,19 +34,39 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
     /// <summary>How far the face sinks, as a share of its height.</summary>
     public float Lip { get; set; } = 0.09f;
 
+    /// <summary>How far it rises under the pointer, in canvas units.</summary>
+    public float Rise { get; set; }
+
     /// <summary>The ring around it under the pointer; none when empty.</summary>
     public string Ring { get; set; } = "";
 
-    /// <summary>First part of the names of its pictures. Setting another one changes its kind.</summary>
+    /// <summary>The face's sprite. Setting another one changes its kind.</summary>
     public string Name
     {
         get => _name;
         set
         {
             _name = value;
+            if (Face != null)
+                Face.Sprite = Sprite.Find(value);
             Show();
         }
     }
+
+    /// <summary>The sprite of the light.</summary>
+    public string HoverName
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Light != null)
+                Light.Sprite = Sprite.Find(value);
+        }
+    } = "";
+
+    /// <summary>There are sprites of the same name with "_pressed" and "_disabled".</summary>
+    public bool HasStates { get; set; }
 
     /// <summary>The keyboard is at it.</summary>
     public bool HasFocus
@@ -57,8 +78,6 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
             Show();
         }
     }
-
-    private bool HasDisabledFace => Sprite.Find(_name + "_disabled") != null;
 
     void IPointerEnter.OnPointerEnter(PointerEvent? pointer)
     {
@@ -104,7 +123,7 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
     protected override void OnDisable()
     {
         _isHovered = _isPressed = false;
-        _sink = 0f;
+        _sink = _hover = 0f;
         Show();
         Place();
     }
@@ -115,19 +134,15 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
         if (isEnabled != _isEnabled)
         {
             _isEnabled = isEnabled;
-            if (Content != null && HasDisabledFace)
+            if (Content != null && HasStates)
                 (_grey ??= new InkedLook(Content.Object)).Turn(isEnabled ? null : Ink.Disabled);
             Show();
         }
         var isDown = _isPressed && _isEnabled;
         if (Step(ref _sink, isDown ? 1f : 0f, isDown ? PressSeconds : ReleaseSeconds))
             Place();
-        if (Light != null)
-        {
-            var light = Light.Alpha;
-            if (Step(ref light, _isHovered && _isEnabled && !_isPressed ? 1f : 0f, HoverSeconds))
-                Light.Alpha = light;
-        }
+        if (Step(ref _hover, _isHovered && _isEnabled && !_isPressed ? 1f : 0f, HoverSeconds))
+            Place();
     }
 
     private static bool Step(ref float value, float target, float seconds)
@@ -142,22 +157,21 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
     private void Place()
     {
         if (Content != null)
-            Content.AnchoredPosition = new Vector2(0f, -MathF.Round(_sink * Rect.Height * Lip));
+            Content.AnchoredPosition = new Vector2(0f, MathF.Round((_hover * Rise) - (_sink * Rect.Height * Lip)));
+        if (Light != null)
+            Light.Alpha = _hover;
     }
 
     private void Show()
     {
-        if (_name.Length == 0 || Face == null)
-            return;
-        var state = !_isEnabled ? "_disabled" : _isPressed ? "_pressed" : "";
-        Face.Sprite = Sprite.Find(_name + state) ?? Sprite.Find(_name);
-        if (Light != null)
-            Light.Sprite = Sprite.Find(_name + "_hover") ?? Face.Sprite;
+        if (HasStates)
+            Face.Sprite = Sprite.Find(_name + (!_isEnabled ? "_disabled" : _isPressed ? "_pressed" : ""));
         if (!IsOn || Ring.Length == 0)
             return;
+        var holder = Rise > 0f ? Content!.Object : Object;
         if ((_isHovered && _isEnabled) || HasFocus)
-            FocusRing.Show(Object, Ring);
+            FocusRing.Show(holder, Ring);
         else
-            FocusRing.Hide(Object);
+            FocusRing.Hide(holder);
     }
 }

@@ -6,7 +6,7 @@ namespace Quarnel;
 [Element]
 public sealed class SelectLook : Component
 {
-    private string _usual = "";
+    private (string Face, string Hover) _usual;
     private InkedLook? _ink;
 
     public PressLook Press { get; set; } = null!;
@@ -25,8 +25,8 @@ public sealed class SelectLook : Component
                 return;
             field = value;
             if (value)
-                _usual = Press.Name;
-            Press.Name = value ? Selected : _usual;
+                _usual = (Press.Name, Press.HoverName);
+            (Press.Name, Press.HoverName) = value ? (Selected, Selected) : _usual;
             _ink ??= new InkedLook(Content);
             _ink.Turn(value ? Ink.Dark : null);
         }

@@ -56,7 +56,7 @@ public sealed class KeyboardFocus : Component
         _places.Clear();
         foreach (var element in InterfaceSystem.Current.Elements)
         {
-            if (element.IsInteractable && element.Graphic.Object.Parent?.Get<PressLook>() is { IsOn: true } look && look.Face == element.Graphic && IsReached(look))
+            if (element.IsInteractable && element.Graphic.Object.GetInParents<PressLook>() is { IsOn: true } look && look.Face == element.Graphic && IsReached(look))
                 _places.Add(look);
         }
         _places.Sort(static (a, b) => PlaceInText(a).CompareTo(PlaceInText(b)));

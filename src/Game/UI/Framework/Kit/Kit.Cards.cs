@@ -1,0 +1,39 @@
+using Quarnel.Engine;
+
+namespace Quarnel;
+
+public static partial class Kit
+{
+    /// <summary>One of several things to choose from: its picture on the colour of its grade, its name on a tag below.</summary>
+    public static Piece GradeCard(int grade, string sprite, string key = "")
+    {
+        var face = Layers(Picture($"kit_face_grade_{grade}"), Icon(sprite, 60f).On(Pin.Middle, 0f, 2f)).Height(70f);
+        return Surface("kit_plate_20", new VerticalGroup { Padding = new Padding(5f, 5f, 5f, 0f) }, [face])
+            .Light(Ink.OfGrade(grade))
+            .Pinned(
+                Picture($"kit_squares_grade_{grade}").At(Pin.TopLeft, 16f, -14f),
+                Tag(Centred(Heading(key)).Grow()).Cover(-4f, 70f, -4f, 12f))
+            .Size(196f, 118f);
+    }
+
+    /// <summary>One of three to choose from, with all that speaks for it below its name: rows, notes.</summary>
+    /// <param name="grades">What shows the grade: each sprite's name says "grade_" and its number.</param>
+    public static Piece ChoiceCard(Piece icon, Piece name, out Image[] grades, params ReadOnlySpan<Piece> pieces)
+    {
+        var face = Picture("kit_face_grade_2");
+        var squares = Picture("kit_squares_grade_2").At(Pin.TopLeft, 18f, -18f);
+        var light = Picture("kit_light_grade_2").Size(44f).At(Pin.TopRight);
+        grades = [face.Object.Get<Image>()!, squares.Object.Get<Image>()!, light.Object.Get<Image>()!];
+
+        var content = Column(pieces).Gap(4f).Padding(20f, 12f, 20f, 0f);
+        return Pressable(
+            "kit_plate_44",
+            "",
+            "kit_focus_44",
+            Column(Layers(face, icon.On(Pin.Middle, 0f, 4f)).Height(180f), Empty().Height(52f), content).Gap(0f).Padding(8f, 8f, 8f, 16f),
+            squares,
+            light,
+            Picture("kit_ready_44").Cover().Named("Selected").Hidden(),
+            Tag(name.Centred().Grow()).Cover(-8f, 186f, -8f, 244f)).Size(410f, 488f);
+    }
+}
