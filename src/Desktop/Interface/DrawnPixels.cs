@@ -19,7 +19,12 @@ internal sealed class DrawnPixels : ITextureSource, IDisposable
         return drawn;
     }
 
-    public void Dispose() => Raylib.UnloadTexture(Picture);
+    public void Dispose()
+    {
+        var spent = Picture;
+        SpentTextures.Add(() => Raylib.UnloadTexture(spent));
+        Picture = default;
+    }
 
     private unsafe void Follow(PixelTexture texture)
     {

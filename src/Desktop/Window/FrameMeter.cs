@@ -19,6 +19,7 @@ public sealed class FrameMeter
     private long _bytes;
     private long _garbage;
     private TimeSpan _busyBefore;
+    private double _secondsToFirst;
 
     public void BeginFrame()
     {
@@ -35,6 +36,11 @@ public sealed class FrameMeter
     /// <summary>Before the window waits for the next frame.</summary>
     public void EndFrame()
     {
+        if (_frames == 1)
+        {
+            using var program = Process.GetCurrentProcess();
+            _secondsToFirst = (DateTime.Now - program.StartTime).TotalSeconds;
+        }
         if (_frames <= FirstFrames)
             return;
         _garbage += GC.GetAllocatedBytesForCurrentThread() - _bytes;
@@ -47,6 +53,7 @@ public sealed class FrameMeter
         if (_whole.Count == 0)
             return "Too few frames to measure";
         return string.Create(CultureInfo.InvariantCulture, $"""
+            first picture after {_secondsToFirst:0.0} s
             {_whole.Count} frames, {1000 / _whole.Average():0.0} a second
             engine   {Median(_engine):0.00} ms (worst {_engine.Max():0.0})
             drawing  {Median(_drawing):0.00} ms (worst {_drawing.Max():0.0})

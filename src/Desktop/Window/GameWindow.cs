@@ -109,19 +109,22 @@ public sealed class GameWindow : IDisposable
         if (!_isSeen)
             return;
         var began = Stopwatch.GetTimestamp();
-        _world.Prepare(VisibleWorld.Current);
-        Interface?.Prepare();
+        SpentTextures.Unload();
 
         // Whatever fails in between: without EndDrawing the window would answer no more.
         Raylib.BeginDrawing();
         try
         {
+            if (!_world.IsBehind)
+                Prepare();
             Raylib.ClearBackground(Raylib_cs.Color.Black);
             _world.Paint();
             PaintInterface();
             foreach (var file in _pictureFiles)
                 _picture.Save(file);
             _pictureFiles.Clear();
+            if (_world.IsBehind)
+                Prepare();
         }
         finally
         {
@@ -129,6 +132,12 @@ public sealed class GameWindow : IDisposable
             Meter.EndFrame();
             Raylib.EndDrawing();
         }
+    }
+
+    private void Prepare()
+    {
+        _world.Prepare(VisibleWorld.Current);
+        Interface?.Prepare();
     }
 
     private void PaintInterface()

@@ -10,6 +10,8 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
     public const int Front = 0;
     public const int Back = 1;
 
+    private const int ModelsAtOnce = 50;
+
     private readonly Shader _plain = new("model");
 
     // Looks that few models have at a time: greyed, dissolving.
@@ -17,6 +19,8 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
 
     private readonly List<ModelView> _solid = [];
     private readonly List<ModelView> _clear = [];
+
+    public bool IsSoftware { get; set; }
 
     public static bool IsSeen(ModelView view, Camera camera, in Eye eye)
         => !view.IsHidden && view.Dissolve < 1f && view.Opacity > 0f && view.Model.Length > 0 && camera.Shows(view.Object)
@@ -43,8 +47,12 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
         Rlgl.EnableBackfaceCulling();
 
         Rlgl.DisableColorBlend();
-        foreach (var view in _solid)
-            Paint(view, eye, light, lamps);
+        for (var i = 0; i < _solid.Count; i++)
+        {
+            if (IsSoftware && i % ModelsAtOnce == 0)
+                SoftwareDrawing.BeginWithOrdered();
+            Paint(_solid[i], eye, light, lamps);
+        }
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         foreach (var view in _clear)

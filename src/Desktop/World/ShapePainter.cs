@@ -13,7 +13,8 @@ internal sealed class ShapePainter(ModelLibrary library, BonePen bones) : IDispo
     public void PaintShadows(VisibleWorld world, Camera camera, in Eye eye)
     {
         Begin(eye, Vector4.One, swell: 0f);
-        Rlgl.DisableBackfaceCulling();
+        // Either side of a closed shape gives the whole shadow: half the work is enough.
+        Rlgl.EnableBackfaceCulling();
         Rlgl.DisableDepthTest();
         foreach (var view in world.Models)
         {
@@ -24,7 +25,6 @@ internal sealed class ShapePainter(ModelLibrary library, BonePen bones) : IDispo
             _shader.Set("toWorld", view.Matrix * Light.Flatten);
             model.Shadow.Draw();
         }
-        Rlgl.EnableBackfaceCulling();
         End();
     }
 

@@ -18,10 +18,10 @@ internal sealed class WorldRenderer : IDisposable
     private readonly EffectPainter _effects = new();
     private readonly InkPainter _ink = new();
     private readonly PictureFinisher _finisher = new();
-    private readonly WorldPicture _picture = new();
     private readonly PictureSharpness _sharpness = new();
 
-    private RenderTexture2D _shadows;
+    private WorldPicture _picture = new();
+    private WorldPicture _nextPicture = new();
 
     public WorldRenderer()
     {
@@ -29,18 +29,28 @@ internal sealed class WorldRenderer : IDisposable
         _shapes = new ShapePainter(_library, bones);
         _models = new ModelPainter(_library, bones, _shapes);
         _scenery = new SceneryPainter(_library, bones);
-        _grounds = new GroundPainter(_scenery);
+        _grounds = new GroundPainter(_scenery, _shapes);
         CameraPicture.Maker = (width, height) => new DrawnPicture(width, height, this);
     }
+
+    /// <summary>
+    /// In software, the picture of the last frame is shown while the next is drawn: otherwise most processor cores would
+    /// wait for each other.
+    /// </summary>
+    public bool IsBehind => _sharpness.IsSlow;
 
     /// <summary>Draws everything beside the screen.</summary>
     public void Prepare(VisibleWorld world)
     {
+        _models.IsSoftware = IsBehind;
+        if (IsBehind)
+            (_picture, _nextPicture) = (_nextPicture, _picture);
         _sharpness.Begin();
         _lamps.Collect(world);
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
         var sharpness = _sharpness.For(height);
-        PrepareGround(world, height, (int)(height * sharpness / 2f));
+        if (Camera.Main is { } main && FindGround(world, main) is { } ground)
+            _grounds.Prepare(world, main, ground, (int)(height * sharpness));
         foreach (var camera in world.Cameras)
             camera.Target?.Take(camera);
 
@@ -56,13 +66,16 @@ internal sealed class WorldRenderer : IDisposable
             Paint(world, camera, camera.View, _picture, camera.Viewport, isCutOut: false);
         }
         _picture.End();
-        _sharpness.End(_finisher.Prepare(_picture, height));
+        _sharpness.End(_picture);
     }
 
     /// <summary>Shows the picture on the screen.</summary>
     public void Paint()
     {
+        if (_picture.Width == 0)
+            return;
         var size = ScreenSpace.Size * ScreenSpace.Scale;
+        _finisher.Prepare(_picture, (int)size.Y);
         Rlgl.DrawRenderBatchActive();
         Rlgl.Viewport((int)ScreenSpace.Margin.X, (int)ScreenSpace.Margin.Y, (int)size.X, (int)size.Y);
         _finisher.Paint(_picture);
@@ -78,9 +91,8 @@ internal sealed class WorldRenderer : IDisposable
 
     public void Dispose()
     {
-        if (_shadows.Id != 0)
-            Raylib.UnloadRenderTexture(_shadows);
         _picture.Dispose();
+        _nextPicture.Dispose();
         _finisher.Dispose();
         _ink.Dispose();
         _effects.Dispose();
@@ -108,40 +120,16 @@ internal sealed class WorldRenderer : IDisposable
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    private void PrepareGround(VisibleWorld world, int height, int shadowHeight)
-    {
-        if (Camera.Main is not { } camera || FindGround(world, camera) is not { } ground)
-            return;
-        var eye = new Eye(camera.View, camera.FarClip);
-        _grounds.Prepare(ground, eye, height);
-
-        FitShadows((int)(shadowHeight * eye.View.Aspect), shadowHeight);
-        Raylib.BeginTextureMode(_shadows);
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
-        _shapes.PaintShadows(world, camera, eye);
-        Raylib.EndTextureMode();
-    }
-
     private void Paint(VisibleWorld world, Camera camera, CameraView view, WorldPicture onto, ViewBox part, bool isCutOut)
     {
         var eye = new Eye(view, camera.FarClip);
         var ground = FindGround(world, camera);
         ClearDepth();
         if (ground != null && camera == Camera.Main)
-            _grounds.Paint(ground, eye, _shadows.Texture, _lamps, isCutOut);
+            _grounds.Paint(eye, ground.Light, _lamps, isCutOut);
         _effects.PaintGround(world, camera, eye);
         _models.Paint(world, camera, eye, ground?.Light ?? PlainLight, _lamps, isCutOut);
         _ink.Paint(onto, part, eye, camera.FarClip);
         _effects.Paint(world, camera, eye);
-    }
-
-    private void FitShadows(int width, int height)
-    {
-        if (_shadows.Texture.Width == width && _shadows.Texture.Height == height)
-            return;
-        if (_shadows.Id != 0)
-            Raylib.UnloadRenderTexture(_shadows);
-        _shadows = Raylib.LoadRenderTexture(width, height);
-        Raylib.SetTextureFilter(_shadows.Texture, TextureFilter.Bilinear);
     }
 }

@@ -24,10 +24,9 @@ public sealed class SoundStage
     // Volumes of effects that together count as loud.
     private const float Loud = 2.5f;
 
-    private readonly List<Voice> _voices = [];
     private readonly EffectDice _dice = new();
 
-    public IReadOnlyList<Voice> Voices => _voices;
+    public List<Voice> Voices { get; } = [];
 
     /// <summary>What music has to be multiplied with, so that effects are heard.</summary>
     public float MusicShare { get; private set; } = 1f;
@@ -36,12 +35,12 @@ public sealed class SoundStage
     {
         if (voice.IsOneShot)
             MakeRoom(voice);
-        _voices.Add(voice);
+        Voices.Add(voice);
     }
 
     internal void StopAll(AudioSource source)
     {
-        foreach (var voice in _voices)
+        foreach (var voice in Voices)
         {
             if (voice.Source == source)
                 voice.Stop();
@@ -52,17 +51,17 @@ public sealed class SoundStage
     {
         var loudness = 0f;
         var kept = 0;
-        for (var i = 0; i < _voices.Count; i++)
+        for (var i = 0; i < Voices.Count; i++)
         {
-            var voice = _voices[i];
+            var voice = Voices[i];
             voice.Advance(realSeconds);
             if (voice.IsOver)
                 continue;
             if (!voice.Source.IsMusic && !voice.IsPaused)
                 loudness += voice.Volume;
-            _voices[kept++] = voice;
+            Voices[kept++] = voice;
         }
-        _voices.RemoveRange(kept, _voices.Count - kept);
+        Voices.RemoveRange(kept, Voices.Count - kept);
 
         var share = 1f - (Modesty * Math.Min(1f, loudness / Loud));
         var seconds = share < MusicShare ? StepBackSeconds : ReturnSeconds;
@@ -74,7 +73,7 @@ public sealed class SoundStage
     {
         var (equal, all) = (0, 0);
         Voice? oldestEqual = null, oldest = null;
-        foreach (var voice in _voices)
+        foreach (var voice in Voices)
         {
             if (!voice.IsOneShot || voice.IsOver)
                 continue;

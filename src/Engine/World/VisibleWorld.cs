@@ -3,13 +3,11 @@ namespace Quarnel.Engine.World;
 /// <summary>Everything that can be seen right now, in plain lists: what a renderer goes through each frame.</summary>
 public sealed class VisibleWorld
 {
-    private readonly List<Camera> _cameras = [];
-
     /// <summary>That of the running engine.</summary>
     public static VisibleWorld Current => FrameLoop.Current.World;
 
     /// <summary>In the order in which they draw.</summary>
-    public IReadOnlyList<Camera> Cameras => _cameras;
+    public List<Camera> Cameras { get; } = [];
 
     public List<GroundView> Grounds { get; } = [];
 
@@ -28,11 +26,11 @@ public sealed class VisibleWorld
 
     internal void Add(Camera camera)
     {
-        var at = _cameras.FindIndex(other => other.Order > camera.Order);
-        _cameras.Insert(at < 0 ? _cameras.Count : at, camera);
+        var at = Cameras.FindIndex(other => other.Order > camera.Order);
+        Cameras.Insert(at < 0 ? Cameras.Count : at, camera);
     }
 
-    internal void Remove(Camera camera) => _cameras.Remove(camera);
+    internal void Remove(Camera camera) => Cameras.Remove(camera);
 
     /// <summary>Moves what only looks: particles and trails.</summary>
     internal void Advance()

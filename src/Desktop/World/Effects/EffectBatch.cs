@@ -4,17 +4,6 @@ using Raylib_cs;
 
 namespace Quarnel.Desktop.World;
 
-/// <summary>How the inside of a flat piece is filled; the numbers are those in <c>effect.frag</c>.</summary>
-internal enum Filling
-{
-    Solid = 0,
-    Glow = 1,
-    Ring = 2,
-    SoftRing = 3,
-    Disc = 4,
-    Beam = 5,
-}
-
 /// <summary>Collects the triangles of all effects and draws them in one go, in the order in which they came.</summary>
 internal sealed unsafe class EffectBatch : IDisposable
 {
@@ -33,9 +22,9 @@ internal sealed unsafe class EffectBatch : IDisposable
     {
         Reserve(3);
         var paint = Pack(color);
-        _vertices[_count++] = new Vertex { Point = a, Paint = paint };
-        _vertices[_count++] = new Vertex { Point = b, Paint = paint };
-        _vertices[_count++] = new Vertex { Point = c, Paint = paint };
+        AddPlain(a, paint);
+        AddPlain(b, paint);
+        AddPlain(c, paint);
     }
 
     /// <summary>A piece of a ribbon, whose colour runs from one end to the other.</summary>
@@ -43,30 +32,64 @@ internal sealed unsafe class EffectBatch : IDisposable
     {
         Reserve(6);
         var (from, to) = (Pack(fromColor), Pack(toColor));
-        _vertices[_count++] = new Vertex { Point = fromLeft, Paint = from };
-        _vertices[_count++] = new Vertex { Point = fromRight, Paint = from };
-        _vertices[_count++] = new Vertex { Point = toRight, Paint = to };
-        _vertices[_count++] = new Vertex { Point = fromLeft, Paint = from };
-        _vertices[_count++] = new Vertex { Point = toRight, Paint = to };
-        _vertices[_count++] = new Vertex { Point = toLeft, Paint = to };
+        AddPlain(fromLeft, from);
+        AddPlain(fromRight, from);
+        AddPlain(toRight, to);
+        AddPlain(fromLeft, from);
+        AddPlain(toRight, to);
+        AddPlain(toLeft, to);
     }
 
-    /// <summary>A piece between the corners <paramref name="at"/> ± <paramref name="x"/> ± <paramref name="y"/>.</summary>
-    public void AddPiece(Vector3 at, Vector3 x, Vector3 y, Vector4 color, Filling filling, float line = 0f, float arcFrom = 0f, float arcTo = 360f)
+    /// <summary>The whole piece between the corners <paramref name="at"/> ± <paramref name="x"/> ± <paramref name="y"/>.</summary>
+    public void AddPiece(Vector3 at, Vector3 x, Vector3 y, Vector4 color, Filling filling)
     {
-        Reserve(6);
-        var corner = new Vertex { Paint = Pack(color), Filling = (float)filling, Line = line, ArcFrom = arcFrom, ArcTo = arcTo };
-        var (lowerLeft, lowerRight, upperLeft, upperRight) = (corner, corner, corner, corner);
-        (lowerLeft.Point, lowerLeft.Place) = (at - x - y, new Vector2(-1f, -1f));
-        (lowerRight.Point, lowerRight.Place) = (at + x - y, new Vector2(1f, -1f));
-        (upperLeft.Point, upperLeft.Place) = (at - x + y, new Vector2(-1f, 1f));
-        (upperRight.Point, upperRight.Place) = (at + x + y, new Vector2(1f, 1f));
-        _vertices[_count++] = lowerLeft;
-        _vertices[_count++] = lowerRight;
-        _vertices[_count++] = upperRight;
-        _vertices[_count++] = lowerLeft;
-        _vertices[_count++] = upperRight;
-        _vertices[_count++] = upperLeft;
+        var piece = new Piece(at, x, y, Pack(color), filling.ToShader());
+        AddCorners(piece, new Vector2(-1f, -1f), new Vector2(1f, -1f), new Vector2(1f, 1f));
+        AddCorners(piece, new Vector2(-1f, -1f), new Vector2(1f, 1f), new Vector2(-1f, 1f));
+    }
+
+    /// <summary>Only what lies between two directions, in degrees clockwise from the top.</summary>
+    public void AddSector(Vector3 at, Vector3 x, Vector3 y, Vector4 color, Filling filling, float from, float to)
+    {
+        const float WidestStep = 22.5f;
+        const float Reach = 1.03f; // so that the straight sides stay outside the circle
+        var piece = new Piece(at, x, y, Pack(color), filling.ToShader());
+        var steps = Math.Max(1, (int)MathF.Ceiling((to - from) / WidestStep));
+        var last = Direction(from);
+        for (var i = 1; i <= steps; i++)
+        {
+            var next = Direction(from + ((to - from) * i / steps));
+            AddCorners(piece, Vector2.Zero, next, last);
+            last = next;
+        }
+
+        static Vector2 Direction(float degrees)
+        {
+            var (sin, cos) = MathF.SinCos(Engine.Rotations.Radians(degrees));
+            return new Vector2(sin, cos) * Reach;
+        }
+    }
+
+    /// <summary>A soft light along x that fades towards its ends and sides.</summary>
+    public void AddBeam(Vector3 at, Vector3 x, Vector3 y, Vector4 color)
+    {
+        ReadOnlySpan<float> stops = [-1f, -0.8f, -0.45f, 0f, 0.45f, 0.8f, 1f];
+        for (var i = 1; i < stops.Length; i++)
+        {
+            var (from, to) = (stops[i - 1], stops[i]);
+            var (fromPaint, toPaint) = (Pack(color * (1f - (from * from))), Pack(color * (1f - (to * to))));
+            var (left, right) = (at + (x * from), at + (x * to));
+            Reserve(6);
+            Add(left - y, fromPaint, -1f);
+            Add(right - y, toPaint, -1f);
+            Add(right + y, toPaint, 1f);
+            Add(left - y, fromPaint, -1f);
+            Add(right + y, toPaint, 1f);
+            Add(left + y, fromPaint, 1f);
+        }
+
+        void Add(Vector3 point, uint paint, float side)
+            => _vertices[_count++] = new Vertex { Point = point, Paint = paint, Place = new Vector2(0f, side), Band = Filling.Glow.ToShader() };
     }
 
     /// <param name="nearer">Moves everything so far towards the camera, in world units: effects show in front of what they hit.</param>
@@ -110,6 +133,24 @@ internal sealed unsafe class EffectBatch : IDisposable
         return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
     }
 
+    private void AddPlain(Vector3 point, uint paint)
+        => _vertices[_count++] = new Vertex { Point = point, Paint = paint, Band = Filling.Glow.ToShader() };
+
+    private void AddCorners(in Piece piece, Vector2 a, Vector2 b, Vector2 c)
+    {
+        Reserve(3);
+        foreach (var corner in (ReadOnlySpan<Vector2>)[a, b, c])
+        {
+            _vertices[_count++] = new Vertex
+            {
+                Point = piece.At + (piece.X * corner.X) + (piece.Y * corner.Y),
+                Paint = piece.Paint,
+                Place = corner,
+                Band = piece.Band,
+            };
+        }
+    }
+
     private void Reserve(int more)
     {
         if (_count + more > _vertices.Length)
@@ -127,7 +168,7 @@ internal sealed unsafe class EffectBatch : IDisposable
                 _room = _vertices.Length;
                 Rlgl.EnableVertexArray(_layout);
                 _buffer = Rlgl.LoadVertexBuffer(first, _room * sizeof(Vertex), true);
-                VertexLayout.Set((3, VertexValue.Float), (4, VertexValue.Share), (2, VertexValue.Float), (4, VertexValue.Float));
+                VertexLayout.Set((3, VertexValue.Float), (4, VertexValue.Share), (2, VertexValue.Float), (3, VertexValue.Float));
                 Rlgl.DisableVertexArray();
                 return;
             }
@@ -135,15 +176,15 @@ internal sealed unsafe class EffectBatch : IDisposable
         }
     }
 
+    /// <summary>A flat piece whose corners are shares of its half sides.</summary>
+    private readonly record struct Piece(Vector3 At, Vector3 X, Vector3 Y, uint Paint, Vector3 Band);
+
     [StructLayout(LayoutKind.Sequential)]
     private struct Vertex
     {
         public Vector3 Point;
         public uint Paint;
         public Vector2 Place;
-        public float Filling;
-        public float Line;
-        public float ArcFrom;
-        public float ArcTo;
+        public Vector3 Band;
     }
 }

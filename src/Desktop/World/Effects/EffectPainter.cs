@@ -47,7 +47,8 @@ internal sealed class EffectPainter : IDisposable
     public void PaintVeil(Engine.Color color)
     {
         var eye = new Eye(new CameraView(-Vector3.UnitZ, Quaternion.Identity, 1f, 1f), 2f);
-        _batch.AddPiece(Vector3.Zero, Vector3.UnitX, Vector3.UnitY, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), Filling.Solid);
+        var paint = new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        _batch.AddStrip(new Vector3(-1f, -1f, 0f), new Vector3(1f, -1f, 0f), paint, new Vector3(-1f, 1f, 0f), new Vector3(1f, 1f, 0f), paint);
         _batch.Draw(eye, 0f, isHidden: false);
     }
 

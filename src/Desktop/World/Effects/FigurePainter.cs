@@ -51,13 +51,13 @@ internal sealed class FigurePainter(EffectBatch batch)
                 AddPiece(look, Filling.Disc);
                 break;
             case Figure.Ring:
-                AddPiece(look, look.IsLight ? Filling.SoftRing : Filling.Ring);
+                AddPiece(look, Filling.Ring(look.Line, isHard: !look.IsLight));
                 break;
             case Figure.Beam:
-                AddPiece(look, Filling.Beam);
+                batch.AddBeam(look.At, look.X / 2f, look.Y / 2f, look.Paint());
                 break;
             case Figure.Bar:
-                AddPiece(look, Filling.Solid);
+                AddBox(look, -0.5f, -0.5f, 0.5f, 0.5f);
                 break;
             case Figure.Needle:
                 batch.AddTriangle(look.Point(-0.5f, 0f), look.Point(0.25f, -0.5f), look.Point(0.25f, 0.5f), look.Paint());
@@ -105,7 +105,12 @@ internal sealed class FigurePainter(EffectBatch batch)
     }
 
     private void AddPiece(in FigureLook look, Filling filling)
-        => batch.AddPiece(look.At, look.X / 2f, look.Y / 2f, look.Paint(), filling, look.Line, look.ArcFrom, look.ArcTo);
+    {
+        if (look.ArcTo - look.ArcFrom > 359.9f)
+            batch.AddPiece(look.At, look.X / 2f, look.Y / 2f, look.Paint(), filling);
+        else
+            batch.AddSector(look.At, look.X / 2f, look.Y / 2f, look.Paint(), filling, look.ArcFrom, look.ArcTo);
+    }
 
     private void AddBox(in FigureLook look, float left, float bottom, float right, float top)
         => AddQuad(look, (left, bottom), (right, bottom), (right, top), (left, top));

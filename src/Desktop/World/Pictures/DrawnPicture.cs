@@ -44,7 +44,7 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
 
     public override void Dispose()
     {
-        _picture.Dispose();
+        SpentTextures.Add(_picture.Dispose);
         base.Dispose();
     }
 }

@@ -16,31 +16,22 @@ internal sealed class InkPainter : IDisposable
     private const float Width = 0.02f;
     private const float MostPixels = 3f;
 
-    private readonly Shader _shader = new("screen", "ink");
-    private readonly ScreenQuad _quad = new();
+    private readonly ScreenPass _pass = new("ink");
 
     public void Paint(WorldPicture onto, ViewBox part, in Eye eye, float far)
     {
         var ink = Engine.Color.FromHex(Ink);
         onto.BeginColorOnly(part);
         Rlgl.SetBlendMode(BlendMode.Alpha);
-        _shader.Use();
-        _shader.Set("part", new Vector4(part.X + (part.Width / 2f), part.Y + (part.Height / 2f), part.Width / 2f, part.Height / 2f));
-        _shader.Set("pixel", Vector2.One / new Vector2(onto.Width, onto.Height));
-        _shader.Set("width", Math.Clamp(Width * part.Height * onto.Height / (2f * eye.View.HalfHeight), 1f, MostPixels));
-        _shader.Set("far", far);
-        _shader.Set("ink", new Vector3(ink.R, ink.G, ink.B));
-        _shader.SetTexture("depth", onto.Depth, 1);
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableColorBlend();
-        _quad.Draw();
-        Rlgl.DisableShader();
+        var shader = _pass.Begin(part);
+        shader.Set("size", new Vector2(onto.Width, onto.Height));
+        shader.Set("width", Math.Clamp(Width * part.Height * onto.Height / (2f * eye.View.HalfHeight), 1f, MostPixels));
+        shader.Set("far", far);
+        shader.Set("ink", new Vector3(ink.R, ink.G, ink.B));
+        shader.SetTexture("depth", onto.Depth, 1);
+        _pass.Draw(isBlended: true);
         onto.Begin(part);
     }
 
-    public void Dispose()
-    {
-        _quad.Dispose();
-        _shader.Dispose();
-    }
+    public void Dispose() => _pass.Dispose();
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarnel.Engine;
-using Raylib_cs;
 
 namespace Quarnel.Desktop.World;
 
@@ -10,36 +9,27 @@ internal sealed class PictureFinisher : IDisposable
     // The shine is soft: a quarter of the sharpness is plenty.
     private const int GlowShare = 4;
 
-    private static readonly Vector4 Whole = new(0.5f, 0.5f, 0.5f, 0.5f);
+    private readonly ScreenPass _blur = new("glow");
+    private readonly ScreenPass _finish = new("finish");
+    private readonly ScreenPass _smooth = new("finish", "EDGES");
+    private readonly PlainPicture _glow = new();
+    private readonly PlainPicture _blurred = new();
 
-    private readonly Shader _gather = new("screen", "glow");
-    private readonly Shader _finish = new("screen", "finish");
-    private readonly Shader _smooth = new("screen", "finish", "EDGES");
-    private readonly ScreenQuad _quad = new();
-
-    private RenderTexture2D _glow;
-    private RenderTexture2D _blurred;
-
-    /// <summary>Beside the screen: what shines, and how far. The answer is the last texture drawn.</summary>
-    public Texture2D Prepare(WorldPicture picture, int height)
+    /// <summary>Beside the screen: what shines, and how far.</summary>
+    public void Prepare(WorldPicture picture, int height)
     {
         var width = height * picture.Width / picture.Height;
-        Fit(ref _glow, width / GlowShare, height / GlowShare);
-        Fit(ref _blurred, width / GlowShare, height / GlowShare);
+        _glow.Fit(width / GlowShare, height / GlowShare);
+        _blurred.Fit(width / GlowShare, height / GlowShare);
         var pixel = Vector2.One / new Vector2(_glow.Texture.Width, _glow.Texture.Height);
-        Pass(picture.Color.Id, _glow, pixel / 4f, gathers: true);
-        for (var reach = 1f; reach <= 2f; reach++)
-        {
-            Pass(_glow.Texture.Id, _blurred, pixel * new Vector2(reach, 0f), gathers: false);
-            Pass(_blurred.Texture.Id, _glow, pixel * new Vector2(0f, reach), gathers: false);
-        }
-        return _glow.Texture;
+        Blur(picture.Color.Id, _glow, pixel / 4f, gathers: true);
+        Blur(_glow.Texture.Id, _blurred, pixel * new Vector2(1.6f, 0f), gathers: false);
+        Blur(_blurred.Texture.Id, _glow, pixel * new Vector2(0f, 1.6f), gathers: false);
     }
 
     /// <summary>On the screen, over the whole viewport.</summary>
     public void Paint(WorldPicture picture)
     {
-        Rlgl.DrawRenderBatchActive();
         Paint(_finish, picture);
         // With several points for each pixel the edges are smooth already.
         if (picture.Height < ScreenSpace.Height * ScreenSpace.Scale * 1.5f)
@@ -48,60 +38,30 @@ internal sealed class PictureFinisher : IDisposable
 
     public void Dispose()
     {
-        Unload(ref _glow);
-        Unload(ref _blurred);
-        _quad.Dispose();
-        _gather.Dispose();
+        _glow.Dispose();
+        _blurred.Dispose();
+        _blur.Dispose();
         _finish.Dispose();
         _smooth.Dispose();
     }
 
-    private static void Fit(ref RenderTexture2D picture, int width, int height)
+    private void Paint(ScreenPass pass, WorldPicture picture)
     {
-        (width, height) = (Math.Max(1, width), Math.Max(1, height));
-        if (picture.Texture.Width == width && picture.Texture.Height == height)
-            return;
-        Unload(ref picture);
-        picture = Raylib.LoadRenderTexture(width, height);
-        Raylib.SetTextureFilter(picture.Texture, TextureFilter.Bilinear);
-        Raylib.SetTextureWrap(picture.Texture, TextureWrap.Clamp);
-    }
-
-    private static void Unload(ref RenderTexture2D picture)
-    {
-        if (picture.Id != 0)
-            Raylib.UnloadRenderTexture(picture);
-        picture = default;
-    }
-
-    private void Paint(Shader shader, WorldPicture picture)
-    {
-        shader.Use();
-        shader.Set("part", Whole);
+        var shader = pass.Begin();
         shader.Set("size", new Vector2(picture.Width, picture.Height));
         shader.SetTexture("picture", picture.Color.Id, 1);
         shader.SetTexture("glow", _glow.Texture.Id, 2);
-        Draw();
+        pass.Draw();
     }
 
-    private void Pass(uint from, RenderTexture2D to, Vector2 pace, bool gathers)
+    private void Blur(uint from, PlainPicture to, Vector2 pace, bool gathers)
     {
-        Raylib.BeginTextureMode(to);
-        _gather.Use();
-        _gather.Set("part", Whole);
-        _gather.Set("pace", pace);
-        _gather.Set("gathers", gathers ? 1f : 0f);
-        _gather.SetTexture("picture", from, 1);
-        Draw();
-        Raylib.EndTextureMode();
-    }
-
-    private void Draw()
-    {
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableColorBlend();
-        _quad.Draw();
-        Rlgl.EnableColorBlend();
-        Rlgl.DisableShader();
+        to.Begin();
+        var shader = _blur.Begin();
+        shader.Set("pace", pace);
+        shader.Set("gathers", gathers ? 1f : 0f);
+        shader.SetTexture("picture", from, 1);
+        _blur.Draw();
+        to.End();
     }
 }

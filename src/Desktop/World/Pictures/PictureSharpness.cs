@@ -10,8 +10,8 @@ namespace Quarnel.Desktop.World;
 internal sealed class PictureSharpness
 {
     private const int FirstFrame = 12; // those before load models
-    private const int Tries = 4;
-    private const double MostMilliseconds = 5;
+    private const int LastFrame = 15;
+    private const double MostMilliseconds = 8;
 
     // Beyond this height more points are not seen any more, only paid for.
     private const float MostHeight = 2200f;
@@ -21,24 +21,27 @@ internal sealed class PictureSharpness
     private double _best = double.MaxValue;
     private bool _isQuick;
 
+    /// <summary>Known after the first moments.</summary>
+    public bool IsSlow => _frame > LastFrame && !_isQuick;
+
+    private bool IsTrying => _frame is >= FirstFrame and <= LastFrame;
+
     public float For(int height) => _isQuick ? Math.Clamp(MostHeight / height, 1f, 2f) : 1f;
 
     public void Begin()
     {
-        if (_frame < FirstFrame + Tries)
+        if (_frame <= LastFrame)
             _frame++;
-        _began = IsTrying ? Stopwatch.GetTimestamp() : 0;
+        _began = Stopwatch.GetTimestamp();
     }
 
-    /// <param name="last">What was drawn last: reading it waits until the graphics card is done.</param>
-    public unsafe void End(Texture2D last)
+    public unsafe void End(WorldPicture drawn)
     {
-        if (_began == 0)
+        if (!IsTrying)
             return;
-        Raylib.MemFree(Rlgl.ReadTexturePixels(last.Id, last.Width, last.Height, last.Format));
+        // Reading it waits until the graphics card is done.
+        Raylib.MemFree(Rlgl.ReadTexturePixels(drawn.Color.Id, drawn.Width, drawn.Height, drawn.Color.Format));
         _best = Math.Min(_best, Stopwatch.GetElapsedTime(_began).TotalMilliseconds);
-        _isQuick = _frame == FirstFrame + Tries - 1 && _best < MostMilliseconds;
+        _isQuick = _frame == LastFrame && _best < MostMilliseconds;
     }
-
-    private bool IsTrying => _frame is >= FirstFrame and < FirstFrame + Tries;
 }

@@ -4,8 +4,8 @@ in vec2 at;
 
 uniform sampler2D depth;
 
-// Of one pixel, as a share of the picture.
-uniform vec2 pixel;
+// Of the picture, in pixels.
+uniform vec2 size;
 
 // How wide the line is, in pixels.
 uniform float width;
@@ -20,24 +20,30 @@ out vec4 color;
 // A point is inked where something nearer stands beside it: around every figure, and where its limbs overlap.
 const float NEARER = 0.13;
 
-float look(float x, float y)
-{
-    return texture(depth, at + vec2(x, y) * pixel).r;
-}
-
 void main()
 {
-    float here = texture(depth, at).r;
-    float w = width;
-    float d = width * 0.7071;
-    float threshold = here - NEARER / far;
+    ivec2 here = ivec2(at * size);
+    ivec2 last = ivec2(size) - 1;
+    int w = int(width + 0.5);
+    int d = max(1, int(width * 0.7071 + 0.5));
+
+    float nw = texelFetch(depth, clamp(here + ivec2(-d, d), ivec2(0), last), 0).r;
+    float ne = texelFetch(depth, clamp(here + ivec2(d, d), ivec2(0), last), 0).r;
+    float sw = texelFetch(depth, clamp(here + ivec2(-d, -d), ivec2(0), last), 0).r;
+    float se = texelFetch(depth, clamp(here + ivec2(d, -d), ivec2(0), last), 0).r;
+
+    // Bare ground all around: most points end here, and only so does drawing in software skip the rest.
+    if (min(min(nw, ne), min(sw, se)) > 0.9999)
+        discard;
+
+    float n = texelFetch(depth, clamp(here + ivec2(0, w), ivec2(0), last), 0).r;
+    float s = texelFetch(depth, clamp(here + ivec2(0, -w), ivec2(0), last), 0).r;
+    float e = texelFetch(depth, clamp(here + ivec2(w, 0), ivec2(0), last), 0).r;
+    float v = texelFetch(depth, clamp(here + ivec2(-w, 0), ivec2(0), last), 0).r;
+    float threshold = texelFetch(depth, here, 0).r - NEARER / far;
 
     // Each neighbour that stands in front covers its share: the line's outer edge comes out smooth.
-    float cover = step(look(w, 0.0), threshold) + step(look(-w, 0.0), threshold)
-        + step(look(0.0, w), threshold) + step(look(0.0, -w), threshold)
-        + step(look(d, d), threshold) + step(look(-d, d), threshold)
-        + step(look(d, -d), threshold) + step(look(-d, -d), threshold);
-    if (cover == 0.0)
-        discard;
+    float cover = step(nw, threshold) + step(ne, threshold) + step(sw, threshold) + step(se, threshold)
+        + step(n, threshold) + step(s, threshold) + step(e, threshold) + step(v, threshold);
     color = vec4(ink, min(1.0, cover * 0.34));
 }

@@ -1,0 +1,40 @@
+using Raylib_cs;
+
+namespace Quarnel.Desktop.World;
+
+/// <summary>A picture to draw on and to take from afterwards.</summary>
+internal sealed class PlainPicture : IDisposable
+{
+    private RenderTexture2D _picture;
+
+    public Texture2D Texture => _picture.Texture;
+
+    /// <summary>Empties it too when its size changes.</summary>
+    public void Fit(int width, int height)
+    {
+        (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        if (Texture.Width == width && Texture.Height == height)
+            return;
+        Dispose();
+        _picture = Raylib.LoadRenderTexture(width, height);
+        Raylib.SetTextureFilter(Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);
+    }
+
+    public void Begin() => Raylib.BeginTextureMode(_picture);
+
+    public void Begin(Color background)
+    {
+        Begin();
+        Raylib.ClearBackground(background);
+    }
+
+    public void End() => Raylib.EndTextureMode();
+
+    public void Dispose()
+    {
+        if (_picture.Id != 0)
+            Raylib.UnloadRenderTexture(_picture);
+        _picture = default;
+    }
+}

@@ -1,0 +1,12 @@
+#version 330
+
+in vec2 at;
+
+uniform sampler2D picture;
+
+out vec4 color;
+
+void main()
+{
+    color = texture(picture, at);
+}
