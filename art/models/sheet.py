@@ -82,7 +82,8 @@ def crowd(path, *names):
         if black:
             picture.ground[:] = 1
         luck.seed(4)
-        spots = [(x + luck.uniform(-.3, .3), z + luck.uniform(-.25, .25)) for z in (3.0, 1.6, .2, -1.2, -2.6, -4.0) for x in [-7.8 + 1.3 * k for k in range(13)]]
+        spots = [(x + luck.uniform(-.3, .3), z + luck.uniform(-.25, .25)) for z in (3.0, 1.6, .2, -1.2, -2.6,
+            -4.0) for x in [-7.8 + 1.3 * k for k in range(13)]]
         for i, (x, z) in enumerate(spots):
             ours = [u for u in found if u.squad == (x < 0)] or found
             unit = ours[i % len(ours)]

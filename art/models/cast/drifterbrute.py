@@ -34,8 +34,11 @@ def club(shape, at):
 
 def smash():
     """The arm has to be talked into going up. Coming down it needs no help."""
-    heave = {"hips_shift": (-.10, .02, -.05), "hips": (0, -4, -10), "chest": (8, -24, -26), "head": (0, -6, 10), "hand_R": (-.20, .02, .86), "hand_L": (.12, .06, .10), "elbow_R": (.3, -.4, .6), "jaw": (0, 24, 0), "step_R": (0, 10, 0)}
+    heave = {"hips_shift": (-.10, .02, -.05), "hips": (0, -4, -10), "chest": (8, -24, -26), "head": (0, -6, 10), "hand_R": (-.20, .02, .86),
+             "hand_L": (.12, .06, .10), "elbow_R": (.3, -.4, .6), "jaw": (0, 24, 0), "step_R": (0, 10, 0)}
     hang = {**heave, "hand_R": (-.26, .06, .90), "hips_shift": (-.12, .02, -.03)}
-    down = {"hips_shift": (.18, 0, -.10), "hips": (0, 6, 12), "chest": (0, 8, 22), "head": (0, 0, 0), "hand_R": (.30, .10, -.16), "hand_L": (-.20, .14, .30), "jaw": (0, 34, 0), "foot_L": (.20, 0, 0), "step_R": (0, 26, 0)}
+    down = {"hips_shift": (.18, 0, -.10), "hips": (0, 6, 12), "chest": (0, 8, 22), "head": (0, 0, 0), "hand_R": (.30, .10, -.16),
+            "hand_L": (-.20, .14, .30), "jaw": (0, 34, 0), "foot_L": (.20, 0, 0), "step_R": (0, 26, 0)}
     bounce = {**down, "hand_R": (.30, .10, -.05), "hips_shift": (.17, 0, -.07)}
-    return Clip(1.2, keyed({0: {}, .3: heave, .44: hang, .52: down, .58: bounce, .66: down, .82: down, 1.2: {}}, HEAVY), events=[(.52, "Attack"), sound(.5, "drifter_club")], skill="drifter_attack_club")
+    return Clip(1.2, keyed({0: {}, .3: heave, .44: hang, .52: down, .58: bounce, .66: down, .82: down, 1.2: {}}, HEAVY),
+                events=[(.52, "Attack"), sound(.5, "drifter_club")], skill="drifter_attack_club")

@@ -18,7 +18,8 @@ def model():
     feet = legs(shape, stance=.14)
     skull(shape, (.22, 0, .92), scale=.9, crest=.6)
     # A hood of one plate in place of the mane
-    shape.on("chest").plate([(-.10, .80, .5), (-.20, .98, .8), (-.34, 1.13, .25), (-.10, 1.12, .85), (.11, 1.09, .85), (.18, .99, .7), (.02, .94, 1.1)], .38, PLATE, bevel=.04)
+    shape.on("chest").plate([(-.10, .80, .5), (-.20, .98, .8), (-.34, 1.13, .25), (-.10, 1.12, .85), (.11, 1.09, .85), (.18, .99, .7),
+                             (.02, .94, 1.1)], .38, PLATE, bevel=.04)
     arm(shape, "L", (.15, .18, .88), (.19, .34, .66), (.40, .10, .62), thorn=False)
     arm(shape, "R", (.15, -.19, .88), (-.04, -.34, .68), (.12, -.20, .60))
     cannon(shape, (.22, -.17, .64))
@@ -29,7 +30,8 @@ def model():
 def cannon(shape, at):
     shape.bone("gun", "root", at)
     with shape.at(at):
-        shape.loft((-.26, 0, .0), (.62, 0, .02), [(0, .05, .05), (.16, .115, .10), (.42, .105, .09), (.46, .06, .06), (.86, .052, .052), (.88, .085, .085), (1, .075, .075)],
+        shape.loft((-.26, 0, .0), (.62, 0, .02), [(0, .05, .05), (.16, .115, .10), (.42, .105, .09), (.46, .06, .06), (.86, .052, .052),
+                                                  (.88, .085, .085), (1, .075, .075)],
                    [PLATE, PLATE, IRON_LIGHT, IRON, IRON, IRON_LIGHT], 8)
         shape.ball((.0, 0, .075), (.075, .06, .05), RED)
         shape.loft((.60, 0, .02), (.632, 0, .02), [(0, .05, .05), (1, .042, .042)], RED, 8)
@@ -44,4 +46,5 @@ def shot():
     """The gun breathes in first."""
     swell = {"gun": (0, -3, 0), "gun_shift": (.03, 0, .01), "chest": (0, 5, 2), "hips_shift": (.03, 0, -.03)}
     keys = {0: {}, .16: swell, .2: swell, .235: KICK, .31: times(KICK, .55), .6: {}}
-    return Clip(.6, keyed(keys, plus(AIM, {"hips_shift": (.01, 0, -.05), "foot_L": (-.05, 0, 0)})), events=[(.2, "Attack"), sound(.2, "enemy_shot")], skill="drifter_attack_gun")
+    return Clip(.6, keyed(keys, plus(AIM, {"hips_shift": (.01, 0, -.05), "foot_L": (-.05, 0, 0)})), events=[(.2, "Attack"), sound(.2, "enemy_shot")],
+                skill="drifter_attack_gun")

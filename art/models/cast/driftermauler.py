@@ -28,7 +28,8 @@ def model():
 def carapace(shape):
     shape.on("chest")
     for i, (x, z, wide) in enumerate(((-.16, .66, .50), (-.06, .84, .66), (.10, .95, .60))):
-        shape.plate([(x - .14, z - .08, .8), (x - .16, z + .08, .9), (x + .02, z + .17, 1), (x + .20, z + .10, .9), (x + .12, z - .02, 1)], wide, (PLATE, INK, PLATE)[i], bevel=.045)
+        shape.plate([(x - .14, z - .08, .8), (x - .16, z + .08, .9), (x + .02, z + .17, 1), (x + .20, z + .10, .9), (x + .12, z - .02, 1)], wide,
+                    (PLATE, INK, PLATE)[i], bevel=.045)
         for side, _ in SIDES:
             shape.spike((x - .02, side * wide * .32, z + .12), (x - .20, side * wide * .50, z + .34), .058, CLAW, bend=.02)
     shape.ball((-.02, 0, .99), (.10, .08, .06), RED)
@@ -36,15 +37,19 @@ def carapace(shape):
 
 def fist(shape, at, side):
     shape.ball(at, (.18, .16, .17), FLESH, rough=.08, seed=3)
-    shape.plate([(at.x - .12, at.z + .02, 1), (at.x - .06, at.z + .20, .8), (at.x + .12, at.z + .18, .8), (at.x + .22, at.z, 1), (at.x + .14, at.z - .10, .9)], .30, DEEP, middle=at.y, bevel=.04)
+    shape.plate([(at.x - .12, at.z + .02, 1), (at.x - .06, at.z + .20, .8), (at.x + .12, at.z + .18, .8), (at.x + .22, at.z, 1),
+                 (at.x + .14, at.z - .10, .9)], .30, DEEP, middle=at.y, bevel=.04)
     for k in (-1, 0, 1):
         shape.spike(at + Vector((.14, k * .08, .02)), at + Vector((.32, k * .11, -.04)), .045, darker(CLAW, .1))
 
 
 def slam():
     """Rears up until there is only belly, and falls on whoever was looking."""
-    rear = {"hips_shift": (-.16, 0, .05), "hips": (0, -18, 0), "chest": (0, -40, 0), "head": (0, -16, 0), "hand_L": (.10, -.06, .86), "hand_R": (.10, .06, .86), "elbow_L": (.4, 0, .8), "elbow_R": (.4, 0, .8), "jaw": (0, 34, 0)}
+    rear = {"hips_shift": (-.16, 0, .05), "hips": (0, -18, 0), "chest": (0, -40, 0), "head": (0, -16, 0), "hand_L": (.10, -.06, .86),
+            "hand_R": (.10, .06, .86), "elbow_L": (.4, 0, .8), "elbow_R": (.4, 0, .8), "jaw": (0, 34, 0)}
     hang = {**rear, "hand_L": (.04, -.08, .92), "hand_R": (.04, .08, .92), "hips_shift": (-.18, 0, .07)}
-    down = {"hips_shift": (.20, 0, -.10), "hips": (0, 8, 0), "chest": (0, 12, 0), "head": (0, 4, 0), "hand_L": (.26, -.12, -.04), "hand_R": (.26, .12, -.04), "jaw": (0, 8, 0), "step_L": (0, 16, 0), "step_R": (0, 16, 0)}
+    down = {"hips_shift": (.20, 0, -.10), "hips": (0, 8, 0), "chest": (0, 12, 0), "head": (0, 4, 0), "hand_L": (.26, -.12, -.04),
+            "hand_R": (.26, .12, -.04), "jaw": (0, 8, 0), "step_L": (0, 16, 0), "step_R": (0, 16, 0)}
     bounce = {**down, "hips_shift": (.19, 0, -.04), "chest": (0, 6, 0)}
-    return Clip(1.4, keyed({0: {}, .36: rear, .56: hang, .65: down, .72: bounce, .82: down, 1.02: down, 1.4: {}}, HEAVY), events=[(.65, "Attack"), sound(.63, "drifter_club"), shake(.65, 0)], skill="drifter_attack_slam")
+    return Clip(1.4, keyed({0: {}, .36: rear, .56: hang, .65: down, .72: bounce, .82: down, 1.02: down, 1.4: {}}, HEAVY),
+                events=[(.65, "Attack"), sound(.63, "drifter_club"), shake(.65, 0)], skill="drifter_attack_slam")

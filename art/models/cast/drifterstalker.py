@@ -28,6 +28,9 @@ def model():
 
 def rend():
     """Both blades at once, crosswise; it is back before the blood is."""
-    spread = {"hips_shift": (-.10, 0, -.10), "chest": (0, -14, 0), "head": (0, -4, 0), "hand_L": (-.22, .26, .26), "hand_R": (-.22, -.26, .26), "jaw": (0, 20, 0)}
-    cross = {"hips_shift": (.20, 0, -.10), "hips": (0, 8, 0), "chest": (0, 12, 0), "hand_L": (.20, -.34, .02), "hand_R": (.24, .30, .10), "jaw": (0, 34, 0), "foot_R": (.24, 0, 0), "step_L": (0, 30, 0)}
-    return Clip(.6, keyed({0: {}, .13: spread, .2: spread, .25: cross, .35: cross, .6: {}}, LURK), events=[(.24, "Attack"), sound(.2, "enemy_attack")], skill="drifter_attack_rend")
+    spread = {"hips_shift": (-.10, 0, -.10), "chest": (0, -14, 0), "head": (0, -4, 0), "hand_L": (-.22, .26, .26), "hand_R": (-.22, -.26, .26),
+              "jaw": (0, 20, 0)}
+    cross = {"hips_shift": (.20, 0, -.10), "hips": (0, 8, 0), "chest": (0, 12, 0), "hand_L": (.20, -.34, .02), "hand_R": (.24, .30, .10),
+             "jaw": (0, 34, 0), "foot_R": (.24, 0, 0), "step_L": (0, 30, 0)}
+    return Clip(.6, keyed({0: {}, .13: spread, .2: spread, .25: cross, .35: cross, .6: {}}, LURK),
+                events=[(.24, "Attack"), sound(.2, "enemy_attack")], skill="drifter_attack_rend")

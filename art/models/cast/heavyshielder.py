@@ -1,12 +1,13 @@
 """The heavy shielder: a wall with a pistol."""
 from ..kit.biped import Biped
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, wave
+from ..kit.motion import Clip, keyed, plus
 from ..kit.paint import ARMOUR, BOOTS, DARK, GUN, LIME, SHIELDER, darker
 from .soldier import GUARD, arm, common, dazed, helmet, legs, shot, soldier, trunk
 
 READY = {"gun": (0, 34, 12), "gun_shift": (-.06, .0, -.07), "shield": (0, 3, -13), "shield_shift": (-.01, .02, -.035), "chest": (0, 3, 2)}
-AIM = {"gun": (0, 0, 17), "gun_shift": (.15, -.05, .08), "shield": (0, 0, -6), "shield_shift": (.0, .04, -.01), "chest": (0, 4, 10), "head": (0, 4, 8)}
+AIM = {"gun": (0, 0, 17), "gun_shift": (.15, -.05, .08), "shield": (0, 0, -6), "shield_shift": (.0, .04, -.01), "chest": (0, 4, 10),
+       "head": (0, 4, 8)}
 KICK = {"gun_shift": (-.09, 0, .05), "gun": (0, -20, 0), "chest": (2, -4, -7), "head": (0, -2, 0)}
 DROPPED = {"gun_drop_shift": (.35, -.28, -.60), "gun_drop": (85, 0, -50), "shield_drop_shift": (.55, .02, -.61), "shield_drop": (0, 97, 14)}
 
@@ -27,9 +28,12 @@ def model():
     arm(shape, "L", (.05, .27, .98), (.22, .30, .78), (.43, .14, .72), weight=1.35, pad=SHIELDER, pad_size=1.3)
     pistol(shape, (.16, -.36, .66))
     tower_shield(shape, (.53, .10, .70))
-    clips = common(READY, AIM, {"shield_shift": (-.02, 0, .0), "gun": (0, 22, 16), "gun_shift": (-.05, 0, -.03)}, DROPPED, stance=feet, speed=1.9, period=.64, bounce=.026, sway=5) | {
-        "idle_3": knock(), "stagger": dazed(plus(READY, {"shield_shift": (.10, 0, 0)})), "reload": reload(), "skill_1": shot(AIM, KICK, "shieldman_attack_pistolshot", .5),
-        "skill_1_shotgun": shot(AIM, {**KICK, "gun_shift": (-.17, 0, .09), "gun": (0, -38, 0), "chest": (4, -13, -16), "hips_shift": (-.05, 0, 0)}, "shieldman_attack_pistolshot", .5),
+    clips = common(READY, AIM, {"shield_shift": (-.02, 0, .0), "gun": (0, 22, 16), "gun_shift": (-.05, 0, -.03)}, DROPPED, stance=feet, speed=1.9,
+                   period=.64, bounce=.026, sway=5) | {
+        "idle_3": knock(), "stagger": dazed(plus(READY, {"shield_shift": (.10, 0, 0)})), "reload": reload(),
+        "skill_1": shot(AIM, KICK, "shieldman_attack_pistolshot", .5),
+        "skill_1_shotgun": shot(AIM, {**KICK, "gun_shift": (-.17, 0, .09), "gun": (0, -38, 0), "chest": (4, -13, -16), "hips_shift": (-.05, 0, 0)},
+                                "shieldman_attack_pistolshot", .5),
         "skill_2": bash(), "skill_3": dusting_kit(), "skill_4": shield_up(), "skill_5": flying_armour()}
     for name, clip in clips.items():
         if name != "dead":
@@ -48,9 +52,12 @@ def clear_of_the_head(moment):
 
 def bash():
     """Weight back, then all of it through the shield."""
-    wind = {"hips_shift": (-.12, 0, -.07), "hips": (0, -4, 10), "chest": (0, -8, 22), "shield_shift": (-.12, .05, .0), "shield": (0, -6, 14), "head": (0, 2, 0)}
-    slam = {"hips_shift": (.20, 0, -.10), "hips": (0, 10, -8), "chest": (0, 14, -20), "shield_shift": (.16, -.06, .04), "shield": (0, 10, -4), "foot_L": (.30, 0, 0), "head": (0, 6, 0), "step_R": (0, 24, 0)}
-    keys = {0: {}, .16: wind, .23: wind, .28: plus(slam, {"foot_L": (-.08, 0, .08), "hips_shift": (-.08, 0, .03)}), .31: slam, .42: plus(slam, {"hips_shift": (-.02, 0, -.02)}),
+    wind = {"hips_shift": (-.12, 0, -.07), "hips": (0, -4, 10), "chest": (0, -8, 22), "shield_shift": (-.12, .05, .0), "shield": (0, -6, 14),
+            "head": (0, 2, 0)}
+    slam = {"hips_shift": (.20, 0, -.10), "hips": (0, 10, -8), "chest": (0, 14, -20), "shield_shift": (.16, -.06, .04), "shield": (0, 10, -4),
+            "foot_L": (.30, 0, 0), "head": (0, 6, 0), "step_R": (0, 24, 0)}
+    keys = {0: {}, .16: wind, .23: wind, .28: plus(slam, {"foot_L": (-.08, 0, .08), "hips_shift": (-.08, 0, .03)}), .31: slam,
+            .42: plus(slam, {"hips_shift": (-.02, 0, -.02)}),
             .62: {"foot_L": (.14, 0, .06), "hips_shift": (.06, 0, -.05)}, .9: {}}
     return Clip(.9, keyed(keys, plus(AIM, GUARD)), events=[(.3, "Attack")], skill="shieldman_auto_shieldbash")
 
@@ -59,13 +66,16 @@ def dusting_kit():
     """Ducks, and the pack spits the kit out."""
     duck = {"hips_shift": (-.03, 0, -.17), "hips": (0, 10, 0), "chest": (0, 24, 0), "head": (0, 8, 0), "shield_shift": (.08, 0, .05)}
     pop = {"hips_shift": (.0, 0, -.19), "hips": (0, 12, 0), "chest": (0, 31, 0), "head": (0, 14, 0), "shield_shift": (.09, 0, .06)}
-    return Clip(.8, keyed({0: {}, .2: duck, .3: duck, .35: pop, .46: duck, .8: {}}, READY), events=[(.32, "Attack")], skill="shieldman_auto_drugdustingkit")
+    return Clip(.8, keyed({0: {}, .2: duck, .3: duck, .35: pop, .46: duck, .8: {}}, READY), events=[(.32, "Attack")],
+                skill="shieldman_auto_drugdustingkit")
 
 
 def shield_up():
     """Up with the wall, down with the wall, and shoulder behind it."""
-    lift = {"shield_shift": (.0, -.04, .30), "shield": (0, -14, 0), "chest": (0, -10, 10), "hips_shift": (-.03, 0, .01), "head": (0, -10, 0), "gun_shift": (-.04, 0, 0)}
-    plant = {"shield_shift": (.05, -.06, -.035), "shield": (0, 4, -6), "chest": (0, 20, -14), "hips": (0, 6, 0), "hips_shift": (.05, 0, -.13), "head": (0, 10, 0), "foot_R": (-.16, 0, 0), "gun": (0, -6, 0)}
+    lift = {"shield_shift": (.0, -.04, .30), "shield": (0, -14, 0), "chest": (0, -10, 10), "hips_shift": (-.03, 0, .01), "head": (0, -10, 0),
+            "gun_shift": (-.04, 0, 0)}
+    plant = {"shield_shift": (.05, -.06, -.035), "shield": (0, 4, -6), "chest": (0, 20, -14), "hips": (0, 6, 0), "hips_shift": (.05, 0, -.13),
+             "head": (0, 10, 0), "foot_R": (-.16, 0, 0), "gun": (0, -6, 0)}
     keys = {0: {}, .2: lift, .26: lift, .34: plant, .4: plus(plant, {"shield_shift": (0, 0, .012), "hips_shift": (0, 0, -.02)}), .58: plant, .8: {}}
     return Clip(.8, keyed(keys, plus(AIM, GUARD)), events=[(.34, "Attack")], skill="shieldman_action_shieldup")
 
@@ -73,15 +83,18 @@ def shield_up():
 def flying_armour():
     """Curls up, then bursts open and sheds plates."""
     curl = {"hips_shift": (-.03, 0, -.13), "chest": (0, 26, 0), "head": (0, 22, 0), "shield_shift": (-.07, -.04, .03), "gun_shift": (-.10, .05, .06)}
-    burst = {"hips_shift": (-.02, 0, .01), "chest": (0, -20, -8), "head": (0, -18, 0), "shield": (0, -6, 52), "shield_shift": (-.20, .20, .08), "gun": (0, -20, -44), "gun_shift": (-.06, -.16, .14)}
-    return Clip(.8, keyed({0: {}, .2: curl, .28: curl, .35: burst, .5: burst, .8: {}}, READY), events=[(.33, "Attack")], skill="shieldman_action_flyingexplosivearmor")
+    burst = {"hips_shift": (-.02, 0, .01), "chest": (0, -20, -8), "head": (0, -18, 0), "shield": (0, -6, 52), "shield_shift": (-.20, .20, .08),
+             "gun": (0, -20, -44), "gun_shift": (-.06, -.16, .14)}
+    return Clip(.8, keyed({0: {}, .2: curl, .28: curl, .35: burst, .5: burst, .8: {}}, READY), events=[(.33, "Attack")],
+                skill="shieldman_action_flyingexplosivearmor")
 
 
 def reload():
     """Rests the pistol on the shield's rim and swaps the magazine there."""
     up = {"gun": (10, -56, 10), "gun_shift": (.02, .10, .22), "shield_shift": (-.06, -.06, .06), "chest": (0, 6, 0), "head": (0, 12, 4)}
     slap = plus(up, {"gun_shift": (0, 0, -.05), "shield_shift": (0, 0, .05)})
-    keys = {0: {}, .2: up, .27: plus(up, {"gun": (0, -16, 0)}), .3: plus(up, {"gun": (0, 6, 0)}), .6: plus(up, {"gun": (22, 8, 0), "gun_shift": (0, 0, -.08)}), .72: slap, .78: plus(up, {"gun_shift": (0, 0, .03)}), 1.1: {}}
+    keys = {0: {}, .2: up, .27: plus(up, {"gun": (0, -16, 0)}), .3: plus(up, {"gun": (0, 6, 0)}),
+            .6: plus(up, {"gun": (22, 8, 0), "gun_shift": (0, 0, -.08)}), .72: slap, .78: plus(up, {"gun_shift": (0, 0, .03)}), 1.1: {}}
     return Clip(1.1, keyed(keys, READY), events=[(.28, "Magazine"), (.73, "Loaded")])
 
 
@@ -108,8 +121,10 @@ def tower_shield(shape, at):
     with shape.at(at, (0, -7, 0)):
         for side in (1, -1):
             with shape.at((0, side * .135, 0), (0, 0, side * 26)):
-                shape.plate([(-.02, -.60), (side * .16, -.52), (side * .205, -.36), (side * .205, .30), (side * .15, .50), (-.02, .57)], .075, ARMOUR, bevel=.028, across='x')
-                shape.plate([(side * .05, -.46), (side * .12, -.42), (side * .155, -.30), (side * .155, .26), (side * .11, .38), (side * .05, .42)], .05, SHIELDER, middle=.03, bevel=.012, across='x')
+                shape.plate([(-.02, -.60), (side * .16, -.52), (side * .205, -.36), (side * .205, .30), (side * .15, .50), (-.02, .57)], .075, ARMOUR,
+                            bevel=.028, across='x')
+                shape.plate([(side * .05, -.46), (side * .12, -.42), (side * .155, -.30), (side * .155, .26), (side * .11, .38), (side * .05, .42)],
+                            .05, SHIELDER, middle=.03, bevel=.012, across='x')
         shape.plate([(-.145, -.62), (.145, -.62), (.155, .57), (.09, .64), (-.09, .64), (-.155, .57)], .09, ARMOUR, bevel=.03, across='x')
         shape.plate([(-.12, -.50), (.0, -.56), (.12, -.50), (.12, .14), (.0, .07), (-.12, .14)], .05, SHIELDER, middle=.045, bevel=.014, across='x')
         shape.plate([(-.14, .25), (-.12, .345), (.12, .345), (.14, .25)], .05, LIME, middle=.045, bevel=.012, across='x')

@@ -11,7 +11,8 @@ from ..kit.shape import SIDES
 def eye(shape, at, radius=.07, way=(1, 0, 0)):
     """A round lamp in a socket: where it looks."""
     at, way = Vector(at), Vector(way).normalized()
-    shape.loft(at - way * .03, at + way * .03, [(0, radius * 1.45, radius * 1.45), (.7, radius * 1.4, radius * 1.4), (1, radius * 1.15, radius * 1.15)], IRON, 8)
+    shape.loft(at - way * .03, at + way * .03, [(0, radius * 1.45, radius * 1.45), (.7, radius * 1.4, radius * 1.4),
+                                                (1, radius * 1.15, radius * 1.15)], IRON, 8)
     shape.loft(at + way * .02, at + way * .055, [(0, radius, radius), (1, radius * .7, radius * .7)], RED, 8)
 
 
@@ -35,7 +36,8 @@ def spider_leg(shape, foot, hip, knee, ankle, toe, parent="hips", weight=1.0, pa
     w = weight
     shape.bone("up" + foot, parent, hip)
     shape.loft(hip, knee, [(0, .06 * w, .055 * w), (.5, .075 * w, .06 * w), (1, .05 * w, .05 * w)], IRON_LIGHT, bevel=.008)
-    shape.loft(knee + Vector((0, -.06 * w, 0)), knee + Vector((0, .06 * w, 0)), [(0, .05 * w, .05 * w), (.5, .065 * w, .065 * w), (1, .05 * w, .05 * w)], IRON, 8)
+    shape.loft(knee + Vector((0, -.06 * w, 0)), knee + Vector((0, .06 * w, 0)),
+               [(0, .05 * w, .05 * w), (.5, .065 * w, .065 * w), (1, .05 * w, .05 * w)], IRON, 8)
     shape.bone("low" + foot, "up" + foot, knee)
     shape.loft(knee, ankle, [(0, .055 * w, .05 * w), (.22, .095 * w, .075 * w), (.6, .07 * w, .058 * w), (1, .032 * w, .03 * w)], paint, bevel=.01)
     shape.bone("paw" + foot, "low" + foot, ankle)
@@ -47,15 +49,19 @@ def track(shape, side, name, length, height, width, y, parent="root"):
     """A belt whose cleats wander one step and begin again; the fenders hide where."""
     half, r = length / 2, height / 2
     shape.on(parent)
-    shape.plate([(-half, r * .6), (-half + r * .7, height * .98), (half - r * .7, height * .98), (half, r * .6), (half - r * .5, .02), (-half + r * .5, .02)], width, IRON, middle=y, bevel=.035)
-    shape.plate([(-half + r * .75, r * .75), (-half + r, height * .80), (half - r, height * .80), (half - r * .75, r * .75), (half - r * .95, r * .42), (-half + r * .95, r * .42)], width * 1.04, DEEP, middle=y, bevel=.02)
+    shape.plate([(-half, r * .6), (-half + r * .7, height * .98), (half - r * .7, height * .98), (half, r * .6), (half - r * .5, .02),
+                 (-half + r * .5, .02)], width, IRON, middle=y, bevel=.035)
+    shape.plate([(-half + r * .75, r * .75), (-half + r, height * .80), (half - r, height * .80), (half - r * .75, r * .75),
+                 (half - r * .95, r * .42), (-half + r * .95, r * .42)], width * 1.04, DEEP, middle=y, bevel=.02)
     pitch = length / 9
     for belt, z in (("top", height + .0), ("low", .0)):
         bone = f"{belt}{name}"
         shape.bone(bone, parent, (0, y, z))
         for i in range(-3, 4):
             x = i * pitch
-            shape.plate([(x - pitch * .28, z - .012), (x - pitch * .2, z + .03 * (1 if belt == "top" else .4)), (x + pitch * .2, z + .03 * (1 if belt == "top" else .4)), (x + pitch * .28, z - .012)], width * 1.06, IRON_LIGHT, middle=y, bevel=.008)
+            shape.plate([(x - pitch * .28, z - .012), (x - pitch * .2, z + .03 * (1 if belt == "top" else .4)),
+                         (x + pitch * .2, z + .03 * (1 if belt == "top" else .4)), (x + pitch * .28, z - .012)], width * 1.06, IRON_LIGHT, middle=y,
+                         bevel=.008)
     for k, x in enumerate((-half + r * 1.1, 0, half - r * 1.1)):
         shape.bone(f"wheel{k}{name}", parent, (x, y, r * .95))
         out = y + side * width / 2

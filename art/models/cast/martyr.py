@@ -11,7 +11,8 @@ from ..kit.shape import SIDES, Shape
 CORE = lamp("#FF8A2E"), lamp("#FFC24A"), lamp("#FFF0B8")
 RADIUS, HEIGHT = .42, .62
 FEET = {"FL": (.27, .24), "FR": (.27, -.24), "ML": (0, .32), "MR": (0, -.32), "BL": (-.27, .24), "BR": (-.27, -.24)}
-CURLED = {**{"leg" + foot + "_size": (-.95, -.95, -.95) for foot in FEET}, **{"leg" + foot + "_shift": (-x * .7, -y * .7, .30) for foot, (x, y) in FEET.items()},
+CURLED = {**{"leg" + foot + "_size": (-.95, -.95, -.95) for foot in FEET},
+          **{"leg" + foot + "_shift": (-x * .7, -y * .7, .30) for foot, (x, y) in FEET.items()},
           "head_shift": (-.28, 0, .12), "head_size": (-.7, -.7, -.7), "settle": (1, 0, 0)}
 
 
@@ -29,7 +30,8 @@ def model():
     for foot, (x, y) in FEET.items():
         leg(shape, foot, x, y)
     clips = {
-        "idle": idle(), "idle_2": pulse(), "idle_3": itch(), "idle_attack": pulse(.7, 1.6), "run": scuttle(1.3), "hit": hit(), "stagger": dazed(), "landing": land(), "depart": leap(),
+        "idle": idle(), "idle_2": pulse(), "idle_3": itch(), "idle_attack": pulse(.7, 1.6), "run": scuttle(1.3), "hit": hit(), "stagger": dazed(),
+        "landing": land(), "depart": leap(),
         "skill_1": roll(), "skill_2": pushed(), "dead": burst()}
     return Model(shape, clips, height=1.15, radius=.42)
 
@@ -37,19 +39,22 @@ def model():
 def shell(shape):
     """Curved plates around a hot core that shows on both sides."""
     r, z = RADIUS, 0
-    shape.loft((0, -r * .93, z), (0, r * .93, z), [(0, .12, .12), (.05, .25, .25), (.2, .345, .345), (.5, .375, .375), (.8, .345, .345), (.95, .25, .25), (1, .12, .12)],
+    shape.loft((0, -r * .93, z), (0, r * .93, z), [(0, .12, .12), (.05, .25, .25), (.2, .345, .345), (.5, .375, .375), (.8, .345, .345),
+                                                   (.95, .25, .25), (1, .12, .12)],
                [CORE[2], CORE[1], CORE[0], CORE[0], CORE[1], CORE[2]], 9)
     for side, _ in SIDES:
         for i in range(5):
             a = math.radians(72 * i + 20)
-            inner, outer = Vector((.07 * math.cos(a), side * r * .945, z + .07 * math.sin(a))), Vector((.37 * math.cos(a + .3), side * r * .62, z + .37 * math.sin(a + .3)))
+            inner, outer = Vector((.07 * math.cos(a), side * r * .945, z + .07 * math.sin(a))), Vector((.37 * math.cos(a + .3), side * r * .62,
+                z + .37 * math.sin(a + .3)))
             shape.loft(inner, outer, [(0, .018, .035), (1, .045, .06)], DEEP, 4)
     count = 8
     for i in range(count):
         a, b = (math.radians(360 / count * (i + k)) for k in (0, .9))
         wide = .62 - .06 * (i % 2)
         around = lambda angle, far: (far * math.cos(angle), z + far * math.sin(angle))
-        shape.plate([(*around(a, .33), .92), (*around(a, .47), .86), (*around((a + b) / 2, .50), 1), (*around(b, .50), .86), (*around(b, .33), .92)], wide, (INK, PLATE)[i % 2], bevel=.045)
+        shape.plate([(*around(a, .33), .92), (*around(a, .47), .86), (*around((a + b) / 2, .50), 1), (*around(b, .50), .86), (*around(b, .33), .92)],
+                    wide, (INK, PLATE)[i % 2], bevel=.045)
         for side, long in ((1, .23), (-1, .23)) if i % 2 else ((0, .27),):
             tip = math.radians(360 / count * (i + .62))
             root = Vector((.46 * math.cos(tip), side * .15, z + .46 * math.sin(tip)))
@@ -68,7 +73,8 @@ def leg(shape, foot, x, y):
 def breathe(s, length, power=1.0):
     """The core swells and the plates give way."""
     swell = .018 * power * (wave(s, length) + .4 * wave(s, length / 2))
-    return {"ball_size": (swell, swell * 1.6, swell), "ball_shift": (0, 0, .008 * power * wave(s, length, -.1)), "head_shift": (.01 * power * wave(s, length), 0, 0)}
+    return {"ball_size": (swell, swell * 1.6, swell), "ball_shift": (0, 0, .008 * power * wave(s, length, -.1)),
+            "head_shift": (.01 * power * wave(s, length), 0, 0)}
 
 
 def idle(length=1.4):
@@ -80,7 +86,8 @@ def pulse(length=1.0, power=2.4):
 
 
 def itch(length=2.2):
-    keys = {0: {}, .4: {"ball": (14, 0, 0), "head": (10, 10, 26)}, .8: {"ball": (16, 0, 0), "head": (10, 12, 28)}, 1.2: {"ball": (-10, 0, 0), "head": (-8, 0, -20)}, 1.7: {}}
+    keys = {0: {}, .4: {"ball": (14, 0, 0), "head": (10, 10, 26)}, .8: {"ball": (16, 0, 0), "head": (10, 12, 28)},
+            1.2: {"ball": (-10, 0, 0), "head": (-8, 0, -20)}, 1.7: {}}
     return Clip(length, layered(keyed(keys, loop=length), idle(length / 2).moment), loop=True)
 
 
@@ -101,7 +108,9 @@ def steps(s, period, speed, reach=.5):
 
 
 def scuttle(speed, period=.36):
-    return Clip(period, lambda s: plus(steps(s, period, speed), {"ball_shift": (0, .015 * wave(s, period), .02 * wave(s, period / 2)), "ball": (5 * wave(s, period), 0, 0), "head": (3 * wave(s, period, .2), 4, 0), "head_shift": (0, 0, .012 * wave(s, period / 2, .2))}),
+    return Clip(period, lambda s: plus(steps(s, period, speed), {"ball_shift": (0, .015 * wave(s, period), .02 * wave(s, period / 2)),
+                                                                 "ball": (5 * wave(s, period), 0, 0), "head": (3 * wave(s, period, .2), 4, 0),
+                                                                 "head_shift": (0, 0, .012 * wave(s, period / 2, .2))}),
                 loop=True, speed=speed)
 
 
@@ -118,7 +127,8 @@ def roll(length=1.6, starts=.34):
 
 def pushed(length=.6):
     """Knocked back in mid-roll: tumbles about every axis."""
-    return Clip(length, lambda s: plus(CURLED, {"ball": (160 * wave(s, 1.3), -700 * s, 120 * s), "ball_shift": (0, 0, .22 * abs(wave(s, length * 2)))}), loop=True)
+    return Clip(length, lambda s: plus(CURLED, {"ball": (160 * wave(s, 1.3), -700 * s, 120 * s),
+                                                "ball_shift": (0, 0, .22 * abs(wave(s, length * 2)))}), loop=True)
 
 
 def hit():
@@ -126,12 +136,14 @@ def hit():
 
 
 def dazed(length=1.0):
-    return Clip(length, lambda s: {"ball": (12 * wave(s, length), 6 * wave(s, length, .25), 0), "ball_shift": (0, .03 * wave(s, length), -.01), "head": (18 * wave(s, length, .1), 20, 12 * wave(s, length, .3)), "head_shift": (0, 0, -.02)}, loop=True)
+    return Clip(length, lambda s: {"ball": (12 * wave(s, length), 6 * wave(s, length, .25), 0), "ball_shift": (0, .03 * wave(s, length), -.01),
+                                   "head": (18 * wave(s, length, .1), 20, 12 * wave(s, length, .3)), "head_shift": (0, 0, -.02)}, loop=True)
 
 
 def land():
     squat = {"ball_shift": (0, 0, -.04), "ball_size": (.05, .05, -.08), "head_shift": (0, 0, -.07)}
-    return Clip(.5, keyed({0: {"ball_shift": (0, 0, .04)}, .07: squat, .14: squat, .3: {"ball_shift": (0, 0, .03)}, .5: {}}), events=[(.02, "Start"), (.34, "End")])
+    return Clip(.5, keyed({0: {"ball_shift": (0, 0, .04)}, .07: squat, .14: squat, .3: {"ball_shift": (0, 0, .03)}, .5: {}}),
+                events=[(.02, "Start"), (.34, "End")])
 
 
 def leap():
@@ -143,7 +155,9 @@ def leap():
 def burst():
     """Swells until the plates cannot hold it. What follows is an explosion, so there is little left to see."""
     swell = {"ball_size": (.22, .34, .22), "ball_shift": (0, 0, .12), "head_shift": (.06, 0, -.04)}
-    gone = {**{"leg" + foot + "_shift": (x * 1.1, y * 1.1, -.24) for foot, (x, y) in FEET.items()}, **{"leg" + foot: (y * 330, -x * 200, 0) for foot, (x, y) in FEET.items()}, "ball_size": (-.4, -.4, -.62), "ball_shift": (0, 0, -.38), "head_shift": (.25, .1, -.30), "head": (30, 30, 20)}
+    gone = {**{"leg" + foot + "_shift": (x * 1.1, y * 1.1, -.24) for foot, (x, y) in FEET.items()},
+            **{"leg" + foot: (y * 330, -x * 200, 0) for foot, (x, y) in FEET.items()}, "ball_size": (-.4, -.4, -.62), "ball_shift": (0, 0, -.38),
+            "head_shift": (.25, .1, -.30), "head": (30, 30, 20)}
 
     def shiver(s):
         power = 1 - smooth(.2, .26, s)

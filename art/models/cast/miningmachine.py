@@ -25,12 +25,14 @@ def model():
         leg(shape, foot, x, y)
     mounts(shape)
     drill(shape)
-    clips = {"idle": idle(), "miningmachine_idle": idle(), "miningmachine_mining": mining(), "miningmachine_landing": landing(), "miningmachine_takeoff": takeoff(), "hit": hit()}
+    clips = {"idle": idle(), "miningmachine_idle": idle(), "miningmachine_mining": mining(), "miningmachine_landing": landing(),
+             "miningmachine_takeoff": takeoff(), "hit": hit()}
     return Model(shape, clips, height=3.0, radius=1.2, lean=9)
 
 
 def hull(shape):
-    shape.loft((0, 0, 1.82), (0, 0, 2.72), [(0, .46, .42), (.08, .64, .58), (.40, .66, .60), (.50, .56, .50), (.80, .47, .43), (1, .25, .23)], [TORSO, ARMOUR, RIFLEMAN, ARMOUR, BOOTS], 8)
+    shape.loft((0, 0, 1.82), (0, 0, 2.72), [(0, .46, .42), (.08, .64, .58), (.40, .66, .60), (.50, .56, .50), (.80, .47, .43), (1, .25, .23)],
+               [TORSO, ARMOUR, RIFLEMAN, ARMOUR, BOOTS], 8)
     shape.loft((0, 0, 2.12), (0, 0, 2.21), [(0, .675, .615), (1, .675, .615)], LIME, 8)
     shape.loft((0, 0, 2.68), (0, 0, 3.02), [(0, .14, .14), (.3, .14, .14), (.32, .20, .20), (.8, .20, .20), (1, .10, .10)], [DARK, DARK, RIFLEMAN], 8)
     for i in range(4):
@@ -100,7 +102,8 @@ def drill(shape):
 # ---- clips
 
 def idle(length=2.4):
-    return Clip(length, lambda s: plus(COLD, {"body_shift": (0, 0, .006 * wave(s, length)), "drill_shift": (0, 0, .30), "drill": (0, 0, -30 * s / length * 2)}), loop=True)
+    return Clip(length, lambda s: plus(COLD, {"body_shift": (0, 0, .006 * wave(s, length)), "drill_shift": (0, 0, .30),
+                                              "drill": (0, 0, -30 * s / length * 2)}), loop=True)
 
 
 def mining(length=1.6):
@@ -108,7 +111,8 @@ def mining(length=1.6):
     def moment(s):
         bite = wave(s, length)
         shake = wave(s, .075)
-        return plus(COLD, {"drill": (0, 0, -360 * 2 * s / length), "drill_shift": (0, 0, -.12 + .10 * bite + .012 * shake), "body_shift": (.006 * shake, .005 * wave(s, .1), .020 * bite + .006 * shake), "body": (.3 * shake, .4 * wave(s, .1), 0)})
+        return plus(COLD, {"drill": (0, 0, -360 * 2 * s / length), "drill_shift": (0, 0, -.12 + .10 * bite + .012 * shake),
+                           "body_shift": (.006 * shake, .005 * wave(s, .1), .020 * bite + .006 * shake), "body": (.3 * shake, .4 * wave(s, .1), 0)})
     return Clip(length, moment, loop=True, events=[sound(.01, "miningmachine_mining")])
 
 
@@ -117,7 +121,8 @@ def burning(power):
 
 
 def flicker(s, power):
-    return {"fire" + foot + "_size": (.15 * power * wave(s, .07, k * .3), .15 * power * wave(s, .07, k * .3), .35 * power * wave(s, .09, k * .4)) for k, foot in enumerate(LEGS)}
+    return {"fire" + foot + "_size": (.15 * power * wave(s, .07, k * .3), .15 * power * wave(s, .07, k * .3),
+                                      .35 * power * wave(s, .09, k * .4)) for k, foot in enumerate(LEGS)}
 
 
 def height(z):
@@ -126,7 +131,8 @@ def height(z):
 
 def knees(bend):
     """Legs spread as the body sinks."""
-    return {"body_shift": (0, 0, -bend), **{"leg" + foot: (-y * 22 * bend, x * 16 * bend, 0) for foot, (x, y) in LEGS.items()}, **{"pad" + foot: (y * 22 * bend, -x * 16 * bend, 0) for foot, (x, y) in LEGS.items()},
+    return {"body_shift": (0, 0, -bend), **{"leg" + foot: (-y * 22 * bend, x * 16 * bend, 0) for foot, (x, y) in LEGS.items()},
+            **{"pad" + foot: (y * 22 * bend, -x * 16 * bend, 0) for foot, (x, y) in LEGS.items()},
             **{"pad" + foot + "_shift": (0, 0, bend * .9) for foot in LEGS}}
 
 
@@ -147,8 +153,10 @@ def takeoff(length=3.0):
     def moment(s):
         z = SKY * max(0, (s - 1.0) / 2.0) ** 2.4
         burn = smooth(.45, .9, s)
-        return plus(height(z), COLD, burning(burn), flicker(s, burn), {"drill_shift": (0, 0, .30 + .15 * smooth(0, .4, s)), "body": (.5 * burn * wave(s, .08) * (1 - smooth(1, 1.4, s)), 0, 0)})
-    return Clip(length, layered(moment, keyed({0: {}, .7: knees(.12), .95: knees(.14), 1.15: knees(-.05), 1.6: {}, length: {}})), events=[(1.0, "Start"), sound(.5, "miningmachine_takeoff")])
+        return plus(height(z), COLD, burning(burn), flicker(s, burn),
+                    {"drill_shift": (0, 0, .30 + .15 * smooth(0, .4, s)), "body": (.5 * burn * wave(s, .08) * (1 - smooth(1, 1.4, s)), 0, 0)})
+    return Clip(length, layered(moment, keyed({0: {}, .7: knees(.12), .95: knees(.14), 1.15: knees(-.05), 1.6: {}, length: {}})),
+                events=[(1.0, "Start"), sound(.5, "miningmachine_takeoff")])
 
 
 def hit():

@@ -1,6 +1,6 @@
 """Turrets of the mining machine. They turn about their origin, in any direction, so they look the same from all sides."""
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, times, wave
+from ..kit.motion import Clip, times, wave
 from ..kit.paint import ARMOUR, BOOTS, DARK, GUN, LIME, TORSO
 from ..kit.shape import SIDES, Shape
 
@@ -27,9 +27,12 @@ def turret(shape, name, shots, kick, length=1.0):
 
     shot = Clip(length, recoil, events=[(at, "Attack") for at in shots])
     still = Clip(1.0, lambda s: {"gun": (0, .6 * wave(s, 1), 0)}, loop=True)
-    return Model(shape, {"idle": still, "shot": shot, f"mm_turret_{name}_idle": still, f"mm_turret_{name}_shot": shot}, height=.3, radius=.3, lean=9, flies=True)
+    return Model(shape, {"idle": still, "shot": shot, f"mm_turret_{name}_idle": still, f"mm_turret_{name}_shot": shot}, height=.3, radius=.3, lean=9,
+                 flies=True)
 
 
 def tube(shape, start, end, y, z, radius, brake=1.5, paint=GUN):
-    shape.loft((start, y, z), (end, y, z), [(0, radius * 1.3, radius * 1.3), (.3, radius * 1.3, radius * 1.3), (.32, radius, radius), (.84, radius * .95, radius * .95), (.85, radius * brake, radius * brake), (1, radius * brake * .9, radius * brake * .9)],
+    shape.loft((start, y, z), (end, y, z), [(0, radius * 1.3, radius * 1.3), (.3, radius * 1.3, radius * 1.3), (.32, radius, radius),
+                                            (.84, radius * .95, radius * .95), (.85, radius * brake, radius * brake),
+                                            (1, radius * brake * .9, radius * brake * .9)],
                [paint, paint, DARK, DARK, BOOTS], 8)

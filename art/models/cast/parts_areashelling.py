@@ -17,7 +17,11 @@ def model():
                 shape.loft((.30, side * .11, z), (.42, side * .11, z), [(0, .062, .062), (1, .062, .062)], DARK, 8)
                 shape.loft((.40, side * .11, z), (.45, side * .11, z), [(0, .045, .045), (1, .02, .02)], LIME, 6)
         shape.mark("Projectile", (.46, 0, .16))
-    shape.on("root").loft((-.24, .18, .10), (-.24, .18, .44), [(0, .02, .02), (.84, .016, .016), (.86, .04, .04), (1, .035, .035)], [DARK, DARK, BOOTS], 6)
+    shape.on("root").loft((-.24, .18, .10), (-.24, .18, .44), [(0, .02, .02), (.84, .016, .016), (.86, .04, .04), (1, .035, .035)],
+                          [DARK, DARK, BOOTS], 6)
     up = {"rack": (0, -22, 0)}
-    clips = {"idle": Clip(1.0, lambda s: {}, loop=True), "shot": Clip(1.0, keyed({0: {}, .35: up, .48: up, .53: {"rack": (0, -34, 0), "rack_shift": (-.04, 0, -.03)}, .7: up, 1.0: {}}), events=[(.5, "FIRE")])}
+    clips = {"idle": Clip(1.0, lambda s: {}, loop=True), "shot": Clip(1.0,
+                                                                      keyed({0: {}, .35: up, .48: up,
+                                                                          .53: {"rack": (0, -34, 0), "rack_shift": (-.04, 0, -.03)}, .7: up,
+                                                                              1.0: {}}), events=[(.5, "FIRE")])}
     return Model(shape, clips, height=.5, radius=.3, lean=8, flies=True)

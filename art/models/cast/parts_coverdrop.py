@@ -19,10 +19,13 @@ def model(orbital=False):
         shape.mark("Projectile", (.44, 0, .5))
     if orbital:
         # These come from above; here is only the one who asks for them
-        shape.on("root").loft((-.26, -.18, .08), (-.30, -.18, .82), [(0, .03, .03), (.6, .022, .022), (.62, .05, .05), (.7, .05, .05), (.72, .018, .018), (.92, .015, .015), (.93, .045, .045), (1, .04, .04)], [DARK] * 6 + [LIME], 6)
+        shape.on("root").loft((-.26, -.18, .08), (-.30, -.18, .82), [(0, .03, .03), (.6, .022, .022), (.62, .05, .05), (.7, .05, .05),
+                                                                     (.72, .018, .018), (.92, .015, .015), (.93, .045, .045), (1, .04, .04)],
+                                                                     [DARK] * 6 + [LIME], 6)
     throws = (.12, .47, .82)
 
     def throw(s):
-        return plus({}, *(times({"arm": (0, 46, 0), "arm_shift": (.05, 0, .05)}, smooth(at - .03, at + .02, s) * (1 - smooth(at + .04, at + .28, s))) for at in throws))
+        return plus({}, *(times({"arm": (0, 46, 0), "arm_shift": (.05, 0, .05)},
+                                smooth(at - .03, at + .02, s) * (1 - smooth(at + .04, at + .28, s))) for at in throws))
     clips = {"idle": Clip(1.0, lambda s: {}, loop=True), "shot": Clip(1.3, throw, events=[(at, f"SPAWN_{i + 1}") for i, at in enumerate(throws)])}
     return Model(shape, clips, height=.65, radius=.35, lean=8, flies=True)

@@ -19,9 +19,12 @@ def model():
     clips = {
         "idle": Clip(1.0, lambda s: FOLDED, loop=True),
         "idle_attack": Clip(1.0, lambda s: {"gun": (0, .4 * wave(s, 1), 0)}, loop=True),
-        "turret_open": Clip(.4, keyed({0: FOLDED, .14: {"gun_shift": (0, 0, .03), "barrels_shift": (-.34, 0, 0)}, .2: {"barrels_shift": (-.34, 0, 0)}, .3: {"barrels_shift": (.04, 0, 0)}, .4: {}})),
-        "turret_shot": Clip(.5, keyed({0: {}, .06: {"gun": (0, .6, 0)}, .09: kick, .2: {"barrels_shift": (-.16, 0, 0), "gun": (0, -1, 0)}, .42: {}, .5: {}}), events=[(.06, "Attack")]),
-        "turret_close": Clip(.4, keyed({0: {}, .14: {"barrels_shift": (-.34, 0, 0)}, .3: FOLDED, .34: {**FOLDED, "gun_shift": (0, 0, -.075)}, .4: FOLDED})),
+        "turret_open": Clip(.4, keyed({0: FOLDED, .14: {"gun_shift": (0, 0, .03), "barrels_shift": (-.34, 0, 0)}, .2: {"barrels_shift": (-.34, 0, 0)},
+                                       .3: {"barrels_shift": (.04, 0, 0)}, .4: {}})),
+        "turret_shot": Clip(.5, keyed({0: {}, .06: {"gun": (0, .6, 0)}, .09: kick, .2: {"barrels_shift": (-.16, 0, 0), "gun": (0, -1, 0)}, .42: {},
+                                       .5: {}}), events=[(.06, "Attack")]),
+        "turret_close": Clip(.4, keyed({0: {}, .14: {"barrels_shift": (-.34, 0, 0)}, .3: FOLDED, .34: {**FOLDED, "gun_shift": (0, 0, -.075)},
+                                        .4: FOLDED})),
     }
     return Model(shape, clips, height=.8, radius=.4, lean=8, flies=True)
 
@@ -37,5 +40,7 @@ def gun(shape):
     shape.bone("lid", "gun", (-.1, 0, .56)).loft((-.12, -.06, .54), (-.12, -.06, .60), [(0, .11, .11), (1, .085, .085)], TORSO, 8)
     shape.bone("barrels", "gun", (.3, 0, .34))
     for side, _ in SIDES:
-        shape.loft((.16, side * .105, .34), (1.02, side * .105, .34), [(0, .075, .075), (.34, .075, .075), (.36, .05, .05), (.84, .046, .046), (.85, .078, .078), (1, .07, .07)], [GUN, GUN, DARK, DARK, GUN], 8)
+        shape.loft((.16, side * .105, .34), (1.02, side * .105, .34),
+                   [(0, .075, .075), (.34, .075, .075), (.36, .05, .05), (.84, .046, .046), (.85, .078, .078), (1, .07, .07)],
+                   [GUN, GUN, DARK, DARK, GUN], 8)
     shape.mark("Projectile", (1.04, 0, .34))

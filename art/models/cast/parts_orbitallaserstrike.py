@@ -16,5 +16,6 @@ def model():
         shape.loft((0, 0, .18), (0, 0, .44), [(0, .022, .022), (.7, .018, .018), (.72, .05, .05), (1, .04, .04)], [DARK, DARK, LIME], 6)
         shape.mark("Projectile", (0, 0, .46))
     find = {"dish": (0, 0, 70)}
-    clips = {"idle": Clip(4.0, lambda s: {"dish": (0, 0, 14 * wave(s, 4))}, loop=True), "shot": Clip(1.2, keyed({0: {}, .4: find, .6: {"dish": (0, 0, 64)}, .9: {"dish": (0, 0, 64)}, 1.2: {}}), events=[(.6, "FIRE")])}
+    clips = {"idle": Clip(4.0, lambda s: {"dish": (0, 0, 14 * wave(s, 4))}, loop=True),
+             "shot": Clip(1.2, keyed({0: {}, .4: find, .6: {"dish": (0, 0, 64)}, .9: {"dish": (0, 0, 64)}, 1.2: {}}), events=[(.6, "FIRE")])}
     return Model(shape, clips, height=.8, radius=.35, lean=8, flies=True)

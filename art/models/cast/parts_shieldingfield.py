@@ -1,7 +1,7 @@
 """Lies on the rover's bonnet and stands up when it is needed: three blades that hold a field."""
 from ..kit.model import Model
 from ..kit.motion import Clip, keyed, wave
-from ..kit.paint import ARMOUR, DARK, LIME, SHIELDER, TORSO, lamp
+from ..kit.paint import ARMOUR, LIME, SHIELDER, TORSO, lamp
 from ..kit.shape import Shape
 
 FIELD = lamp("#8FE4FF", .9)
@@ -19,12 +19,14 @@ def model():
             shape.plate([(.03, .10), (.04, .52), (.085, .50), (.08, .12)], .12, SHIELDER, bevel=.012)
             shape.plate([(-.01, .60), (.0, .665), (.075, .66), (.08, .60)], .14, LIME, bevel=.01)
             shape.bone("field" + name, "blade" + name, (.05, 0, .35))
-            shape.plate([(-.22, .06), (-.26, .36), (-.18, .64), (-.155, .64), (-.235, .36), (-.195, .06)], .045, FIELD, middle=.06, bevel=.004, across='x')
+            shape.plate([(-.22, .06), (-.26, .36), (-.18, .64), (-.155, .64), (-.235, .36), (-.195, .06)], .045, FIELD, middle=.06, bevel=.004,
+                        across='x')
             shape.plate([(.22, .06), (.26, .36), (.18, .64), (.155, .64), (.235, .36), (.195, .06)], .045, FIELD, middle=.06, bevel=.004, across='x')
     out = {"field" + name + "_size": (.12, .12, .12) for name, _, _ in BLADES}
     clips = {
         "idle": Clip(1.0, lambda s: FOLDED, loop=True),
-        "active": Clip(1.2, lambda s: {"field" + name + "_size": (.05 * wave(s, 1.2, i * .3),) * 3 for i, (name, _, _) in enumerate(BLADES)}, loop=True),
+        "active": Clip(1.2, lambda s: {"field" + name + "_size": (.05 * wave(s, 1.2, i * .3),) * 3 for i, (name, _, _) in enumerate(BLADES)},
+                       loop=True),
         "open": Clip(.5, keyed({0: FOLDED, .22: {k: v for k, v in FOLDED.items() if "field" in k}, .34: out, .5: {}})),
         "close": Clip(.4, keyed({0: {}, .12: {k: v for k, v in FOLDED.items() if "field" in k}, .4: FOLDED}))}
     return Model(shape, clips, height=.7, radius=.6, lean=8, flies=True)

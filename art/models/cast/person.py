@@ -12,7 +12,8 @@ REST = {"hand_L": (-.02, .04, -.06), "hand_R": (.02, -.04, -.06), "chest": (0, 2
 
 def person(shape, feet, talk, height=1.34, trails=()):
     clips = {
-        "idle": idle(REST), "idle_2": look_around(REST), "talk": talk, "wave": wave_over(), "run": run(REST, 1.6, .7, lean=6, low=.02, stance=feet), "hit": flinch(REST), "stagger": dazed(REST),
+        "idle": idle(REST), "idle_2": look_around(REST), "talk": talk, "wave": wave_over(), "run": run(REST, 1.6, .7, lean=6, low=.02, stance=feet),
+        "hit": flinch(REST), "stagger": dazed(REST),
         "dead": fall(REST)}
     return Model(shape, clips, Biped, height=height, trails=trails, turn=36)
 
@@ -43,7 +44,8 @@ def quartermaster():
     arm(shape, "L", (.02, .24, .91), (.08, .33, .70), (.26, .18, .74), weight=1.15, guard=OLIVE, cloth=OLIVE)
     arm(shape, "R", (.02, -.24, .91), (.06, -.34, .70), (.24, -.22, .72), weight=1.15, guard=OLIVE, cloth=OLIVE)
     shape.on("foreL").plate([(.20, .72), (.24, .92), (.28, .92), (.24, .71)], .20, STEEL, middle=.12, bevel=.012)
-    count = {0: {}, .4: {"head": (0, 18, 4), "hand_R": (.10, .14, .10)}, .7: {"head": (0, 18, 4), "hand_R": (.06, .14, .06)}, 1.0: {"head": (0, 18, 4), "hand_R": (.10, .14, .10)}, 1.5: {"head": (0, -4, 12), "hand_R": (.02, -.10, .14)}, 2.0: {"head": (0, -2, 10)}}
+    count = {0: {}, .4: {"head": (0, 18, 4), "hand_R": (.10, .14, .10)}, .7: {"head": (0, 18, 4), "hand_R": (.06, .14, .06)},
+             1.0: {"head": (0, 18, 4), "hand_R": (.10, .14, .10)}, 1.5: {"head": (0, -4, 12), "hand_R": (.02, -.10, .14)}, 2.0: {"head": (0, -2, 10)}}
     return person(shape, feet, gesture(count))
 
 
@@ -63,7 +65,8 @@ def fieldmedic():
     arm(shape, "R", (.02, -.19, .90), (.04, -.29, .68), (.20, -.22, .62), weight=.95, cloth=ARMOUR)
     shape.on("foreR").plate([(.12, .38), (.10, .56), (.34, .56), (.32, .38)], .14, ARMOUR, middle=-.24, bevel=.025)
     shape.plate([(.18, .56), (.20, .62), (.26, .62), (.28, .56)], .04, DARK, middle=-.24, bevel=.008)
-    calm = {0: {}, .5: {"hand_L": (.10, .02, .14), "head": (0, 4, 12)}, .9: {"hand_L": (.12, .06, .08), "head": (0, 10, 10)}, 1.5: {"hand_L": (-.06, -.10, .12), "head": (0, -2, 6), "chest": (0, 3, 0)}, 2.0: {}}
+    calm = {0: {}, .5: {"hand_L": (.10, .02, .14), "head": (0, 4, 12)}, .9: {"hand_L": (.12, .06, .08), "head": (0, 10, 10)},
+            1.5: {"hand_L": (-.06, -.10, .12), "head": (0, -2, 6), "chest": (0, 3, 0)}, 2.0: {}}
     return person(shape, feet, gesture(calm))
 
 
@@ -74,10 +77,12 @@ def smuggler():
     trunk(shape, weight=.95, plate=None, suit=TORSO)
     feet = legs(shape, guard=None, shin=SUIT, boot=DARK)
     shape.on("chest").loft((-.04, 0, .46), (.01, 0, 1.0), [(0, .19, .26, -.05), (.4, .16, .22, -.03), (.85, .15, .22), (1, .10, .13)], cloak, 8)
-    shape.bone("cloak", "chest", (-.12, 0, .84)).plate([(-.08, .92, .9), (-.16, .88, 1), (-.28, .30, 1.35), (-.24, .22, 1.1), (-.18, .30, 1.2), (-.08, .74, .9)], .34, cloak, bevel=.014)
+    shape.bone("cloak", "chest", (-.12, 0, .84)).plate([(-.08, .92, .9), (-.16, .88, 1), (-.28, .30, 1.35), (-.24, .22, 1.1), (-.18, .30, 1.2),
+                                                        (-.08, .74, .9)], .34, cloak, bevel=.014)
     shape.bone("head", "chest", (.04, 0, .97))
     with shape.at((.04, 0, .97)):
-        shape.plate([(-.12, -.02, .9), (-.20, .12, .95), (-.22, .30, .5), (-.03, .33, .8), (.15, .22, .76), (.17, .08, .7), (.10, -.03, .8)], .32, cloak, bevel=.055)
+        shape.plate([(-.12, -.02, .9), (-.20, .12, .95), (-.22, .30, .5), (-.03, .33, .8), (.15, .22, .76), (.17, .08, .7), (.10, -.03, .8)], .32,
+                    cloak, bevel=.055)
         shape.plate([(.04, .02, 1), (.05, .20, 1), (.16, .19, .8), (.19, .08, .7), (.12, .0, .9)], .22, DARK, bevel=.02)
         for side, _ in SIDES:
             shape.loft((.15, side * .052, .13), (.205, side * .056, .13), [(0, .042, .042), (.6, .042, .042), (1, .03, .03)], lining, 7)
@@ -85,7 +90,8 @@ def smuggler():
     arm(shape, "R", (.02, -.18, .90), (.04, -.30, .70), (.22, -.20, .66), weight=.95, cloth=cloak, guard=darker(cloak))
     for side, z in ((1, .52), (-1, .60)):
         shape.on("chest").plate([(.10, z), (.10, z + .10), (.20, z + .09), (.19, z)], .10, mixed(lining, DARK, .3), middle=side * .10, bevel=.012)
-    sly = {0: {}, .3: {"head": (0, 0, 30)}, .6: {"head": (0, 0, -20)}, .9: {"head": (0, 8, 8), "chest": (0, 10, 0), "hand_R": (.10, .06, .06)}, 1.5: {"head": (0, 8, 8), "chest": (0, 10, 0), "hand_R": (.12, -.10, .02), "hand_L": (.12, .10, .02)}, 2.1: {}}
+    sly = {0: {}, .3: {"head": (0, 0, 30)}, .6: {"head": (0, 0, -20)}, .9: {"head": (0, 8, 8), "chest": (0, 10, 0), "hand_R": (.10, .06, .06)},
+           1.5: {"head": (0, 8, 8), "chest": (0, 10, 0), "hand_R": (.12, -.10, .02), "hand_L": (.12, .10, .02)}, 2.1: {}}
     return person(shape, feet, gesture(sly), trails=[Trail("cloak", (-.26 * SCALE[0], 0, .26), 70, 7, wind=6, flutter=.8)])
 
 
@@ -94,10 +100,12 @@ def face(shape, cap, beard):
     shape.bone("head", "chest", (.04, 0, .97))
     with shape.at((.04, 0, .97)):
         shape.loft((-.01, 0, -.05), (0, 0, .06), [(0, .06, .065), (1, .065, .07)], SKIN, 6)
-        shape.plate([(-.10, .03, .8), (-.13, .16, .95), (-.06, .27, .8), (.08, .26, .78), (.135, .17, .8), (.15, .10, .7), (.11, .02, .74)], .26, SKIN, bevel=.04)
+        shape.plate([(-.10, .03, .8), (-.13, .16, .95), (-.06, .27, .8), (.08, .26, .78), (.135, .17, .8), (.15, .10, .7), (.11, .02, .74)], .26,
+                    SKIN, bevel=.04)
         if beard:
             shape.plate([(.0, .0, 1), (.02, .10, 1), (.13, .115, .8), (.165, .05, .66), (.10, -.04, .7)], .25, paint("#CFC6B4"), bevel=.03)
-        shape.plate([(-.145, .18, .9), (-.12, .31, .8), (.08, .31, .76), (.14, .23, .82), (.24, .20, .7), (.23, .18, .7), (.08, .18, .95)], .30, cap, bevel=.03)
+        shape.plate([(-.145, .18, .9), (-.12, .31, .8), (.08, .31, .76), (.14, .23, .82), (.24, .20, .7), (.23, .18, .7), (.08, .18, .95)], .30, cap,
+                    bevel=.03)
         for side, _ in SIDES:
             shape.plate([(.125, .135), (.125, .165), (.15, .16), (.152, .138)], .035, DARK, middle=side * .058, bevel=.004)
 

@@ -6,4 +6,5 @@ ASH = paint("#4A3A52")
 
 
 def model():
-    return pilgrim({"skill_1": awake(), "skill_2": slam(), "skill_3": call()}, speed=.5, halo=.5, robe=ASH, folds=mixed(ASH, DEEP, .5), wood=darker(PLATE))
+    return pilgrim({"skill_1": awake(), "skill_2": slam(), "skill_3": call()}, speed=.5, halo=.5, robe=ASH, folds=mixed(ASH, DEEP, .5),
+                   wood=darker(PLATE))

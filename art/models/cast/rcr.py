@@ -7,7 +7,6 @@ from .vehicle import wheel
 
 AXLES = (("1", 1.17), ("2", -.08), ("3", -1.20))
 RADIUS = .36
-GLASS = lamp("#26303A", .0)
 BRAKE = lamp("#FF8A2E")
 
 
@@ -22,10 +21,13 @@ def model():
             shape.on("body").loft((x, side * .30, .50), (x, side * .62, .37), [(0, .07, .05), (1, .055, .05)], DARK, 4)
             wheel(shape, "wheel" + name + side_name, (x, side * .74, RADIUS), RADIUS)
     antenna(shape)
-    shape.on("body").mark("Turret", (-.26, 0, 1.07)).mark("Parts", (-1.12, 0, 1.05)).mark("Shield", (1.72, 0, .80)).mark("Suction", (-.6, 0, .7)).mark("Smoke", (.55, -.2, 1.2))
+    shape.on("body").mark("Turret", (-.26, 0, 1.07)).mark("Parts", (-1.12, 0, 1.05)).mark("Shield", (1.72, 0, .80)).mark("Suction",
+        (-.6, 0, .7)).mark("Smoke", (.55, -.2, 1.2))
     clips = {
-        "idle": idle(), "idle_2": settle(), "walk": drive(1.2, 1.6, .4), "run": drive(1.2, 1.6, .4), "drive_front_1": start(1), "drive_front_2": drive(.6, 8, 1), "drive_back_1": start(-1),
-        "drive_back_2": drive(.6, -8, 1), "hit": hit(), "dead": wreck(), "tw_areashelling_request": request(), "tw_areashelling_smoking": smoking(), "tw_coverdrop_aim": aim(),
+        "idle": idle(), "idle_2": settle(), "walk": drive(1.2, 1.6, .4), "run": drive(1.2, 1.6, .4), "drive_front_1": start(1),
+        "drive_front_2": drive(.6, 8, 1), "drive_back_1": start(-1),
+        "drive_back_2": drive(.6, -8, 1), "hit": hit(), "dead": wreck(), "tw_areashelling_request": request(), "tw_areashelling_smoking": smoking(),
+        "tw_coverdrop_aim": aim(),
         "tw_coverdrop_launch_1": launch(1), "tw_coverdrop_launch_2": launch(3)}
     return Model(shape, clips, height=1.55, radius=1.1, lean=8, trails=[Trail("antenna", (-1.68, .56, 2.05), 150, 3.5, wind=2.2)])
 
@@ -34,7 +36,8 @@ def hull(shape):
     shape.plate([(-1.58, .44), (-1.66, .74), (-1.48, .88), (1.30, .88), (1.74, .68), (1.70, .46), (1.42, .32), (-1.38, .30)], 1.04, TORSO, bevel=.07)
     # Armour over the wheels, cut out above each
     for side, _ in SIDES:
-        shape.plate([(-1.72, .80), (-1.66, 1.00), (-.74, 1.00), (-.60, .90), (.34, .90), (.52, .99), (1.18, .97), (1.86, .76), (1.90, .64), (1.62, .62), (1.48, .78), (.86, .78), (.62, .66), (.44, .66), (.24, .79),
+        shape.plate([(-1.72, .80), (-1.66, 1.00), (-.74, 1.00), (-.60, .90), (.34, .90), (.52, .99), (1.18, .97), (1.86, .76), (1.90, .64),
+                     (1.62, .62), (1.48, .78), (.86, .78), (.62, .66), (.44, .66), (.24, .79),
                      (-.40, .79), (-.56, .66), (-.74, .66), (-.90, .79), (-1.50, .79), (-1.62, .68)], .40, ARMOUR, middle=side * .66, bevel=.045)
         shape.plate([(-1.48, .835), (-1.48, .885), (.98, .885), (1.06, .835)], .05, LIME, middle=side * .862, bevel=.01)
         shape.plate([(.42, .44), (.36, .66), (.68, .66), (.76, .46)], .16, BOOTS, middle=side * .60, bevel=.02)
@@ -87,21 +90,26 @@ def rolled(turns):
 
 def bumps(s, length, height, waves=2):
     """Each axle meets the same stone a little later."""
-    return {"wheel" + name + side + "_shift": (0, 0, height * max(0, wave(s, length / waves, number * -.3 + (.37 if side == "R" else 0)))) for number, (name, _) in enumerate(AXLES) for _, side in SIDES}
+    return {"wheel" + name + side + "_shift": (0, 0, height * max(0, wave(s, length / waves, number * -.3 + (.37 if side == "R" else 0)))) for number,
+            (name, _) in enumerate(AXLES) for _, side in SIDES}
 
 
 def idle(length=1.2):
-    return Clip(length, lambda s: {"body_shift": (0, 0, .004 * wave(s, length / 6) + .004 * wave(s, length)), "body": (.25 * wave(s, length / 4), 0, 0)}, loop=True)
+    return Clip(length, lambda s: {"body_shift": (0, 0, .004 * wave(s, length / 6) + .004 * wave(s, length)),
+                                   "body": (.25 * wave(s, length / 4), 0, 0)}, loop=True)
 
 
 def settle(length=2.4):
-    return Clip(length, layered(idle(length / 2).moment, keyed({0: {}, .5: {"body_shift": (0, 0, -.02)}, .8: {"body_shift": (0, 0, .006)}, 1.1: {}}, loop=length)), loop=True)
+    return Clip(length, layered(idle(length / 2).moment, keyed({0: {}, .5: {"body_shift": (0, 0, -.02)}, .8: {"body_shift": (0, 0, .006)}, 1.1: {}},
+                                                               loop=length)), loop=True)
 
 
 def drive(length, speed, power):
     """A loop must turn the wheels by whole sixths."""
     turns = round(speed * length / (2 * 3.14159 * RADIUS) * 6) / 6
-    return Clip(length, lambda s: plus(rolled(turns * s / length), bumps(s, length, .025 + .02 * power), {"body_shift": (0, 0, .006 * wave(s, length / 2) * (1 + power)), "body": (.5 * wave(s, length, .1), .5 * wave(s, length / 2, .3), 0)}),
+    return Clip(length, lambda s: plus(rolled(turns * s / length), bumps(s, length, .025 + .02 * power),
+                                       {"body_shift": (0, 0, .006 * wave(s, length / 2) * (1 + power)),
+                                        "body": (.5 * wave(s, length, .1), .5 * wave(s, length / 2, .3), 0)}),
                 loop=True, speed=abs(speed) if abs(speed) < 4 else None)
 
 
@@ -109,7 +117,8 @@ def start(way):
     """Squats on its springs, spins, and is gone."""
     def moment(s):
         return plus(rolled(way * 3.0 * s * s), bumps(s, .5, .03 * s))
-    keys = {0: {}, .18: {"body": (0, -1.2 * way, 0), "body_shift": (-.02 * way, 0, -.02)}, .5: {"body": (0, -2.2 * way, 0), "body_shift": (0, 0, -.01)}, 1.0: {}}
+    keys = {0: {}, .18: {"body": (0, -1.2 * way, 0), "body_shift": (-.02 * way, 0, -.02)},
+            .5: {"body": (0, -2.2 * way, 0), "body_shift": (0, 0, -.01)}, 1.0: {}}
     return Clip(1.0, layered(moment, keyed(keys)))
 
 
@@ -119,16 +128,21 @@ def hit():
 
 def wreck():
     """One blow from below; it comes down on its rims and stays."""
-    up = {"body_shift": (0, 0, .30), "body": (9, -7, 0), **{f"wheel{n}{s}_shift": (0, 0, z) for n, s, z in (("1", "L", .22), ("1", "R", .34), ("2", "L", .15), ("2", "R", .26), ("3", "L", .10), ("3", "R", .2))}}
-    down = {"body_shift": (0, 0, -.17), "body": (-7, 7, 0), "wheel1L_shift": (.14, .12, .02), "wheel1L": (24, 0, 26), "wheel1R_shift": (.10, -.14, .03), "wheel1R": (-32, 0, -14), "wheel3L": (16, 0, 0), "wheel3L_shift": (0, .04, .02),
+    up = {"body_shift": (0, 0, .30), "body": (9, -7, 0), **{f"wheel{n}{s}_shift": (0, 0, z) for n, s,
+                                                            z in (("1", "L", .22), ("1", "R", .34), ("2", "L", .15), ("2", "R", .26), ("3", "L", .10),
+                                                                  ("3", "R", .2))}}
+    down = {"body_shift": (0, 0, -.17), "body": (-7, 7, 0), "wheel1L_shift": (.14, .12, .02), "wheel1L": (24, 0, 26),
+            "wheel1R_shift": (.10, -.14, .03), "wheel1R": (-32, 0, -14), "wheel3L": (16, 0, 0), "wheel3L_shift": (0, .04, .02),
             "wheel3R_shift": (-.05, -.08, .02), "wheel3R": (-22, 0, 10), "wheel2R": (-8, 0, 0)}
-    return Clip(1.0, keyed({0: {}, .14: up, .22: up, .38: down, .46: plus(down, {"body_shift": (0, 0, .035), "body": (1.5, -1, 0)}), .56: down, 1.0: down}))
+    return Clip(1.0, keyed({0: {}, .14: up, .22: up, .38: down, .46: plus(down, {"body_shift": (0, 0, .035), "body": (1.5, -1, 0)}), .56: down,
+                            1.0: down}))
 
 
 def request():
     """Braces, and a flare leaves the deck."""
     brace = {"body_shift": (0, 0, -.03)}
-    return Clip(1.0, keyed({0: {}, .35: brace, .5: brace, .54: {"body_shift": (-.02, 0, -.05), "body": (0, -1.2, 0)}, .75: {"body_shift": (0, 0, .006)}, 1.0: {}}), events=[(.5, "FIRE")])
+    return Clip(1.0, keyed({0: {}, .35: brace, .5: brace, .54: {"body_shift": (-.02, 0, -.05), "body": (0, -1.2, 0)},
+                            .75: {"body_shift": (0, 0, .006)}, 1.0: {}}), events=[(.5, "FIRE")])
 
 
 def smoking(length=1.2):
@@ -146,6 +160,8 @@ def launch(count):
     length = times_of[-1] + .6
 
     def kicks(s):
-        return plus({}, *(times({"body_shift": (-.03, 0, -.04), "body": (0, -1.6, 0)}, smooth(at, at + .04, s) * (1 - smooth(at + .04, at + .3, s))) for at in times_of))
+        return plus({}, *(times({"body_shift": (-.03, 0, -.04), "body": (0, -1.6, 0)},
+                                smooth(at, at + .04, s) * (1 - smooth(at + .04, at + .3, s))) for at in times_of))
 
-    return Clip(length, layered(keyed({0: brace, length - .4: brace, length: {}}), kicks), events=[(at, f"SPAWN_{i + 1}") for i, at in enumerate(times_of)])
+    return Clip(length, layered(keyed({0: brace, length - .4: brace, length: {}}), kicks),
+                events=[(at, f"SPAWN_{i + 1}") for i, at in enumerate(times_of)])

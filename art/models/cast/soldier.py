@@ -54,8 +54,10 @@ def legs(shape, hip=.56, spread=.10, stance=.09, weight=1.0, cloth=SUIT, shin=AR
             shape.loft(top.lerp(knee, .2) + Vector((.03, side * .022, 0)), top.lerp(knee, .78) + Vector((.025, side * .018, 0)),
                        [(0, .045 * w, .055 * w), (.3, .062 * w, .066 * w), (1, .045 * w, .05 * w)], guard, bevel=.012)
         shape.bone("shin" + name, "thigh" + name, knee)
-        shape.loft(knee + Vector((0, 0, .01)), ankle, [(0, .052 * w, .055 * w), (.4, .076 * w, .074 * w), (.85, .058 * w, .06 * w), (1, .06 * w, .062 * w)], shin, bevel=.012)
-        shape.loft(knee + Vector((.03, 0, -.05)), knee + Vector((.04, 0, .055)), [(0, .04 * w, .05 * w), (.5, .058 * w, .062 * w), (1, .035 * w, .045 * w)], boot, bevel=.012)
+        shape.loft(knee + Vector((0, 0, .01)), ankle, [(0, .052 * w, .055 * w), (.4, .076 * w, .074 * w), (.85, .058 * w, .06 * w),
+                                                       (1, .06 * w, .062 * w)], shin, bevel=.012)
+        shape.loft(knee + Vector((.03, 0, -.05)), knee + Vector((.04, 0, .055)),
+                   [(0, .04 * w, .05 * w), (.5, .058 * w, .062 * w), (1, .035 * w, .045 * w)], boot, bevel=.012)
         x, y = ankle.x, ankle.y
         shape.bone("foot" + name, "shin" + name, ankle)
         shape.plate([(x - .095 * w, 0, .9), (x + .145 * w, 0, 1), (x + .175 * w, .035, .86), (x + .13 * w, .085, .9), (x + .05 * w, .125, .82),
@@ -73,9 +75,11 @@ def arm(shape, name, shoulder, elbow, hand, weight=1.0, cloth=SUIT, guard=ARMOUR
     shape.loft(shoulder, elbow, [(0, .06 * w, .06 * w), (.5, .058 * w, .058 * w), (1, .046 * w, .046 * w)], cloth, bevel=.01)
     if pad:
         shape.loft(shoulder + Vector((0, side * .055, -.105 * k)), shoulder + Vector((0, -side * .01, .085 * k)),
-                   [(0, .08 * k, .045 * k), (.12, .098 * k, .062 * k), (.5, .115 * k, .086 * k), (.85, .09 * k, .078 * k), (1, .05 * k, .045 * k)], pad, bevel=.008)
+                   [(0, .08 * k, .045 * k), (.12, .098 * k, .062 * k), (.5, .115 * k, .086 * k), (.85, .09 * k, .078 * k), (1, .05 * k, .045 * k)],
+                   pad, bevel=.008)
     shape.bone("fore" + name, "arm" + name, elbow)
-    shape.loft(elbow, hand, [(0, .045 * w, .045 * w), (.3, .068 * w, .066 * w), (.8, .055 * w, .054 * w), (.84, .042 * w, .042 * w), (1, .04 * w, .04 * w)], [guard, guard, guard, glove], bevel=.01)
+    shape.loft(elbow, hand, [(0, .045 * w, .045 * w), (.3, .068 * w, .066 * w), (.8, .055 * w, .054 * w), (.84, .042 * w, .042 * w),
+                             (1, .04 * w, .04 * w)], [guard, guard, guard, glove], bevel=.01)
     palm = (hand - elbow).normalized()
     shape.loft(hand - palm * .03, hand + palm * .065, [(0, .042 * w, .042 * w), (.6, .046 * w, .045 * w), (1, .032 * w, .036 * w)], glove, bevel=.01)
     shape.mark("hand" + name, hand)
@@ -109,13 +113,16 @@ def idle(ready, length=1.6, depth=1.0):
 
 def on_guard(aim, length=1.2):
     """Aiming: hardly any breath."""
-    return Clip(length, lambda s: plus(aim, GUARD, {"hips_shift": (0, 0, .004 * wave(s, length)), "chest": (0, -.7 * wave(s, length, -.1), 0)}), loop=True)
+    return Clip(length, lambda s: plus(aim, GUARD, {"hips_shift": (0, 0, .004 * wave(s, length)), "chest": (0, -.7 * wave(s, length, -.1), 0)}),
+                loop=True)
 
 
 def look_around(ready, length=3.2):
     """The head first, the trunk after it."""
-    keys = {0: {}, .5: {"head": (0, 2, 32), "chest": (0, 0, 6)}, .75: {"head": (0, 2, 36), "chest": (0, 0, 12)}, 1.3: {"head": (0, 0, 34), "chest": (0, 0, 12)},
-            1.8: {"head": (0, 4, -22), "chest": (0, 0, -4), "hips_shift": (0, -.02, -.008)}, 2.5: {"head": (0, -2, -24), "chest": (0, 0, -6), "hips_shift": (0, -.02, -.008)}}
+    keys = {0: {}, .5: {"head": (0, 2, 32), "chest": (0, 0, 6)}, .75: {"head": (0, 2, 36), "chest": (0, 0, 12)},
+            1.3: {"head": (0, 0, 34), "chest": (0, 0, 12)},
+            1.8: {"head": (0, 4, -22), "chest": (0, 0, -4), "hips_shift": (0, -.02, -.008)},
+            2.5: {"head": (0, -2, -24), "chest": (0, 0, -6), "hips_shift": (0, -.02, -.008)}}
     return Clip(length, layered(keyed(keys, loop=length), idle(ready).moment), loop=True)
 
 
@@ -123,9 +130,11 @@ def run(carry, speed=2.6, period=.58, lean=12, bounce=.032, sway=7, low=.035, **
     def moment(s):
         step = wave(s, period)
         return plus(carry, stride(s, period, speed, **gait), bob(s, period, bounce, low, RUN_LANDING),
-                    {"hips": (2.5 * wave(s, period, .1), 5, 7 + 6 * wave(s, period, .25)), "chest": (-1.5 * step, lean - 5, -sway * wave(s, period, .25)),
+                    {"hips": (2.5 * wave(s, period, .1), 5, 7 + 6 * wave(s, period, .25)),
+                     "chest": (-1.5 * step, lean - 5, -sway * wave(s, period, .25)),
                      "head": (0, 3, 4),
-                     "gun_shift": (0, .012 * step, .014 * wave(s, period / 2, RUN_LANDING - .2)), "gun": (0, 2.5 * wave(s, period / 2, .1), 3 * step)})
+                     "gun_shift": (0, .012 * step, .014 * wave(s, period / 2, RUN_LANDING - .2)),
+                     "gun": (0, 2.5 * wave(s, period / 2, .1), 3 * step)})
     return Clip(period, moment, loop=True, speed=speed)
 
 
@@ -138,36 +147,47 @@ def dazed(ready, length=1.1):
     """Stunned: knees soft, head rolling, things hanging."""
     def moment(s):
         a, b = wave(s, length), wave(s, length, .25)
-        return plus(ready, {"hips_shift": (-.02 + .02 * b, .03 * a, -.10 + .012 * wave(s, length / 2)), "hips": (3 * a, 6, 4 * b), "chest": (5 * a, 16 + 4 * b, 6 * a),
-                            "head": (13 * wave(s, length, -.12), 26 + 7 * wave(s, length, .13), 10 * a), "gun_shift": (-.02, 0, -.05), "gun": (0, 15 + 3 * b, 0)})
+        return plus(ready, {"hips_shift": (-.02 + .02 * b, .03 * a, -.10 + .012 * wave(s, length / 2)), "hips": (3 * a, 6, 4 * b),
+                            "chest": (5 * a, 16 + 4 * b, 6 * a),
+                            "head": (13 * wave(s, length, -.12), 26 + 7 * wave(s, length, .13), 10 * a), "gun_shift": (-.02, 0, -.05),
+                            "gun": (0, 15 + 3 * b, 0)})
     return Clip(length, moment, loop=True)
 
 
 def fall(aim, dropped=None, far=.36):
     """Hit, knees, face: each stage faster than the one before."""
     loose = dropped or {}
-    kneel = {"hips_shift": (.06, 0, -.22), "hips": (0, 2, -4), "chest": (0, 12, -8), "head": (0, 24, -10), "limp": (.3, 0, 0), "gun_shift": (-.02, 0, -.06), "gun": (0, 14, 0),
+    kneel = {"hips_shift": (.06, 0, -.22), "hips": (0, 2, -4), "chest": (0, 12, -8), "head": (0, 24, -10), "limp": (.3, 0, 0),
+             "gun_shift": (-.02, 0, -.06), "gun": (0, 14, 0),
              "step_L": (0, 58, 0), "step_R": (0, 62, 0), "foot_L": (-.08, 0, .04), "foot_R": (-.20, 0, .05)}
-    down = {"hips_shift": (far, 0, -.40), "hips": (0, 84, 0), "chest": (0, -6, 4), "head": (0, -22, 24), "limp": (1, 0, 0), "loose": (1, 0, 0), "settle": (1, 0, 0),
-            "step_L": (0, 150, 0), "step_R": (0, 156, 0), "foot_L": (-.28, .04, .11), "foot_R": (-.53, -.05, .10), "free_L": (1, 0, 0), "free_R": (1, 0, 0), **SPRAWL, **loose}
+    down = {"hips_shift": (far, 0, -.40), "hips": (0, 84, 0), "chest": (0, -6, 4), "head": (0, -22, 24), "limp": (1, 0, 0), "loose": (1, 0, 0),
+            "settle": (1, 0, 0),
+            "step_L": (0, 150, 0), "step_R": (0, 156, 0), "foot_L": (-.28, .04, .11), "foot_R": (-.53, -.05, .10), "free_L": (1, 0, 0),
+            "free_R": (1, 0, 0), **SPRAWL, **loose}
     bounce = plus(down, {"hips_shift": (.01, 0, .035), "hips": (0, -5, 0), "chest": (0, -9, 0), "head": (0, -10, 0)})
     topple = plus(times(kneel, .5), times(down, .5), {"foot_L": (0, 0, .10), "foot_R": (0, 0, .12), "hips_shift": (0, 0, .05), "loose": (.2, 0, 0)})
     keys = {0: aim, .07: plus(aim, {"hips_shift": (-.05, 0, -.02), "chest": (5, -20, -10), "head": (0, -24, -8), "gun_shift": (-.03, 0, .03)}),
-            .27: kneel, .34: plus(kneel, {"hips_shift": (.03, 0, -.01), "chest": (0, 6, 0), "free_L": (.6, 0, 0), "free_R": (.3, 0, 0)}), .47: topple, .57: down, .65: bounce, .75: down, .9: down}
+            .27: kneel, .34: plus(kneel, {"hips_shift": (.03, 0, -.01), "chest": (0, 6, 0), "free_L": (.6, 0, 0), "free_R": (.3, 0, 0)}), .47: topple,
+            .57: down, .65: bounce, .75: down, .9: down}
     return Clip(.9, keyed(keys))
 
 
 def land(ready):
     """Touching down: deep knees, then up past the rest and back."""
-    squat = {"hand_L": (0, 0, .12), "hand_R": (0, 0, .12), "hips_shift": (-.06, 0, -.23), "hips": (0, 16, 0), "chest": (0, 26, 0), "head": (0, 12, 0), "gun_shift": (0, 0, .0), "gun": (0, 0, 0), "foot_L": (0, .05, 0), "foot_R": (0, -.05, 0)}
-    reach = {"hips_shift": (0, 0, .0), "chest": (0, -4, 0), "foot_L": (.06, .02, 0), "foot_R": (-.02, -.02, 0), "step_L": (0, 22, 0), "step_R": (0, 26, 0)}
-    return Clip(.7, keyed({0: reach, .09: squat, .17: squat, .45: {"hips_shift": (.01, 0, .012), "chest": (0, -3, 0)}, .7: {}}, ready), events=[(.02, "Start"), (.45, "End")])
+    squat = {"hand_L": (0, 0, .12), "hand_R": (0, 0, .12), "hips_shift": (-.06, 0, -.23), "hips": (0, 16, 0), "chest": (0, 26, 0), "head": (0, 12, 0),
+             "gun_shift": (0, 0, .0), "gun": (0, 0, 0), "foot_L": (0, .05, 0), "foot_R": (0, -.05, 0)}
+    reach = {"hips_shift": (0, 0, .0), "chest": (0, -4, 0), "foot_L": (.06, .02, 0), "foot_R": (-.02, -.02, 0), "step_L": (0, 22, 0),
+             "step_R": (0, 26, 0)}
+    return Clip(.7, keyed({0: reach, .09: squat, .17: squat, .45: {"hips_shift": (.01, 0, .012), "chest": (0, -3, 0)}, .7: {}}, ready),
+                events=[(.02, "Start"), (.45, "End")])
 
 
 def leap(ready):
     """Gathering, then off; ends stretched, in the air."""
-    squat = {"hand_L": (0, 0, .1), "hand_R": (0, 0, .1), "hips_shift": (-.05, 0, -.21), "hips": (0, 14, 0), "chest": (0, 24, 0), "head": (0, -2, 0), "gun": (0, 6, 0), "gun_shift": (0, 0, -.04)}
-    air = {"hips_shift": (.04, 0, .05), "hips": (0, 8, 0), "chest": (0, -6, 0), "head": (0, -14, 0), "foot_L": (-.12, 0, .14), "foot_R": (-.04, 0, .05), "step_L": (0, 48, 0), "step_R": (0, 40, 0)}
+    squat = {"hand_L": (0, 0, .1), "hand_R": (0, 0, .1), "hips_shift": (-.05, 0, -.21), "hips": (0, 14, 0), "chest": (0, 24, 0), "head": (0, -2, 0),
+             "gun": (0, 6, 0), "gun_shift": (0, 0, -.04)}
+    air = {"hips_shift": (.04, 0, .05), "hips": (0, 8, 0), "chest": (0, -6, 0), "head": (0, -14, 0), "foot_L": (-.12, 0, .14),
+           "foot_R": (-.04, 0, .05), "step_L": (0, 48, 0), "step_R": (0, 40, 0)}
     return Clip(.5, keyed({0: {}, .18: squat, .24: squat, .34: air, .5: air}, ready), events=[(.24, "Start"), (.5, "End")])
 
 

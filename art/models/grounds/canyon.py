@@ -65,16 +65,20 @@ class Canyon(Land):
 
     def _plateau(self):
         near, far = self.colour["plateau"]
-        self.field(40, 10, lambda x, share: (x, self.back(x) + .12 + share * 6, self._plateau_height(x, self.back(x) + .12 + share * 6) - .22 * (1 - smooth(.0, .085, share))),
+        self.field(40, 10, lambda x, share: (x, self.back(x) + .12 + share * 6,
+                                             self._plateau_height(x, self.back(x) + .12 + share * 6) - .22 * (1 - smooth(.0, .085, share))),
                    lambda m: mixed(near, far, smooth(-.2, .4, rough(m.x * .6, m.y * .6, m.z * .6))), vary=.05)
 
     def _walls(self):
         c, top = self.colour, self.top
-        self.cliff(self.back, [(-.05, -.18), (lambda x: top(x) * .26, .02), (lambda x: top(x) * .33, -.08), (lambda x: top(x) * .64, .08), (lambda x: top(x) * .71, -.05),
+        self.cliff(self.back, [(-.05, -.18), (lambda x: top(x) * .26, .02), (lambda x: top(x) * .33, -.08), (lambda x: top(x) * .64, .08),
+                               (lambda x: top(x) * .71, -.05),
                                (lambda x: top(x) * .92, .07), (lambda x: top(x) + .02, .26)], c["wall"], columns=64)
-        self.cliff(self.front, [(.035, .50), (.03, .0), (-.20, -.10), (-.30, .04), (-.8, -.10), (-.9, .04), (-1.7, -.16), (-4.4, -.5)], [c["rim"], c["rim"], *c["deep"]], columns=64)
+        self.cliff(self.front, [(.035, .50), (.03, .0), (-.20, -.10), (-.30, .04), (-.8, -.10), (-.9, .04), (-1.7, -.16), (-4.4, -.5)],
+                   [c["rim"], c["rim"], *c["deep"]], columns=64)
         depth = self.water or -3.4
-        self.surface([Vector((x, y, depth)) for x, y in ((-14, -14), (14, -14), (14, self.edge + 1), (-14, self.edge + 1))], [(0, 1, 2), (0, 2, 3)], [c["mist"]] * 2)
+        self.surface([Vector((x, y, depth)) for x, y in ((-14, -14), (14, -14), (14, self.edge + 1), (-14, self.edge + 1))], [(0, 1, 2), (0, 2, 3)],
+                     [c["mist"]] * 2)
 
     # ---- what lies about
 
@@ -86,7 +90,8 @@ class Canyon(Land):
             y = self.back(x) - luck.uniform(.1, .6) if luck.random() < .6 else self.front(x) + luck.uniform(.2, .5)
             radius = luck.uniform(*size)
             if keep(x, y):
-                self.rock(x, y, 0, radius, radius * luck.uniform(.9, 1.4), [self.colour["stone"], mixed(self.colour["stone"], self.colour["rim"], .5)], 6, layers=False)
+                self.rock(x, y, 0, radius, radius * luck.uniform(.9, 1.4),
+                          [self.colour["stone"], mixed(self.colour["stone"], self.colour["rim"], .5)], 6, layers=False)
 
     def pebbles(self, count):
         luck = self.luck
@@ -105,14 +110,17 @@ class Canyon(Land):
             a, far = luck.uniform(0, 2 * math.pi), luck.uniform(.0, .22) * size
             tall, thick = luck.uniform(.45, 1.0) * size, luck.uniform(.07, .13) * size
             foot = Vector((x + far * math.cos(a), y + far * math.sin(a) * .8, root - .05))
-            self.loft(foot, foot + Vector((.5 * tall * math.cos(a) * .6, .3 * tall * math.sin(a), tall)), [(0, thick * .8, thick * .8), (.6, thick, thick), (.84, thick * .85, thick * .85), (1, .008, .008)], [dark, mixed(dark, light, .5), light], 5)
+            self.loft(foot, foot + Vector((.5 * tall * math.cos(a) * .6, .3 * tall * math.sin(a), tall)),
+                      [(0, thick * .8, thick * .8), (.6, thick, thick), (.84, thick * .85, thick * .85), (1, .008, .008)],
+                      [dark, mixed(dark, light, .5), light], 5)
 
     def pool(self, x, y, wide, deep, colour, rim):
         """Flat water with a bright shore; nothing for a foot to trip over."""
         luck, count = self.luck, 11
         uneven = [luck.uniform(.78, 1.15) for _ in range(count)]
         for size, z, paint in ((1.0, .030, rim), (.90, .036, colour)):
-            points = [Vector((x, y, z))] + [Vector((x + math.cos(2 * math.pi * i / count) * wide * uneven[i] * size, y + math.sin(2 * math.pi * i / count) * deep * uneven[i] * size, z)) for i in range(count)]
+            points = [Vector((x, y, z))] + [Vector((x + math.cos(2 * math.pi * i / count) * wide * uneven[i] * size,
+                                                    y + math.sin(2 * math.pi * i / count) * deep * uneven[i] * size, z)) for i in range(count)]
             self.surface(points, [(0, i + 1, (i + 1) % count + 1) for i in range(count)], [self.varied(paint, .03) for _ in range(count)])
 
     def pillars(self, places):
@@ -125,7 +133,8 @@ class Canyon(Land):
         luck = self.luck
         for _ in range(count):
             x, kind = luck.uniform(-10.5, 10.5), luck.random()
-            y = self.back(x) - luck.uniform(.15, 1.0) if kind < .35 else self.front(x) + luck.uniform(.15, .9) if kind < .75 else self.back(x) + luck.uniform(.35, 1.8)
+            y = self.back(x) - luck.uniform(.15, 1.0) if kind < .35 else self.front(x) + luck.uniform(.15,
+                .9) if kind < .75 else self.back(x) + luck.uniform(.35, 1.8)
             if keep(x, y):
                 for _ in range(luck.randint(1, 3)):
                     a, b = x + luck.uniform(-.25, .25), y + luck.uniform(-.12, .12)
@@ -143,8 +152,10 @@ def slabs(land, rows, paints, gone, marks=lambda *slab: None):
                 a, b = length / 2 - .03, width / 2 - .03
                 cut = [luck.uniform(.04, .5) if luck.random() < .42 else .03 for _ in range(8)]
                 colour = mixed(mixed(*paints, luck.random()), land.colour["dust"], .35)
-                with land.at((x + length / 2, start + width / 2, luck.uniform(-.03, -.015)), (luck.uniform(-.4, .4), luck.uniform(-.4, .4), luck.uniform(-1.6, 1.6))):
-                    land.plate([(-a + cut[0], -b), (a - cut[1], -b), (a, -b + cut[2] * .7), (a, b - cut[3] * .7), (a - cut[4], b), (-a + cut[5], b), (-a, b - cut[6] * .7), (-a, -b + cut[7] * .7)], .09, colour, bevel=.025, across='z')
+                with land.at((x + length / 2, start + width / 2, luck.uniform(-.03, -.015)),
+                             (luck.uniform(-.4, .4), luck.uniform(-.4, .4), luck.uniform(-1.6, 1.6))):
+                    land.plate([(-a + cut[0], -b), (a - cut[1], -b), (a, -b + cut[2] * .7), (a, b - cut[3] * .7), (a - cut[4], b), (-a + cut[5], b),
+                                (-a, b - cut[6] * .7), (-a, -b + cut[7] * .7)], .09, colour, bevel=.025, across='z')
                     marks(land, a, b, row, colour)
             x += length
 

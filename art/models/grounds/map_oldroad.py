@@ -6,8 +6,10 @@ from .canyon import Canyon, around, battlefield, slabs
 
 LIGHT = {"sun": "FFE3B8", "sunStrength": 1.05, "sky": "7F9BB8", "ground": "4A3F5A", "haze": "8FB0AC", "depth": "1B2C3C"}
 COLOURS = {
-    "dust": "#8E866F", "earth": "#6E7563", "low": "#4E6764", "dark": "#4A4A4E", "rim": "#9B9179", "stone": "#66636E", "plateau": ("#6E8783", "#8E937F"),
-    "wall": ("#4E4E5C", "#857868", "#5B5663", "#8F7F6A", "#655E68", "#A39A80"), "deep": ("#5A5462", "#6E6560", "#4C4F62", "#44506A", "#35516A", "#2F4A62"),
+    "dust": "#8E866F", "earth": "#6E7563", "low": "#4E6764", "dark": "#4A4A4E", "rim": "#9B9179", "stone": "#66636E",
+    "plateau": ("#6E8783", "#8E937F"),
+    "wall": ("#4E4E5C", "#857868", "#5B5663", "#8F7F6A", "#655E68", "#A39A80"),
+    "deep": ("#5A5462", "#6E6560", "#4C4F62", "#44506A", "#35516A", "#2F4A62"),
     "mist": "#2C4A5E", "grass": ("#7FA08C", "#5F8A80", "#A8B48C")}
 
 PLATES = paint("#8E8977"), paint("#7E7C6F")
@@ -41,13 +43,15 @@ def marks(land, a, b, row, colour):
         land.plate([(-a * .5, b - .30), (a * .45, b - .30), (a * .5, b - .20), (-a * .46, b - .20)], .012, worn, middle=top, bevel=.004, across='z')
     elif row == 0 and luck.random() < .35:
         # An arrow: that way out
-        land.plate([(-.62, -.07), (.10, -.07), (.06, -.24), (.52, 0), (.06, .24), (.10, .07), (-.58, .07)], .012, worn, middle=top, bevel=.004, across='z')
+        land.plate([(-.62, -.07), (.10, -.07), (.06, -.24), (.52, 0), (.06, .24), (.10, .07), (-.58, .07)], .012, worn, middle=top, bevel=.004,
+                   across='z')
     if luck.random() < .6:
         x, y = luck.uniform(-a * .6, a * .6), b * luck.choice((-1, 1))
         way = -.55 * y / b
         line = [(x, y), (x + luck.uniform(.05, .2), y + way * .5), (x + luck.uniform(-.1, .15), y + way), (x + luck.uniform(.1, .35), y + way * 1.7)]
         width = .022
-        land.plate([*line, *((px + width * (3 - k) / 2, py + width) for k, (px, py) in reversed(list(enumerate(line[:-1]))))], .012, mixed(colour, land.colour["dark"], .75), middle=top - .002, bevel=.003, across='z')
+        land.plate([*line, *((px + width * (3 - k) / 2, py + width) for k, (px, py) in reversed(list(enumerate(line[:-1]))))], .012,
+                   mixed(colour, land.colour["dark"], .75), middle=top - .002, bevel=.003, across='z')
 
 
 def scenery(land):
@@ -55,9 +59,11 @@ def scenery(land):
     pipeline(land, -11.5, -6.6)
     mast(land, 3.3)
     rail(land)
-    land.boulders([(-9.6, 5.5, .9, 2.0), (9.6, 5.4, 1.0, 2.4), (1.6, 5.9, .5, 1.1), (8.3, 6.5, .7, 2.3), (-7.6, 6.3, .7, 1.4), (.4, 6.7, .6, 1.0), (-10.6, 4.7, .6, 1.2), (10.6, 4.4, .8, 1.7)])
+    land.boulders([(-9.6, 5.5, .9, 2.0), (9.6, 5.4, 1.0, 2.4), (1.6, 5.9, .5, 1.1), (8.3, 6.5, .7, 2.3), (-7.6, 6.3, .7, 1.4), (.4, 6.7, .6, 1.0),
+                   (-10.6, 4.7, .6, 1.2), (10.6, 4.4, .8, 1.7)])
     land.rubble(44)
-    land.pillars([(-8.7, -5.8, .8, 3.0), (8.5, -5.9, .9, 3.1), (-9.4, -5.5, .9, 2.4), (-7.7, -6.1, .7, 1.6), (9.2, -5.6, 1.0, 2.6), (7.3, -6.3, .6, 1.4), (1.2, -6.6, .7, 1.0), (-3.0, -6.5, .5, .8), (10.6, -5.2, .8, 3.0), (-10.6, -5.2, .8, 2.9)])
+    land.pillars([(-8.7, -5.8, .8, 3.0), (8.5, -5.9, .9, 3.1), (-9.4, -5.5, .9, 2.4), (-7.7, -6.1, .7, 1.6), (9.2, -5.6, 1.0, 2.6),
+                  (7.3, -6.3, .6, 1.4), (1.2, -6.6, .7, 1.0), (-3.0, -6.5, .5, .8), (10.6, -5.2, .8, 3.0), (-10.6, -5.2, .8, 2.9)])
 
 
 def colony_ring(land, middle=(-4.0, 4.3, -.1), radius=2.15, end=140):
@@ -65,12 +71,15 @@ def colony_ring(land, middle=(-4.0, 4.3, -.1), radius=2.15, end=140):
     steps = 11
     for i in range(steps):
         start, stop = 12 + (end - 12) * i / steps, 12 + (end - 12) * (i + .92) / steps
-        land.loft(around(middle, radius, start, 14), around(middle, radius, stop, 14), [(0, .17, .22), (.12, .20, .26), (.88, .20, .26), (1, .17, .22)], land.varied(CONCRETE[i % 3], .06), up=(0, 1, 0))
+        land.loft(around(middle, radius, start, 14), around(middle, radius, stop, 14),
+                  [(0, .17, .22), (.12, .20, .26), (.88, .20, .26), (1, .17, .22)], land.varied(CONCRETE[i % 3], .06), up=(0, 1, 0))
         if i % 3 == 1:
-            land.loft(around(middle, radius + .16, start + 3, 14), around(middle, radius + .16, stop - 3, 14), [(0, .05, .10), (1, .05, .10)], METAL_DARK, up=(0, 1, 0))
+            land.loft(around(middle, radius + .16, start + 3, 14), around(middle, radius + .16, stop - 3, 14), [(0, .05, .10), (1, .05, .10)],
+                      METAL_DARK, up=(0, 1, 0))
     for i in range(8):
         start, stop = 16 + 84 * i / 8, 16 + 84 * (i + .97) / 8
-        land.loft(around(middle, radius - .21, start, 14), around(middle, radius - .21, stop, 14), [(0, .05, .07), (1, .05, .07)], METAL_DARK, 5, up=(0, 1, 0))
+        land.loft(around(middle, radius - .21, start, 14), around(middle, radius - .21, stop, 14), [(0, .05, .07), (1, .05, .07)], METAL_DARK, 5,
+                  up=(0, 1, 0))
     for x in (-6.15, -1.9):
         land.plate([(x - .46, -.1), (x - .34, .55), (x + .32, .58), (x + .46, -.1)], .72, CONCRETE[1], middle=4.2, bevel=.07)
     # The piece that is missing above lies below
@@ -80,7 +89,8 @@ def colony_ring(land, middle=(-4.0, 4.3, -.1), radius=2.15, end=140):
 
 def pipeline(land, start, end):
     y, z = 3.75, .36
-    land.loft((start, y, z), (end, y + .15, z), [(0, .15, .15), (.30, .15, .15), (.305, .20, .20), (.345, .20, .20), (.35, .15, .15), (.78, .15, .15), (.785, .20, .20), (.825, .20, .20), (.83, .15, .15), (1, .155, .155)],
+    land.loft((start, y, z), (end, y + .15, z), [(0, .15, .15), (.30, .15, .15), (.305, .20, .20), (.345, .20, .20), (.35, .15, .15), (.78, .15, .15),
+                                                 (.785, .20, .20), (.825, .20, .20), (.83, .15, .15), (1, .155, .155)],
               [METAL, METAL, RUSTY, METAL, METAL, METAL, RUSTY, METAL, METAL], 8)
     for x in (start + 1.2, start + 3.1):
         land.plate([(x - .14, -.05), (x - .07, .26), (x + .07, .26), (x + .14, -.05)], .30, METAL_DARK, middle=y + .06, bevel=.02)

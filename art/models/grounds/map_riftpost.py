@@ -33,14 +33,17 @@ def pad(land):
     luck = land.luck
     for i in range(10):
         with land.at(CENTRE, (0, 0, 36 * i + luck.uniform(-1.5, 1.5))):
-            land.plate([(1.25, -.36), (2.85, -.86), (2.98, 0), (2.85, .86), (1.25, .36)], .08, land.varied((PAD, PAD_DARK)[i % 2], .05), middle=-.005, bevel=.02, across='z')
+            land.plate([(1.25, -.36), (2.85, -.86), (2.98, 0), (2.85, .86), (1.25, .36)], .08, land.varied((PAD, PAD_DARK)[i % 2], .05), middle=-.005,
+                       bevel=.02, across='z')
             if i % 5 != 2:
-                land.plate([(2.30, -.62), (2.46, -.66), (2.52, 0), (2.46, .66), (2.30, .62), (2.36, 0)], .012, mixed(STRIPE, PAD, luck.uniform(.1, .45)), middle=.036, bevel=.003, across='z')
+                land.plate([(2.30, -.62), (2.46, -.66), (2.52, 0), (2.46, .66), (2.30, .62), (2.36, 0)], .012,
+                           mixed(STRIPE, PAD, luck.uniform(.1, .45)), middle=.036, bevel=.003, across='z')
     land.loft(CENTRE + Vector((0, 0, -.05)), CENTRE + Vector((0, 0, .03)), [(0, 1.2, 1.2), (.7, 1.2, 1.2), (1, 1.12, 1.12)], land.colour["dark"], 10)
 
 
 def scenery(land):
-    for x, y, size, count in ((-9.2, 3.6, 1.3, 6), (9.3, 3.4, 1.4, 7), (-6.4, 4.3, .9, 4), (6.9, 4.2, .8, 4), (-9.6, -4.6, .9, 4), (9.7, -3.4, 1.0, 5)):
+    for x, y, size, count in ((-9.2, 3.6, 1.3, 6), (9.3, 3.4, 1.4, 7), (-6.4, 4.3, .9, 4), (6.9, 4.2, .8, 4), (-9.6, -4.6, .9, 4),
+                              (9.7, -3.4, 1.0, 5)):
         land.crystals(x, y, size, count)
     for x in (-4.6, 4.6):
         lamp_post(land, x, 3.7)

@@ -18,9 +18,8 @@ SIDES = ((LEFT, "L"), (RIGHT, "R"))
 # Edges narrower than this are less than a pixel in the game.
 FINEST = .0125
 
-# Cross-sections of a loft: a number is a regular polygon, these two are squares.
+# Cross-sections of a loft: a number is a regular polygon, this is a square with its corners cut.
 CHAMFERED = [(1, .5), (.5, 1), (-.5, 1), (-1, .5), (-1, -.5), (-.5, -1), (.5, -1), (1, -.5)]
-SQUARE = [(1, 1), (-1, 1), (-1, -1), (1, -1)]
 
 
 def turned(degrees):
@@ -154,7 +153,8 @@ class Shape:
             return {'y': (p[0], t, p[1]), 'x': (t, p[0], p[1]), 'z': (p[0], p[1], t)}[across]
 
         skin = []
-        for source, depth in ((inner, -half), (flat, -half + edge), (flat, half - edge), (inner, half)) if bevel >= FINEST else ((flat, -half), (flat, half)):
+        for source, depth in ((inner, -half), (flat, -half + edge), (flat, half - edge), (inner, half)) if bevel >= FINEST else ((flat, -half),
+            (flat, half)):
             skin.append([point(p, depth * w + middle) for p, w in zip(source, widths)])
         return self.rings(skin, paint)
 
@@ -220,7 +220,8 @@ class Shape:
 
 
 # Evenly spread directions
-_AROUND = [Vector((math.cos(i * 2.39996) * (1 - z * z) ** .5, math.sin(i * 2.39996) * (1 - z * z) ** .5, z)) for i in range(64) for z in (1 - (2 * i + 1) / 64,)]
+_AROUND = [Vector((math.cos(i * 2.39996) * (1 - z * z) ** .5, math.sin(i * 2.39996) * (1 - z * z) ** .5,
+                   z)) for i in range(64) for z in (1 - (2 * i + 1) / 64,)]
 
 
 def _triangles(points, face):

@@ -19,7 +19,9 @@ def flying(shape, spin=0, length=.5):
 def standing(shape, unfold, idle, height, radius=.25):
     """Lands folded, opens, works."""
     settle = {0: plus(unfold, {"body_shift": (0, 0, .05)}), .08: plus(unfold, {"body_size": (.08, .08, -.14)}), .18: unfold, .34: {}, .5: {}}
-    return Model(shape, {"landing": Clip(.5, keyed(settle)), "idle": Clip(1.6, idle, loop=True), "dead": Clip(.4, keyed({0: {}, .1: {"body_size": (.15, .15, .15)}, .3: {"body_size": (-.9, -.9, -.95)}, .4: {"body_size": (-.98, -.98, -.98)}}))},
+    return Model(shape, {"landing": Clip(.5, keyed(settle)), "idle": Clip(1.6, idle, loop=True),
+                         "dead": Clip(.4, keyed({0: {}, .1: {"body_size": (.15, .15, .15)}, .3: {"body_size": (-.9, -.9, -.95)},
+                                                 .4: {"body_size": (-.98, -.98, -.98)}}))},
                  height=height, radius=radius, lean=8, flies=True)
 
 
@@ -49,7 +51,8 @@ def shell(colour=STEEL, light=PILOT, size=1.0):
 def bomb():
     """What the bombard drone has been carrying all the way."""
     shape = body()
-    shape.loft((0, 0, .18), (0, 0, -.19), [(0, .06, .06), (.12, .13, .13), (.18, .19, .19), (.5, .20, .20), (.52, .20, .20), (.66, .19, .19), (.9, .10, .10), (1, .03, .03)], [IRON, IRON, IRON, RED, HAZARD, IRON, IRON], 8)
+    shape.loft((0, 0, .18), (0, 0, -.19), [(0, .06, .06), (.12, .13, .13), (.18, .19, .19), (.5, .20, .20), (.52, .20, .20), (.66, .19, .19),
+                                           (.9, .10, .10), (1, .03, .03)], [IRON, IRON, IRON, RED, HAZARD, IRON, IRON], 8)
     return flying(shape)
 
 
@@ -81,22 +84,26 @@ def shieldgenerator():
             shape.bone(f"leaf{i}", "body", (.12, 0, .16)).plate([(.10, .14), (.20, .22), (.25, .46), (.20, .48), (.13, .26)], .14, ARMOUR, bevel=.015)
         folded[f"leaf{i}_size"] = (-.4, -.4, -.7)
     shape.bone("core", "body", (0, 0, .42)).ball((0, 0, .42), (.085, .085, .10), BLUE)
-    return standing(shape, {**folded, "core_size": (-.8, -.8, -.8)}, lambda s: {"core_shift": (0, 0, .03 * wave(s, 1.6)), "core_size": (.08 * wave(s, .8),) * 3}, .52)
+    return standing(shape, {**folded, "core_size": (-.8, -.8, -.8)},
+                    lambda s: {"core_shift": (0, 0, .03 * wave(s, 1.6)), "core_size": (.08 * wave(s, .8),) * 3}, .52)
 
 
 def drugdustingkit():
     """A canister that breathes out."""
     shape = body()
-    shape.loft((0, 0, 0), (0, 0, .38), [(0, .13, .13), (.08, .16, .16), (.7, .16, .16), (.85, .10, .10), (1, .09, .09)], [TORSO, ARMOUR, SHIELDER, BOOTS], 8)
+    shape.loft((0, 0, 0), (0, 0, .38), [(0, .13, .13), (.08, .16, .16), (.7, .16, .16), (.85, .10, .10), (1, .09, .09)],
+               [TORSO, ARMOUR, SHIELDER, BOOTS], 8)
     for a, b in ((.075, .026), (.026, .075)):
         shape.plate([(-a, .19 - b), (-a, .19 + b), (a, .19 + b), (a, .19 - b)], .34, LIME, bevel=.004)
     shape.bone("cap", "body", (0, 0, .38)).loft((0, 0, .37), (0, 0, .46), [(0, .06, .06), (.4, .11, .11), (1, .08, .08)], DARK, 8)
-    return standing(shape, {"cap_shift": (0, 0, -.06)}, lambda s: {"cap": (0, 0, 225 * s), "body_size": (.02 * wave(s, .8), .02 * wave(s, .8), -.02 * wave(s, .8))}, .46)
+    return standing(shape, {"cap_shift": (0, 0, -.06)}, lambda s: {"cap": (0, 0, 225 * s),
+                                                                   "body_size": (.02 * wave(s, .8), .02 * wave(s, .8), -.02 * wave(s, .8))}, .46)
 
 
 def nanodronehive():
     shape = body()
-    shape.loft((0, 0, 0), (0, 0, .56), [(0, .14, .14), (.18, .26, .26), (.6, .27, .27), (.9, .16, .16), (1, .08, .08)], [TORSO, PILOT, PILOT, ARMOUR], 6)
+    shape.loft((0, 0, 0), (0, 0, .56), [(0, .14, .14), (.18, .26, .26), (.6, .27, .27), (.9, .16, .16), (1, .08, .08)], [TORSO, PILOT, PILOT, ARMOUR],
+               6)
     for i in range(6):
         with shape.at((0, 0, 0), (0, 0, 60 * i + 30)):
             for z in (.20, .36):
@@ -112,6 +119,8 @@ def mine():
 
 
 MODELS = {
-    "grenade": grenade, "gravitygrenade": lambda: grenade(GUN, VIOLET), "clustergrenade": lambda: grenade(PILOT, RED), "missile": missile, "enemymissile": lambda: missile(paint("#93392A"), RED, 1.3),
-    "shell": shell, "heshell": lambda: shell(GUN, HAZARD, 1.5), "bomb": bomb, "spittle": spittle, "suicidedrone": suicidedrone, "shieldgenerator": shieldgenerator, "drugdustingkit": drugdustingkit,
+    "grenade": grenade, "gravitygrenade": lambda: grenade(GUN, VIOLET), "clustergrenade": lambda: grenade(PILOT, RED), "missile": missile,
+    "enemymissile": lambda: missile(paint("#93392A"), RED, 1.3),
+    "shell": shell, "heshell": lambda: shell(GUN, HAZARD, 1.5), "bomb": bomb, "spittle": spittle, "suicidedrone": suicidedrone,
+    "shieldgenerator": shieldgenerator, "drugdustingkit": drugdustingkit,
     "nanodronehive": nanodronehive, "mine": mine}

@@ -9,7 +9,8 @@ BONE = paint("#D8CDB0")
 
 def pickup(shape, height=.45):
     """Bobs and turns, or it would vanish at this size."""
-    return Model(shape, {"idle": Clip(2.4, lambda s: {"body": (0, 0, 360 * s / 2.4), "body_shift": (0, 0, .10 + .05 * wave(s, 1.2))}, loop=True)}, height=height, radius=.2, turn=22, lean=10, flies=True)
+    return Model(shape, {"idle": Clip(2.4, lambda s: {"body": (0, 0, 360 * s / 2.4), "body_shift": (0, 0, .10 + .05 * wave(s, 1.2))}, loop=True)},
+                 height=height, radius=.2, turn=22, lean=10, flies=True)
 
 
 def body():
@@ -48,7 +49,8 @@ def healingkit():
 
 def skull():
     shape = body()
-    shape.plate([(-.13, .16, .8), (-.16, .27, .95), (-.07, .39, .8), (.08, .37, .8), (.16, .25, .8), (.14, .14, .7), (.0, .12, .8)], .28, BONE, bevel=.05)
+    shape.plate([(-.13, .16, .8), (-.16, .27, .95), (-.07, .39, .8), (.08, .37, .8), (.16, .25, .8), (.14, .14, .7), (.0, .12, .8)], .28, BONE,
+                bevel=.05)
     shape.plate([(.02, .04, 1), (.0, .14, 1), (.15, .15, .9), (.14, .05, .8)], .17, BONE, bevel=.02)
     for side, _ in SIDES:
         shape.ball((.135, side * .062, .225), (.04, .045, .042), DARK)
