@@ -8,13 +8,17 @@ public class Localization : Component
 {
     public string LocalKey { get; init; } = "";
 
-    public object[] Arguments { get; init; } = [];
+    public string?[] FormatArgs { get; init; } = [];
 
-    public void Refresh()
+    public static string GetLocalizationText(string key, params string?[] formatArgs) => LocalizationManager.L(key, formatArgs!);
+
+    public void SetText(string text)
     {
         if (Object.Get<Label>() is { } label)
-            label.Text = LocalizationManager.L(LocalKey, Arguments);
+            label.Text = text;
     }
+
+    public void Refresh() => SetText(GetLocalizationText(LocalKey, FormatArgs));
 
     protected override void OnCreate() => Refresh();
 }
