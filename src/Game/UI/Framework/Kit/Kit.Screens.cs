@@ -14,7 +14,7 @@ public static partial class Kit
     {
         var plate = Plate(pieces).Padding(32f, 52f, 32f, 28f).Width(width).Fit(width: false).On(Pin.Middle);
         plate.Object.Add(new PopIn());
-        TitleTag(titleKey).At(Pin.TopLeft, 24f, 20f).Named("Title").AddTo(plate.Object);
+        TitleTag(titleKey).Fit(height: false, maxWidth: width - 48f).At(Pin.TopLeft, 24f, 20f).Named("Title").AddTo(plate.Object);
         return plate.Named("Plate");
     }
 

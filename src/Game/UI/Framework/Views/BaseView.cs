@@ -17,11 +17,11 @@ public partial class BaseView : PoolableGameObject
     /// <summary>Whether its last use ended with its destruction.</summary>
     public bool IsDestroy { get; private set; }
 
-    /// <summary>Whether somebody has shown it, or begun to, since its last close.</summary>
-    protected bool HasShowBegun { get; private set; }
-
     /// <summary>A close is under way: it is as good as gone.</summary>
     public virtual bool IsClosing => false;
+
+    /// <summary>Whether somebody has shown it, or begun to, since its last close.</summary>
+    protected bool HasShowBegun { get; private set; }
 
     protected override bool IsUpdating => IsShown;
 

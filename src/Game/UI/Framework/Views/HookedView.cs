@@ -5,9 +5,10 @@ namespace View;
 /// </summary>
 public abstract class HookedView : BaseView
 {
-    private Task? _closing;
+    private Task _closing = Task.CompletedTask;
+    private bool _isClosing;
 
-    public override bool IsClosing => _closing is { IsCompleted: false };
+    public override bool IsClosing => _isClosing;
 
     public override async Task Hide()
     {
@@ -16,7 +17,7 @@ public abstract class HookedView : BaseView
     }
 
     /// <summary>Who closes it once more meanwhile waits for the same end.</summary>
-    public override Task Close() => IsClosing ? _closing! : _closing = CloseInSteps();
+    public override Task Close() => _isClosing ? _closing : _closing = CloseInSteps();
 
     protected virtual Task OnBeforeClose() => Task.CompletedTask;
 
@@ -27,11 +28,19 @@ public abstract class HookedView : BaseView
 
     private async Task CloseInSteps()
     {
-        EndShow();
-        await OnBeforeClose();
-        if (IsShown && this is IPopup)
-            await PopIn.LeaveAll(Object);
-        await Hide();
-        await EndUse();
+        _isClosing = true; // at once: a step may lead to a call that closes all popups
+        try
+        {
+            EndShow();
+            await OnBeforeClose();
+            if (IsShown && this is IPopup)
+                await PopIn.LeaveAll(Object);
+            await Hide();
+            await EndUse();
+        }
+        finally
+        {
+            _isClosing = false;
+        }
     }
 }
