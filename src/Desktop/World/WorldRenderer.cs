@@ -22,6 +22,7 @@ internal sealed class WorldRenderer : IDisposable
 
     private WorldPicture _picture = new();
     private WorldPicture _nextPicture = new();
+    private bool _hasPicture;
 
     public WorldRenderer()
     {
@@ -45,7 +46,9 @@ internal sealed class WorldRenderer : IDisposable
         _models.IsSoftware = IsBehind;
         if (IsBehind)
             (_picture, _nextPicture) = (_nextPicture, _picture);
-        _sharpness.Begin();
+        _hasPicture = Camera.Main != null;
+        if (_hasPicture)
+            _sharpness.Begin();
         _lamps.Collect(world);
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
         var sharpness = _sharpness.For(height);
@@ -54,6 +57,8 @@ internal sealed class WorldRenderer : IDisposable
         foreach (var camera in world.Cameras)
             camera.Target?.Take(camera);
 
+        if (!_hasPicture)
+            return;
         _picture.Fit((int)(ScreenSpace.Width * ScreenSpace.Scale * sharpness), (int)(height * sharpness));
         _picture.Clear();
         foreach (var camera in world.Cameras)
@@ -72,7 +77,7 @@ internal sealed class WorldRenderer : IDisposable
     /// <summary>Shows the picture on the screen.</summary>
     public void Paint()
     {
-        if (_picture.Width == 0)
+        if (!_hasPicture)
             return;
         var size = ScreenSpace.Size * ScreenSpace.Scale;
         _finisher.Prepare(_picture, (int)size.Y);

@@ -21,7 +21,9 @@ internal sealed unsafe class QuadMesh : IDisposable
     private readonly List<Vertex> _vertices = [];
     private readonly List<Call> _calls = [];
     private readonly List<Buffer> _buffers = [];
-    private readonly Shader _shader = new("quad");
+
+    // By how many pages they can take from: 1, 2, 4 and 8.
+    private readonly Shader[] _shaders = [.. Enumerable.Range(0, 4).Select(static power => new Shader("quad", feature: $"PAGES {1 << power}"))];
 
     private readonly record struct Buffer(uint Array, uint Vertices);
 
@@ -82,12 +84,13 @@ internal sealed unsafe class QuadMesh : IDisposable
             return;
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        _shader.Use();
-        _shader.Set("picture", picture);
         foreach (var call in _calls)
         {
+            var shader = _shaders[BitOperations.Log2(BitOperations.RoundUpToPowerOf2((uint)call.TextureCount))];
+            shader.Use();
+            shader.Set("picture", picture);
             for (var slot = 0; slot < call.TextureCount; slot++)
-                _shader.SetTexture(Slots[slot], call.Textures[slot], slot);
+                shader.SetTexture(Slots[slot], call.Textures[slot], slot);
             Rlgl.EnableVertexArray(_buffers[call.FirstQuad / QuadsPerBuffer].Array);
             Rlgl.DrawVertexArrayElements(call.FirstQuad % QuadsPerBuffer * 6, call.Quads * 6, null);
         }
@@ -108,7 +111,8 @@ internal sealed unsafe class QuadMesh : IDisposable
             Rlgl.UnloadVertexBuffer(buffer.Vertices);
             Rlgl.UnloadVertexArray(buffer.Array);
         }
-        _shader.Dispose();
+        foreach (var shader in _shaders)
+            shader.Dispose();
     }
 
     private static int FindSlot(Call call, uint texture)

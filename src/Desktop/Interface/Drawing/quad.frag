@@ -8,15 +8,22 @@ flat in vec4 window;
 out vec4 result;
 vec4 look()
 {
+    // In software every page that stands here is looked up for every point, so calls with few pages name few.
     int slot = int(how.x + 0.5);
-    if (slot == 0) return texture(pages[0], point);
+#if PAGES > 1
     if (slot == 1) return texture(pages[1], point);
+#endif
+#if PAGES > 2
     if (slot == 2) return texture(pages[2], point);
     if (slot == 3) return texture(pages[3], point);
+#endif
+#if PAGES > 4
     if (slot == 4) return texture(pages[4], point);
     if (slot == 5) return texture(pages[5], point);
     if (slot == 6) return texture(pages[6], point);
-    return texture(pages[7], point);
+    if (slot == 7) return texture(pages[7], point);
+#endif
+    return texture(pages[0], point);
 }
 void main()
 {
