@@ -70,6 +70,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        _input.Dispose();
         _sounds.Dispose();
         _picture.Dispose();
         _world.Dispose();

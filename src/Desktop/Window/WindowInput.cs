@@ -4,13 +4,14 @@ using Raylib_cs;
 namespace Quarnel.Desktop;
 
 /// <summary>Tells the engine what happened to mouse, keys and focus since the last frame.</summary>
-internal sealed class WindowInput
+internal sealed class WindowInput : IDisposable
 {
-    private static readonly (MouseButton Button, Key Key)[] Buttons =
+    // With their numbers on a Linux screen.
+    private static readonly (MouseButton Button, Key Key, int Number)[] Buttons =
     [
-        (MouseButton.Left, Key.MouseLeft),
-        (MouseButton.Right, Key.MouseRight),
-        (MouseButton.Middle, Key.MouseMiddle),
+        (MouseButton.Left, Key.MouseLeft, 1),
+        (MouseButton.Right, Key.MouseRight, 3),
+        (MouseButton.Middle, Key.MouseMiddle, 2),
     ];
 
     private static readonly (KeyboardKey Board, Key Key)[] Keys =
@@ -41,6 +42,8 @@ internal sealed class WindowInput
         .. Row(KeyboardKey.F1, Key.F1, Key.F12),
     ];
 
+    private readonly QuickClicks _quickClicks = new();
+
     private System.Numerics.Vector2? _mouse;
     private bool _hadFocus;
 
@@ -50,11 +53,13 @@ internal sealed class WindowInput
         ReportMouse();
         foreach (var (board, key) in Keys)
         {
-            if (Raylib.IsKeyPressed(board))
+            // With Alt it means the window, not the button under the focus.
+            if (Raylib.IsKeyPressed(board) && !(key == Key.Enter && IsAltDown()))
                 Input.Post(InputEvent.Press(key));
             if (Raylib.IsKeyReleased(board))
                 Input.Post(InputEvent.Release(key));
         }
+        ReportQuickTaps();
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
         {
             if (letter <= char.MaxValue)
@@ -66,10 +71,33 @@ internal sealed class WindowInput
 
     private static bool WantsFullScreen()
         => Raylib.IsKeyPressed(KeyboardKey.F11)
-            || (Raylib.IsKeyPressed(KeyboardKey.Enter) && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt)));
+            || (Raylib.IsKeyPressed(KeyboardKey.Enter) && IsAltDown());
+
+    private static bool IsInside(System.Numerics.Vector2 mouse)
+        => mouse.X >= 0 && mouse.Y >= 0 && mouse.X < Raylib.GetScreenWidth() && mouse.Y < Raylib.GetScreenHeight();
+
+    private static bool IsAltDown() => Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
 
     private static IEnumerable<(KeyboardKey Board, Key Key)> Row(KeyboardKey first, Key from, Key to)
         => Enumerable.Range(0, to - from + 1).Select(i => (first + i, from + i));
+
+    /// <summary>Keys that were pressed and let go since the last frame stand as if nothing had happened.</summary>
+    private static void ReportQuickTaps()
+    {
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            var board = (KeyboardKey)pressed;
+            if (Raylib.IsKeyPressed(board) || Raylib.IsKeyDown(board))
+                continue;
+            if (board == KeyboardKey.F11)
+                Raylib.ToggleBorderlessWindowed();
+            foreach (var (other, key) in Keys)
+            {
+                if (other == board)
+                    Input.Tap(key);
+            }
+        }
+    }
 
     private void ReportFocus()
     {
@@ -90,15 +118,21 @@ internal sealed class WindowInput
                 Input.Post(InputEvent.Move(ScreenSpace.FromWindow(mouse)));
             _mouse = mouse;
         }
-        foreach (var (button, key) in Buttons)
+        _quickClicks.Read();
+        foreach (var (button, key, number) in Buttons)
         {
-            if (Raylib.IsMouseButtonPressed(button))
+            var isPressed = (bool)Raylib.IsMouseButtonPressed(button);
+            if (isPressed)
                 Input.Post(InputEvent.Press(key));
             if (Raylib.IsMouseButtonReleased(button))
                 Input.Post(InputEvent.Release(key));
+            if (_quickClicks.WasMissed(number, isPressed) && Input.HasFocus && IsInside(mouse))
+                Input.Tap(key);
         }
         var wheel = Raylib.GetMouseWheelMove();
         if (wheel != 0f)
             Input.Post(InputEvent.Scroll(wheel));
     }
+
+    public void Dispose() => _quickClicks.Dispose();
 }

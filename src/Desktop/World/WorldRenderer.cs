@@ -129,11 +129,13 @@ internal sealed class WorldRenderer : IDisposable
     {
         var eye = new Eye(view, camera.FarClip);
         var ground = FindGround(world, camera);
+        // Who is shown over the battle again, alone, stands in its light all the same.
+        var light = (ground ?? (isCutOut || Camera.Main is not { } main ? null : FindGround(world, main)))?.Light ?? PlainLight;
         ClearDepth();
         if (ground != null && camera == Camera.Main)
-            _grounds.Paint(eye, ground.Light, _lamps, isCutOut);
+            _grounds.Paint(eye, light, _lamps, isCutOut);
         _effects.PaintGround(world, camera, eye);
-        _models.Paint(world, camera, eye, ground?.Light ?? PlainLight, _lamps, isCutOut);
+        _models.Paint(world, camera, eye, light, _lamps, isCutOut);
         _ink.Paint(onto, part, eye, camera.FarClip);
         _effects.Paint(world, camera, eye);
     }

@@ -4,7 +4,7 @@ namespace Quarnel.Desktop.World;
 internal sealed class Model(MeshData mesh, Skeleton? skeleton) : IDisposable
 {
     // A shadow is drawn at half the screen's sharpness and blurred: nobody sees a finger in it.
-    private const float ShadowCell = 0.09f;
+    private const float ShadowCell = 0.12f;
 
     private GpuMesh? _shell;
 
