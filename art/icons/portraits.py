@@ -40,6 +40,9 @@ CUTS = {
     "warmachine": (0.5, 0.72, 0.66),
     "sentrymachine": (0.5, 0.68, 0.76),
     "workingmachine": (0.52, 0.56, 0.86),
+    "quartermaster": (0.5, 0.79, 0.56),
+    "fieldmedic": (0.54, 0.79, 0.52),
+    "smuggler": (0.55, 0.79, 0.52),
 }
 
 
