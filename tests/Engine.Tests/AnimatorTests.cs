@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarnel.Engine.Animation;
 
 namespace Quarnel.Engine.Tests;
@@ -64,6 +65,25 @@ public sealed class AnimatorTests : IDisposable
         animator.SetBool("IsOpen", false);
         _loop.Run(0.2f, 0.05f);
         Assert.Equal(0f, open);
+    }
+
+    [Fact]
+    public void APooledCopyOpensAnewAndMovesOnlyItself()
+    {
+        var original = new GameObject("door");
+        var wing = new GameObject("wing", original);
+        original.Add(new Animator()).Add("open", 1f, share => wing.Transform.LocalPosition = new Vector3(share, 0f, 0f)).On("IsOpen", true, "open");
+        var copy = original.Clone();
+        var (animator, itsWing) = (copy.Get<Animator>()!, copy.Find("wing")!.Transform);
+
+        animator.SetBool("IsOpen", true);
+        _loop.Run(2f);
+        Assert.Equal((0f, 1f), (wing.Transform.LocalPosition.X, itsWing.LocalPosition.X));
+
+        copy.SetActive(false);
+        copy.SetActive(true);
+        animator.SetBool("IsOpen", true);
+        Assert.Equal(0f, itsWing.LocalPosition.X);
     }
 
     private sealed class Ear : Component, IClipEventReceiver

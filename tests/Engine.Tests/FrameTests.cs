@@ -33,6 +33,19 @@ public sealed class FrameTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoLeavesAPhaseTakesNobodyAlong()
+    {
+        IDisposable? first = null;
+        first = _loop.Add(FramePhase.End, () => first!.Dispose());
+        _loop.Add(FramePhase.End, () => _seen.Add("second"));
+
+        _loop.Step(Frame);
+        _loop.Step(Frame);
+
+        Assert.Equal(["second", "second"], _seen);
+    }
+
     [Theory]
     [InlineData(1f, 50)]
     [InlineData(0f, 0)]

@@ -37,6 +37,7 @@ public sealed class ObjectTests : IDisposable
 
         Assert.False(part.IsAlive());
         Assert.False(thing.IsAlive());
+        Assert.False(thing.Transform.IsAlive());
         Assert.False(((GameObject?)null).IsAlive());
         Assert.True(gone.IsCancellationRequested);
     }
@@ -53,26 +54,75 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
+    public void AFailureOfThoseWhoWaitForAnEndStopsNoOtherEnd()
+    {
+        var said = new List<string>();
+        Log.Sink = (_, message) => said.Add(message);
+        var (first, second) = (new GameObject(), new GameObject());
+        first.DestroyToken.Register(() => throw new InvalidOperationException("lost"));
+        first.Destroy();
+        second.Destroy();
+
+        _loop.Step(0.01f);
+        Log.Sink = null;
+
+        Assert.False(second.IsAlive());
+        Assert.Single(said);
+    }
+
+    /// <summary>Each hook takes its component or object away while the tree is still being walked.</summary>
+    [Fact]
+    public void HooksThatMoveThingsLeaveNobodyOut()
+    {
+        var pool = new GameObject("pool");
+        var parent = new GameObject("parent");
+        pool.SetActive(false);
+        parent.SetActive(false);
+        var stayers = new List<Mover>();
+        for (var i = 0; i < 3; i++)
+        {
+            var child = new GameObject("child", parent);
+            child.Add(new Mover { OnCreated = it => it.Remove() });
+            child.Add(new Mover { OnEnabled = it => it.Remove() });
+            stayers.Add(child.Add(new Mover { OnDisabled = it => it.Object.SetParent(pool) }));
+        }
+
+        parent.SetActive(true);
+        Assert.All(stayers, stayer => Assert.True(stayer.IsOn));
+        parent.SetActive(false);
+        Assert.All(stayers, stayer => Assert.False(stayer.IsOn));
+        Assert.Empty(parent.Children);
+    }
+
+    [Fact]
     public void SwitchingOffEndsRoutinesAtOnce()
     {
         var crate = new GameObject().Add<Crate>();
-        var steps = 0;
+        var (steps, ends) = (0, 0);
         crate.StartRoutine(Count());
         Assert.Equal(1, steps); // the first step runs inside the start
 
         _loop.Step(0.01f);
         crate.Object.SetActive(false);
+        Assert.True(crate.StartRoutine(Count()).IsOver); // nobody would end it
         crate.Object.SetActive(true);
         _loop.Step(0.01f);
 
-        Assert.Equal(2, steps);
+        Assert.Equal((2, 1), (steps, ends));
 
         IEnumerator<RoutineStep> Count()
         {
-            while (true)
+            try
             {
-                steps++;
-                yield return RoutineStep.NextFrame;
+                while (true)
+                {
+                    steps++;
+                    yield return RoutineStep.NextFrame;
+                }
+            }
+            finally
+            {
+                ends++;
             }
         }
     }
@@ -126,6 +176,21 @@ public sealed class ObjectTests : IDisposable
         copy.Closed!();
         Assert.False(copy.Lid!.ActiveSelf);
         Assert.True(original.Find("lid")!.ActiveSelf);
+    }
+
+    private sealed class Mover : Component
+    {
+        public Action<Component>? OnCreated { get; init; }
+
+        public Action<Component>? OnEnabled { get; init; }
+
+        public Action<Component>? OnDisabled { get; init; }
+
+        protected override void OnCreate() => OnCreated?.Invoke(this);
+
+        protected override void OnEnable() => OnEnabled?.Invoke(this);
+
+        protected override void OnDisable() => OnDisabled?.Invoke(this);
     }
 
     private sealed class LastWords : Component

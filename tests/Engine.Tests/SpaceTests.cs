@@ -17,8 +17,10 @@ public sealed class SpaceTests : IDisposable
     {
         Place(2.3f, 0f);
         new GameObject { Transform = { Position = new Vector3(2.7f, 0, 0) } }.Add(new BoxCollider { Size = new Vector3(0.2f, 1, 1) });
-        var shot = Place(0f, height, radius: 0.05f);
+        var shot = Place(5f, height, radius: 0.05f);
         shot.Collider.IsSwept = isSwept;
+        shot.Object.Transform.Position = new Vector3(0, height, 0); // put at the muzzle, which is no way
+        _loop.Step(Time.FixedStep);
 
         for (var i = 0; i < 3; i++)
         {

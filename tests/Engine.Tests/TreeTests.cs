@@ -42,6 +42,49 @@ public sealed class TreeTests : IDisposable
         Assert.Equal("idle+ idle- pass on+ pass on- obey. pass on. idle. obey+ obey- obey. pass on. idle. idle+", Seen);
     }
 
+    [Fact]
+    public void AnOrderReachesNestedBranchesAndReplacesTheLastOne()
+    {
+        var tree = Grow(its => new Selector(
+            new Selector(new OnEvent("FLEE", null, Do("flee")), new OnEvent("GO", its.Int("Goal"), Do("go", () => its.Int("Goal").Value == 1 ? null : NodeStatus.Success))),
+            Do("idle", () => NodeStatus.Running)));
+        _loop.Step(Frame);
+
+        tree.SendEvent("GO", 1);
+        _loop.Step(Frame);
+        tree.SendEvent("GO", 2);
+        _loop.Step(Frame);
+
+        Assert.Equal("idle+ idle- go+ go- go+ go- flee. go. idle.", Seen);
+    }
+
+    /// <summary>What is broken off can end the actor: a skill that ends tells everybody, and somebody may answer with death.</summary>
+    [Fact]
+    public void NothingBeginsAfterABrokenOffTaskHasEndedItsTree()
+    {
+        var tree = Grow(_ => new Selector(new OnEvent("GO", null, Do("never")), Do("last", () => NodeStatus.Running, () => _tree!.Object.DestroyNow())));
+        _loop.Step(Frame);
+
+        tree.SendEvent("GO");
+        _loop.Step(Frame);
+
+        Assert.Equal("last+ last- never. last.", Seen);
+    }
+
+    [Fact]
+    public void ATreeThatIsSwitchedOffWaitsForItsSwitch()
+    {
+        var tree = Grow(_ => Do("act"), isStarted: false);
+        tree.Enabled = false;
+        tree.Restart();
+        _loop.Step(Frame);
+        Assert.Empty(_seen);
+
+        tree.Enabled = true;
+        _loop.Step(Frame);
+        Assert.Equal("act+ act- act.", Seen);
+    }
+
     [Theory]
     [InlineData("destroy", "", NodeStatus.Inactive)]
     [InlineData("stop", "", NodeStatus.Inactive)]
@@ -100,17 +143,23 @@ public sealed class TreeTests : IDisposable
         return _tree;
     }
 
-    private Task Do(string name, Func<NodeStatus?>? update = null) => new(name, _seen, update ?? (() => NodeStatus.Success));
+    private Task Do(string name, Func<NodeStatus?>? update = null, Action? end = null) => new(name, _seen, update ?? (() => NodeStatus.Success)) { End = end };
 
     private Task Fail(string name) => new(name, _seen, () => NodeStatus.Failure);
 
     private sealed class Task(string name, List<string> seen, Func<NodeStatus?> update) : ActionNode
     {
+        public Action? End { get; init; }
+
         protected override void OnStart() => seen.Add(name + "+");
 
         protected override NodeStatus OnUpdate() => update() ?? NodeStatus.Running;
 
-        protected override void OnEnd() => seen.Add(name + "-");
+        protected override void OnEnd()
+        {
+            seen.Add(name + "-");
+            End?.Invoke();
+        }
 
         protected override void OnBehaviorComplete() => seen.Add(name + ".");
     }

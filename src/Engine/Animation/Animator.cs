@@ -26,6 +26,7 @@ public sealed class Animator : Component, IPose
     private double _blendLength;
     private double _blended;
 
+    [CopiedAlong]
     private sealed record PosedState(Clip Clip, Action<float> Apply);
 
     private sealed record Rule(string Parameter, bool Value, string State, float Share);
@@ -116,6 +117,13 @@ public sealed class Animator : Component, IPose
     public void SetTrigger(string name) => Follow(name, value: true);
 
     protected override void OnCreate() => FrameLoop.Current.Animators.Add(this);
+
+    /// <summary>A pooled object opens anew in each of its lives.</summary>
+    protected override void OnDisable()
+    {
+        if (!Object.IsActive)
+            _bools.Clear();
+    }
 
     protected override void OnDestroy() => FrameLoop.Current.Animators.Remove(this);
 

@@ -16,7 +16,7 @@ public sealed class FrameLoop : IDisposable
     // A real frame of 1/60 s must never lose its third step to rounding.
     private const float Tolerance = 1e-5f;
 
-    private readonly List<Action>[] _phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
+    private readonly FrameStream[] _phases = [.. Enum.GetValues<FramePhase>().Select(_ => new FrameStream())];
     private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     private readonly FrameContext _context = new();
     private float _untilFixedStep;
@@ -69,12 +69,7 @@ public sealed class FrameLoop : IDisposable
     internal ContactFinder Contacts { get; }
 
     /// <summary>Runs a step in every frame, after those added before; ends when disposed.</summary>
-    public IDisposable Add(FramePhase phase, Action step)
-    {
-        var steps = _phases[(int)phase];
-        steps.Add(step);
-        return R3.Disposable.Create(() => steps.Remove(step));
-    }
+    public IDisposable Add(FramePhase phase, Action step) => _phases[(int)phase].Subscribe(step);
 
     /// <summary>One frame.</summary>
     public void Step(float realSeconds)
@@ -150,6 +145,7 @@ public sealed class FrameLoop : IDisposable
         while (_untilFixedStep >= Time.FixedStep - Tolerance)
         {
             _untilFixedStep -= Time.FixedStep;
+            Contacts.BeginStep();
             hooks.RunFixedUpdates();
             Streams.EveryFixedStep.Run();
             Contacts.Run();
@@ -157,10 +153,5 @@ public sealed class FrameLoop : IDisposable
         }
     }
 
-    private void Run(FramePhase phase)
-    {
-        var steps = _phases[(int)phase];
-        for (var i = 0; i < steps.Count; i++)
-            Guard.Run(steps[i]);
-    }
+    private void Run(FramePhase phase) => _phases[(int)phase].Run();
 }

@@ -6,7 +6,7 @@ namespace Quarnel.Engine;
 /// A motion over time, begun by <see cref="Run"/> or one of its short forms. Settings are chained and hold from its
 /// first step, which comes in the tween pass of this frame. A new tween never stops an old one on the same target.
 /// </summary>
-public sealed class Tween
+public sealed partial class Tween
 {
     private readonly Action<float> _apply;
     private readonly float _duration;
@@ -14,7 +14,7 @@ public sealed class Tween
     private Ease _ease;
     private Func<float, float>? _curve;
     private float _delay;
-    private float _time;
+    private double _time; // sums of floats come a frame late
     private int _loops = 1;
     private bool _isYoyo;
     private bool _hasStarted;
@@ -81,11 +81,23 @@ public sealed class Tween
 
     /// <summary>Swells and swings back to the present scale.</summary>
     public static Tween PunchScale(Transform what, float strength, float seconds, int vibrato = 10, float elasticity = 1f)
-        => FromStart(() => what.LocalScale, seconds, (from, share) =>
+    {
+        var last = 1f;
+        return Run(seconds, share =>
         {
             var swing = MathF.Sin(share * MathF.PI * Math.Max(1f, vibrato * seconds)) * (1f - share);
-            what.LocalScale = from * (1f + (strength * (swing < 0f ? swing * elasticity : swing)));
+            var factor = 1f + (strength * (swing < 0f ? swing * elasticity : swing));
+            what.LocalScale *= factor / last; // one punch after another must not leave it swollen
+            last = factor;
         }, what).With(Ease.Linear);
+    }
+
+    /// <summary>Along a smooth curve through all points, at an even pace.</summary>
+    public static Tween Follow(Transform what, float seconds, params ReadOnlySpan<Vector3> points)
+    {
+        var path = new SmoothPath(points);
+        return Run(seconds, share => what.Position = path.At(share), what);
+    }
 
     /// <summary>Ends all tweens on a target where they are.</summary>
     public static void KillAll(object target, bool complete = false) => FrameLoop.Current.Tweens.KillAll(target, complete);
@@ -107,11 +119,15 @@ public sealed class Tween
     public Tween InRealTime()
     {
         IsRealTime = true;
+        foreach (var part in _parts)
+            part.InRealTime();
         return this;
     }
 
     public Tween After(float seconds)
     {
+        foreach (var part in _parts)
+            part.After(part._delay + seconds - _delay);
         _delay = seconds;
         return this;
     }
@@ -150,6 +166,8 @@ public sealed class Tween
         IsOver = true;
         try
         {
+            foreach (var part in _parts)
+                part.Kill(complete);
             if (!complete)
                 return;
             Apply(_isYoyo && _loops % 2 == 0 ? 0f : 1f);
@@ -172,7 +190,7 @@ public sealed class Tween
 
     internal void Advance(float seconds)
     {
-        if (Target is ILife { IsDestroyed: true } or Transform { Object.IsDestroyed: true })
+        if (Target is ILife { IsDestroyed: true })
         {
             Kill();
             return;
@@ -192,7 +210,7 @@ public sealed class Tween
             return;
         }
         var run = (int)runs;
-        var share = runs - run;
+        var share = (float)(runs - run);
         Apply(_isYoyo && run % 2 == 1 ? 1f - share : share);
         _updated?.Invoke();
     }

@@ -62,11 +62,21 @@ internal static class Cloning
                 return value;
             case Delegate call when call.Target != null:
                 return TranslateCalls(call, copies);
-            case IList list when value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(List<>):
-                var copy = (IList)Activator.CreateInstance(type)!;
+            case IList list when IsA(value, typeof(List<>)):
+                var copy = (IList)Activator.CreateInstance(value.GetType())!;
                 foreach (var item in list)
                     copy.Add(Translate(item, copies));
                 return copy;
+            case IDictionary map when IsA(value, typeof(Dictionary<,>)):
+                var mapCopy = (IDictionary)MakeEmpty(value);
+                foreach (DictionaryEntry pair in map)
+                    mapCopy.Add(Translate(pair.Key, copies)!, Translate(pair.Value, copies));
+                return mapCopy;
+            case IEnumerable set when IsA(value, typeof(HashSet<>)):
+                var setCopy = MakeEmpty(value);
+                foreach (var item in set)
+                    value.GetType().GetMethod(nameof(HashSet<>.Add))!.Invoke(setCopy, [Translate(item, copies)]);
+                return setCopy;
             case Array { Rank: 1 } array when !array.GetType().GetElementType()!.IsValueType:
                 var items = (Array)array.Clone();
                 for (var i = 0; i < items.Length; i++)
@@ -75,6 +85,15 @@ internal static class Cloning
             default:
                 return copies.GetValueOrDefault(value) ?? (value.GetType().IsDefined(typeof(CopiedAlongAttribute)) ? CopyAlong(value, copies) : value);
         }
+    }
+
+    private static bool IsA(object value, Type kind) => value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == kind;
+
+    /// <summary>A map or set of the same kind that compares in the same way.</summary>
+    private static object MakeEmpty(object original)
+    {
+        var type = original.GetType();
+        return Activator.CreateInstance(type, type.GetProperty(nameof(HashSet<>.Comparer))!.GetValue(original))!;
     }
 
     private static Delegate? TranslateCalls(Delegate all, Dictionary<object, object> copies)

@@ -42,10 +42,17 @@ public abstract class Component : ILife
 
     /// <summary>
     /// Runs a routine until it ends, is stopped, or this object is switched off. Its first step runs inside this call.
+    /// While the object is off nothing runs.
     /// </summary>
     public Routine StartRoutine(IEnumerator<RoutineStep> steps)
     {
         var routine = new Routine(steps, this);
+        if (!_object.IsActive)
+        {
+            Log.Warning($"{GetType().Name} of '{_object.Name}' can't start a routine: it is switched off");
+            routine.Stop();
+            return routine;
+        }
         _routines ??= [];
         _routines.RemoveAll(static old => old.IsOver);
         _routines.Add(routine);

@@ -12,6 +12,7 @@ public sealed class GameObject : ILife
     private bool _activeSelf = true;
     private bool _isBuilding;
     private bool _isPart;
+    private int _partsVersion; // grows when children or components come, go or change places
     private CancellationTokenSource? _destroyed;
 
     /// <summary>A world object; with <paramref name="isElement"/> one that has a rectangle and belongs to a canvas.</summary>
@@ -73,7 +74,7 @@ public sealed class GameObject : ILife
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            ObjectTree.Current.OrderVersion++;
+            NoteChange(_parent);
         }
     }
 
@@ -103,13 +104,16 @@ public sealed class GameObject : ILife
     {
         if (parent == _parent || IsDestroyed)
             return;
+        if (parent != null && IsAbove(parent))
+            throw new InvalidOperationException($"'{Name}' can't be put below itself, into '{parent.Name}'");
         var place = keepWorldPlace ? Transform.WorldPlace : default;
 
         Siblings.Remove(this);
+        NoteChange(_parent);
         _parent = parent;
         Siblings.Add(this);
+        NoteChange(_parent);
         Transform.OnParentChanged();
-        ObjectTree.Current.OrderVersion++;
 
         if (keepWorldPlace)
             Transform.WorldPlace = place;
@@ -131,6 +135,7 @@ public sealed class GameObject : ILife
     {
         component.Attach(this);
         _components.Add(component);
+        _partsVersion++;
         if (IsActive)
         {
             component.Create();
@@ -223,14 +228,15 @@ public sealed class GameObject : ILife
         if (IsDestroyed)
             return;
         SetActiveQuietly(false);
-        foreach (var child in _children.ToArray())
-            child.DestroyNow();
-        for (var i = _components.Count - 1; i >= 0; i--)
+        while (_children.Count > 0)
+            _children[0].DestroyNow();
+        for (var i = _components.Count - 1; i >= 0; i = Math.Min(i, _components.Count) - 1) // one may remove others
             _components[i].Destroy();
         IsDestroyed = true;
         Siblings.Remove(this);
-        ObjectTree.Current.OrderVersion++;
-        _destroyed?.Cancel();
+        NoteChange(_parent);
+        if (_destroyed != null)
+            Guard.Run(_destroyed, static it => it.Cancel());
     }
 
     public void DestroyChildren()
@@ -241,7 +247,11 @@ public sealed class GameObject : ILife
 
     public override string ToString() => Name;
 
-    internal void Remove(Component component) => _components.Remove(component);
+    internal void Remove(Component component)
+    {
+        _components.Remove(component);
+        _partsVersion++;
+    }
 
     /// <summary>While a template builds an object, its components sleep: creation hooks must find all fields filled.</summary>
     internal void BeginBuilding()
@@ -284,13 +294,14 @@ public sealed class GameObject : ILife
         }
     }
 
-    // Hooks may add, remove, move or switch objects while these walk over them: both go by index, and every
-    // step asks for the present state, so that nothing runs twice or is left out.
+    // Hooks may add, remove, move or switch objects while these walk over them. A list that has changed is walked
+    // anew, and every step asks for the present state, so that nothing runs twice or is left out.
     private void CreateAll()
     {
-        for (var i = 0; i < _components.Count && IsActive; i++)
+        var version = _partsVersion;
+        for (var i = 0; i < _components.Count && IsActive; i = Next(i, ref version))
             _components[i].Create();
-        for (var i = 0; i < _children.Count && IsActive; i++)
+        for (var i = 0; i < _children.Count && IsActive; i = Next(i, ref version))
         {
             if (_children[i].IsActive)
                 _children[i].CreateAll();
@@ -299,9 +310,35 @@ public sealed class GameObject : ILife
 
     private void RefreshAll()
     {
-        for (var i = 0; i < _components.Count; i++)
+        var version = _partsVersion;
+        for (var i = 0; i < _components.Count; i = Next(i, ref version))
             _components[i].RefreshOn();
-        for (var i = 0; i < _children.Count; i++)
+        for (var i = 0; i < _children.Count; i = Next(i, ref version))
             _children[i].RefreshAll();
+    }
+
+    private int Next(int index, ref int version)
+    {
+        if (version == _partsVersion)
+            return index + 1;
+        version = _partsVersion;
+        return 0;
+    }
+
+    private bool IsAbove(GameObject other)
+    {
+        for (var at = other; at != null; at = at._parent)
+        {
+            if (at == this)
+                return true;
+        }
+        return false;
+    }
+
+    private static void NoteChange(GameObject? parent)
+    {
+        if (parent != null)
+            parent._partsVersion++;
+        ObjectTree.Current.OrderVersion++;
     }
 }

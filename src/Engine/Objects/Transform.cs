@@ -8,7 +8,7 @@ public readonly record struct WorldPlace(Vector3 Position, Quaternion Rotation, 
 /// <summary>
 /// Where an object is. World: x to the right, y height, z up the screen. A negative x scale faces left and is inherited.
 /// </summary>
-public class Transform(GameObject owner)
+public class Transform(GameObject owner) : ILife
 {
     private Vector3 _localPosition;
     private Quaternion _localRotation = Quaternion.Identity;
@@ -19,6 +19,8 @@ public class Transform(GameObject owner)
     public GameObject Object { get; } = owner;
 
     public Transform? Parent => Object.Parent?.Transform;
+
+    public bool IsDestroyed => Object.IsDestroyed;
 
     /// <summary>Grows with every change of the place in the world; compare it to keep what was derived from it.</summary>
     public int Version { get; private set; }

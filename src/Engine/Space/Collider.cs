@@ -25,7 +25,7 @@ public abstract class Collider : Component
 
     internal int Number { get; set; }
 
-    /// <summary>Where it was in the last step; the same as now after it was switched on.</summary>
+    /// <summary>Where it was in the last step; the same as now in its first one.</summary>
     internal Vector3 Before { get; set; }
 
     internal Vector3 Now { get; set; }
@@ -42,7 +42,6 @@ public abstract class Collider : Component
     protected override void OnEnable()
     {
         _bodyObject = Object.GetInParents<Body>()?.Object;
-        ForgetWay();
         FrameLoop.Current.Contacts.Add(this);
     }
 

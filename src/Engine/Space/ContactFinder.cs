@@ -10,6 +10,7 @@ internal sealed class ContactFinder
     private readonly List<Edge> _edges = [];
     private readonly Dictionary<(int, int), Pair> _touching = [];
     private readonly List<Pair> _changes = [];
+    private readonly List<Collider> _newcomers = [];
     private int _lastNumber;
     private int _step;
 
@@ -35,16 +36,29 @@ internal sealed class ContactFinder
     {
         collider.Number = ++_lastNumber;
         _all.Add(collider);
+        _newcomers.Add(collider);
     }
 
     /// <summary>Its contacts end without a word to itself; the others hear of it in the next step.</summary>
     public void Remove(Collider collider) => _all.Remove(collider);
+
+    /// <summary>
+    /// Before anything moves. Whatever came since the last step has been put in its place meanwhile: its way begins here.
+    /// </summary>
+    public void BeginStep()
+    {
+        foreach (var collider in _newcomers)
+            collider.ForgetWay();
+        _newcomers.Clear();
+    }
 
     public void Run()
     {
         _step++;
         foreach (var collider in _all)
             collider.Now = collider.WorldCenter;
+        foreach (var collider in _newcomers)
+            collider.Before = collider.Now;
         FindPairs();
         foreach (var pair in _touching.Values)
         {

@@ -13,6 +13,7 @@ public sealed class BehaviorTree : Component, IContactReceiver
     private TreeDefinition? _definition;
     private Node? _root;
     private bool _isAwake;
+    private int _tickedRun;
 
     public string TreeName { get; set; } = "";
 
@@ -47,6 +48,9 @@ public sealed class BehaviorTree : Component, IContactReceiver
 
     /// <summary>Grows whenever a run begins or ends: a task sees by it that its own run is over.</summary>
     internal int RunNumber { get; private set; }
+
+    /// <summary>Whether the run that this tick began with has ended meanwhile: then no further task may begin.</summary>
+    internal bool IsTickOver => _tickedRun != RunNumber;
 
     /// <summary>Begins, unless it runs already.</summary>
     public void Run()
@@ -108,11 +112,11 @@ public sealed class BehaviorTree : Component, IContactReceiver
 
     internal void Tick()
     {
-        if (!IsRunning || _root == null)
+        if (!IsRunning || !IsOn || _root == null)
             return;
         if (!_isAwake && !TryWake(_root))
             return;
-        var run = RunNumber;
+        var run = _tickedRun = RunNumber;
         NodeStatus status;
         try
         {
@@ -123,7 +127,7 @@ public sealed class BehaviorTree : Component, IContactReceiver
             Log.Error($"Tree {TreeName} of {Object}: {failure}");
             status = NodeStatus.Failure;
         }
-        if (run != RunNumber || status == NodeStatus.Running)
+        if (IsTickOver || status == NodeStatus.Running)
             return;
         End(status);
         if (RestartWhenComplete && IsOn && run + 1 == RunNumber)

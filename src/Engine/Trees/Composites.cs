@@ -19,9 +19,6 @@ public sealed class Sequence(params Node[] children) : Node
         }
         return NodeStatus.Success;
     }
-
-    /// <summary>A sequence interrupts when its first child would.</summary>
-    protected internal override bool WantsToInterrupt() => children.Length > 0 && children[0].WantsToInterrupt();
 }
 
 /// <summary>
@@ -53,6 +50,16 @@ public sealed class Selector(params Node[] children) : Node
                 return status;
         }
         return NodeStatus.Failure;
+    }
+
+    protected internal override bool WantsToInterrupt()
+    {
+        foreach (var child in children)
+        {
+            if (child.WantsToInterrupt())
+                return true;
+        }
+        return false;
     }
 }
 

@@ -99,7 +99,10 @@ public sealed class When(Node condition, Node child) : Node
     protected internal override bool WantsToInterrupt() => Interrupts && condition.Tick() == NodeStatus.Success;
 }
 
-/// <summary>Runs its child for an event sent to the tree, whose argument goes into a variable. Interrupts lower branches.</summary>
+/// <summary>
+/// Runs its child for an event sent to the tree, whose argument goes into a variable. Interrupts lower branches, and what
+/// the last event of that name began.
+/// </summary>
 public sealed class OnEvent(string name, SharedVariable? argument, Node child) : Node
 {
     private readonly Node[] _children = [child];
@@ -108,12 +111,15 @@ public sealed class OnEvent(string name, SharedVariable? argument, Node child) :
 
     protected override NodeStatus OnUpdate()
     {
-        if (child.Status != NodeStatus.Running)
+        if (Tree.TryTakeEvent(name, out var value))
         {
-            if (!Tree.TryTakeEvent(name, out var value))
-                return NodeStatus.Failure;
+            child.Abort();
             if (argument != null)
                 argument.Boxed = value;
+        }
+        else if (child.Status != NodeStatus.Running)
+        {
+            return NodeStatus.Failure;
         }
         return child.Tick();
     }

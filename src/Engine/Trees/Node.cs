@@ -33,8 +33,11 @@ public abstract class Node
 
     protected virtual void OnContactExit(Contact contact) { }
 
-    /// <summary>Asked while a branch of lower rank runs: true breaks that one off and begins this one.</summary>
-    protected internal virtual bool WantsToInterrupt() => false;
+    /// <summary>
+    /// Asked while a branch of lower rank runs: true breaks that one off and begins this one. A branch wants what its first
+    /// task wants.
+    /// </summary>
+    protected internal virtual bool WantsToInterrupt() => Children.Length > 0 && Children[0].WantsToInterrupt();
 
     internal void Awake(BehaviorTree tree)
     {
@@ -50,21 +53,22 @@ public abstract class Node
     /// </summary>
     internal NodeStatus Tick()
     {
-        var run = Tree.RunNumber;
+        if (Tree.IsTickOver)
+            return NodeStatus.Inactive;
         if (Status != NodeStatus.Running)
         {
             Status = NodeStatus.Running;
             OnStart();
-            if (run != Tree.RunNumber)
+            if (Tree.IsTickOver)
                 return NodeStatus.Inactive;
         }
         var status = OnUpdate();
-        if (run != Tree.RunNumber)
+        if (Tree.IsTickOver)
             return NodeStatus.Inactive;
         Status = status;
         if (status != NodeStatus.Running)
             OnEnd();
-        return run == Tree.RunNumber ? status : NodeStatus.Inactive;
+        return Tree.IsTickOver ? NodeStatus.Inactive : status;
     }
 
     /// <summary>Breaks it off with all below it, the innermost first.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Quarnel.Engine.Trees;
@@ -20,6 +21,7 @@ public abstract class SharedVariable
 public abstract class SharedVariable<T> : SharedVariable
 {
     private T _first = default!;
+    private object?[] _firstItems = [];
 
     protected SharedVariable() { }
 
@@ -30,14 +32,27 @@ public abstract class SharedVariable<T> : SharedVariable
     public override object? Boxed
     {
         get => Value;
-        set => Value = (T)value!;
+        set => Value = value == null ? default! : (T)value;
     }
 
     public override string ToString() => $"{Name ?? "local"} = {Value}";
 
-    internal override void Remember() => _first = Value;
+    internal override void Remember()
+    {
+        _first = Value;
+        _firstItems = Value is IList { IsFixedSize: false } list ? [.. list] : [];
+    }
 
-    internal override void Reset() => Value = _first;
+    /// <summary>Tasks fill lists in place, so a list gets its first items back too.</summary>
+    internal override void Reset()
+    {
+        Value = _first;
+        if (Value is not IList { IsFixedSize: false } list)
+            return;
+        list.Clear();
+        foreach (var item in _firstItems)
+            list.Add(item);
+    }
 }
 
 public sealed class SharedInt : SharedVariable<int>

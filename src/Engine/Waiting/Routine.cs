@@ -29,6 +29,7 @@ public sealed class Routine
     private readonly Component _owner;
     private RoutineStep _waitsFor;
     private double _due;
+    private bool _isStepping;
 
     internal Routine(IEnumerator<RoutineStep> steps, Component owner) => (_steps, _owner) = (steps, owner);
 
@@ -36,7 +37,15 @@ public sealed class Routine
 
     internal bool IsAtEndOfFrame => _waitsFor.Kind == WaitKind.EndOfFrame;
 
-    public void Stop() => IsOver = true;
+    /// <summary>Ends it where it is. What its steps do <c>finally</c> is done.</summary>
+    public void Stop()
+    {
+        if (IsOver)
+            return;
+        IsOver = true;
+        if (!_isStepping)
+            Guard.Run(_steps, static steps => steps.Dispose());
+    }
 
     internal void Begin()
     {
@@ -47,8 +56,20 @@ public sealed class Routine
 
     internal void RunIfDue()
     {
-        if (!IsOver && IsDue())
-            Advance();
+        if (IsOver)
+            return;
+        try
+        {
+            if (!IsDue())
+                return;
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure);
+            Stop();
+            return;
+        }
+        Advance();
     }
 
     private bool IsDue() => _waitsFor.Kind switch
@@ -62,26 +83,40 @@ public sealed class Routine
 
     private void Advance()
     {
+        if (!Step())
+            IsOver = true;
+        if (IsOver)
+        {
+            // A step may have stopped its own routine, which could not end before the step did.
+            Guard.Run(_steps, static steps => steps.Dispose());
+            return;
+        }
+        _waitsFor = _steps.Current;
+        _due = _waitsFor.Due + _waitsFor.Kind switch
+        {
+            WaitKind.Frames => Time.FrameCount,
+            WaitKind.GameTime => Time.Now,
+            WaitKind.RealTime => Time.RealNow,
+            _ => 0,
+        };
+    }
+
+    /// <summary>Whether there is more to come.</summary>
+    private bool Step()
+    {
+        _isStepping = true;
         try
         {
-            if (!_steps.MoveNext() || !_owner.IsAlive())
-            {
-                IsOver = true;
-                return;
-            }
-            _waitsFor = _steps.Current;
-            _due = _waitsFor.Due + _waitsFor.Kind switch
-            {
-                WaitKind.Frames => Time.FrameCount,
-                WaitKind.GameTime => Time.Now,
-                WaitKind.RealTime => Time.RealNow,
-                _ => 0,
-            };
+            return _steps.MoveNext() && _owner.IsAlive();
         }
         catch (Exception failure)
         {
-            IsOver = true;
             Log.Error(failure);
+            return false;
+        }
+        finally
+        {
+            _isStepping = false;
         }
     }
 }
