@@ -99,6 +99,31 @@ public sealed class PopupResultTests
         game.Await(again);
     }
 
+    /// <summary>Whoever asks on gets the same popup from the pool, before the second click's close is over.</summary>
+    [Fact]
+    public void ADoubleClickAnswersOneQuestion()
+    {
+        using var game = TestGame.Start();
+        var answers = new List<(bool, int)>();
+        AskTwice().Forget();
+        game.Run(seconds: 1f);
+        var popup = game.System.Popup.Get<SlowQuestion>()!;
+        popup.SecondsToClose = 0.1f;
+        popup.Close(3).Forget();
+        popup.Close(4).Forget();
+        game.Run(seconds: 1f);
+        Assert.Equal((true, (true, 3)), (popup.IsShown, Assert.Single(answers)));
+        popup.Close(5).Forget();
+        game.Run(seconds: 0.3f);
+        Assert.Equal((true, 5), answers[^1]);
+
+        async Task AskTwice()
+        {
+            for (var question = 0; question < 2; question++)
+                answers.Add(await game.System.Popup.GetOrSpawn<SlowQuestion>()!.Show(question));
+        }
+    }
+
     /// <summary>While it fades, it neither answers to clicks nor is it handed out again.</summary>
     [Fact]
     public void AClosingPopupIsAsGoodAsGone()

@@ -9,7 +9,7 @@ public class AddressableHolder
     private readonly TaskCompletionSource _spawned = new();
 
     private GameObject? _result;
-    private int _lifeNumber;
+    private int? _lifeNumber;
 
     /// <summary>For an object at hand: the callback runs at once.</summary>
     public AddressableHolder(GameObject result, Action<GameObject>? callback)
@@ -30,7 +30,7 @@ public class AddressableHolder
     }
 
     /// <summary>The object, as long as it exists and the pool hasn't given it to somebody else.</summary>
-    public GameObject? GetResult() => _result.IsAlive() && LifeNumberOf(_result) == _lifeNumber ? _result : null;
+    public GameObject? GetResult() => _result.IsAlive() && LifeNumberOf(_result) is { } life && life == _lifeNumber ? _result : null;
 
     /// <summary>Returns the object to the pool, as soon as there is one.</summary>
     public void Destroy() => DestroyAsync().Forget();
@@ -65,6 +65,7 @@ public class AddressableHolder
 
     private void Hold(GameObject made) => (_result, _lifeNumber) = (made, LifeNumberOf(made));
 
-    private static int LifeNumberOf(GameObject made)
-        => made.Get<PoolableGameObject>() is { } pooled ? pooled.IsInUse ? pooled.LifeNumber : -1 : 0;
+    /// <summary>None while it waits in the pool.</summary>
+    private static int? LifeNumberOf(GameObject made)
+        => made.Get<PoolableGameObject>() is { } pooled ? pooled.IsInUse ? pooled.LifeNumber : null : 0;
 }

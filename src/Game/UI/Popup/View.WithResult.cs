@@ -29,6 +29,8 @@ public abstract class View<TParam, TResult> : HookedView
 
     public async Task Close(TResult? result, bool isCancel)
     {
+        // Only one close answers. When a second one ends, the next question may be open already.
+        var isFirst = !IsClosing;
         try
         {
             await base.Close();
@@ -36,7 +38,7 @@ public abstract class View<TParam, TResult> : HookedView
         finally
         {
             // A close that fails leaves the view to the player. If there is none to be seen, nobody else could end the wait.
-            if (!IsShown)
+            if (isFirst && !IsShown)
                 Answer(result, isCancel);
         }
     }

@@ -49,7 +49,9 @@ public sealed class CaptureBlur : Component
     {
         var began = Stopwatch.GetTimestamp();
         new GaussianBlurRGB24Job(MemoryMarshal.Cast<byte, RGB24>(tex.Pixels.AsSpan()), tex.Width, tex.Height, radius).Execute();
+        var blurred = Stopwatch.GetTimestamp();
         tex.Apply();
-        Log.Info($"{nameof(GaussianBlur)} took: {Stopwatch.GetElapsedTime(began).TotalMilliseconds:0.00} ms");
+        var (job, upload) = (Stopwatch.GetElapsedTime(began, blurred), Stopwatch.GetElapsedTime(blurred));
+        Log.Info($"{nameof(GaussianBlur)} took:\t<b>{job.TotalMilliseconds:0.00} [ms]</b>\t\tupload to GPU:\t<b>{upload.TotalMilliseconds:0.00} [ms]</b>");
     }
 }
