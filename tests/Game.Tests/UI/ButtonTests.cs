@@ -61,6 +61,28 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void TheKeyboardPressesOnlyWhatAClickCouldReach()
+    {
+        var clicks = 0;
+        Add<CustomButton>(GreenButton("ok").OnClick(() => clicks++));
+        new GameObject("Help").Add<KeyboardFocus>();
+        Press(Key.Tab);
+        Press(Key.Enter);
+        Assert.Equal(1, clicks);
+
+        using (GameSystem.Instance.Popup.Spawn<PopupWaitingScreen>()!.Wait())
+            Press(Key.Enter);
+        Assert.Equal(1, clicks);
+
+        void Press(Key key)
+        {
+            _game.Step();
+            Input.Tap(key);
+            _game.Run(seconds: 0.1f);
+        }
+    }
+
+    [Fact]
     public void ADragFromAButtonScrollsAndNeverClicks()
     {
         var clicks = 0;

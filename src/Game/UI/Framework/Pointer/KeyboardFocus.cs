@@ -14,8 +14,8 @@ public sealed class KeyboardFocus : Component
     {
         if (Input.WentDown(Key.Tab))
             Go(Input.IsDown(Key.Shift) ? -1 : 1);
-        else if (Input.PointerMove != default || !_place.IsAlive() || !_place.IsOn)
-            Leave();
+        else if (Input.PointerMove != default || !_place.IsAlive() || !_place.IsOn || !IsReached(_place))
+            Leave(); // a popup that came up lies over it
         else if (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space))
             Press(_place);
     }
