@@ -20,7 +20,8 @@ internal sealed class Portrait(string model, string clip = "idle") : Component
         shown.Add(new Animator { Clips = clips }).Play(clip);
         shown.Add(new ModelView(model) { Yaw = 38f, Lean = 0f, HasShadow = false });
         var camera = new GameObject("Camera", shown).Add(new Camera { Target = _picture, Subject = shown });
-        camera.Place(CameraView.LookingAt(new Vector3(0f, clips.Height / 2f, 0f), pitch: 8f, halfHeight: clips.Height * 0.56f));
+        // A little before him, so that his weapon is in the picture.
+        camera.Place(CameraView.LookingAt(new Vector3(0.13f, 0.5f, 0f) * clips.Height, pitch: 8f, halfHeight: clips.Height * 0.64f));
         Object.Get<RawImage>()!.Texture = _picture;
     }
 
