@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quarnel.Desktop.Sprites.Materials;
 using Quarnel.Engine;
 using SkiaSharp;
@@ -10,9 +9,7 @@ public sealed class SpritePainter
 {
     private readonly Dictionary<string, string> _glyphLines = new(StringComparer.Ordinal);
     private readonly Dictionary<string, SKPath> _glyphs = new(StringComparer.Ordinal);
-    private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.OrdinalIgnoreCase);
-
-    private sealed record Sprite(Material Material, SKSize Size);
+    private readonly Dictionary<string, Material> _sprites = new(StringComparer.OrdinalIgnoreCase);
 
     public SpritePainter()
     {
@@ -21,38 +18,30 @@ public sealed class SpritePainter
             _glyphLines[SpriteNames.GlyphName(line)] = line;
     }
 
-    public bool Exists(string name) => SpriteNames.Exists(name);
-
-    /// <summary>The size at which the sprite is meant to be shown.</summary>
-    public SKSize Size(string name) => Get(name).Size;
-
     /// <summary>How far its shadow or glow reaches beyond the box.</summary>
-    public Insets Bleed(string name) => Get(name).Material.Bleed;
+    public Insets Bleed(string name) => Get(name).Bleed;
 
     /// <summary>The edges that keep their size when a painting of this height is stretched; see <see cref="Material.Border"/>.</summary>
-    public Insets Border(string name, float height) => Get(name).Material.Border(height);
+    public Insets Border(string name, float height) => Get(name).Border(height);
 
     /// <summary>Paints the sprite into the box from (0, 0); shadow and glow lie outside.</summary>
     public void Paint(SKCanvas canvas, string name, float width, float height) =>
-        Get(name).Material.Paint(canvas, SKRect.Create(width, height));
+        Get(name).Paint(canvas, SKRect.Create(width, height));
 
-    private Sprite Get(string name)
+    private Material Get(string name)
     {
         if (!_sprites.TryGetValue(name, out var sprite))
             _sprites[name] = sprite = Make(name);
         return sprite;
     }
 
-    private Sprite Make(string name)
+    private Material Make(string name)
     {
         if (SpriteNames.FindPicture(name) is { } file)
-        {
-            var picture = new Picture(SKImage.FromEncodedData(file));
-            return new Sprite(picture, picture.Size);
-        }
+            return new Picture(SKImage.FromEncodedData(file));
 
         var recipe = SpriteNames.FindRecipe(name) ?? throw new KeyNotFoundException($"There is no sprite '{name}'");
-        return new Sprite(recipe.IsMaterial ? MaterialRecipes.Make(recipe) : MakeGlyph(recipe), SizeOf(recipe));
+        return recipe.IsMaterial ? MaterialRecipes.Make(recipe) : MakeGlyph(recipe);
     }
 
     private Glyph MakeGlyph(SpriteRecipe recipe) => new(GetGlyph(recipe.Subject))
@@ -72,12 +61,5 @@ public sealed class SpritePainter
             throw new KeyNotFoundException($"There is no glyph '{name}'");
         return _glyphs[name] = SKPath.ParseSvgPathData(line[(name.Length + 1)..])
             ?? throw new FormatException($"Glyph {name} is no path");
-    }
-
-    private static SKSize SizeOf(SpriteRecipe recipe)
-    {
-        var sides = (recipe.Text("size") ?? "64").Split('x');
-        var width = float.Parse(sides[0], CultureInfo.InvariantCulture);
-        return new SKSize(width, sides.Length > 1 ? float.Parse(sides[1], CultureInfo.InvariantCulture) : width);
     }
 }

@@ -77,12 +77,7 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    private static void FitPicture()
-    {
-        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Screen.Resize(width, height);
-        ScreenSpace.SetWindowSize(new Vector2(width, height));
-    }
+    private static void FitPicture() => ScreenSpace.SetWindowSize(new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
 
     private void RunFrame(FrameLoop loop)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarnel.Engine;
 
 namespace Quarnel.Game.Tests.Core;
@@ -87,11 +88,10 @@ public sealed class TimeTests
         var heard = new List<SystemEventParam>();
         game.System.SystemEvent.AddListener((param, _) => heard.Add(param));
         game.Await(game.System.Scene.ChangeScene<EmptyScene>()); // the watch ends and begins again
-        var (width, height) = (Screen.Width, Screen.Height);
-        var aspect = Screen.AspectRatio;
-        Screen.Resize(1000, 500);
+        var (window, aspect) = (ScreenSpace.WindowSize, Screen.AspectRatio);
+        ScreenSpace.SetWindowSize(new Vector2(1000f, 500f));
         game.Run(seconds: 3f);
-        Screen.Resize(width, height);
+        ScreenSpace.SetWindowSize(window);
 
         Assert.Equal([new AspectChanged(aspect, 2f)], heard);
     }
