@@ -49,122 +49,25 @@ public static partial class Table
             _itemToActorTableType[source].Add(actor);
         }
 
-        private static Actors InitActor(Troops row) => new(TableRecord.Empty)
-        {
-            Id = row.Id,
-            Type = ActorType.Unit,
-            isPlayable = row.isPlayable,
-            NameKey = row.NameKey,
-            AdvancedStat = row.AdvancedStat,
-            SuperiorStat = row.SuperiorStat,
-            Layer = row.Layer,
-            IllustrationImage = row.IllustrationImage,
-            UnitPrefab = row.UnitPrefab,
-            DeathEffect = row.DeathEffect,
-            HpPrefab = row.HpPrefab,
-            MoveCoolTime = row.MoveCoolTime,
-            SearchRange = row.SearchRange,
-            ATKDamage = row.ATKDamage,
-            DamageUpgradeValue = row.DamageUpgradeValue,
-            HP = row.HP,
-            HpUpgradeValue = row.HpUpgradeValue,
-            MoveSpeed = row.MoveSpeed,
-            Stamina = row.Stamina,
-            CriticalChance = row.CriticalChance,
-            CriticalDamage = row.CriticalDamage,
-            DMGReduction = row.DMGReduction,
-            BLKChance = row.BLKChance,
-            ATKCount = row.ATKCount,
-            Mass = row.Mass,
-            Size = row.Size,
-            EffectValues = row.EffectValues,
-            UpgradeValues = row.UpgradeValues,
-            BTAssetName = row.BTAssetName,
-            DefaultWeaponId = row.DefaultWeaponId,
-            SkillIds = row.SkillIds,
-            Tags = row.Tags,
-        };
+        // Columns have the same names everywhere; here stands what a source lacks or means otherwise.
+        private static Actors InitActor(Troops row) => new(row.Record) { Type = ActorType.Unit, CyberWareUnlockOrder = [] };
 
-        private static Actors InitActor(Monsters row) => new(TableRecord.Empty)
-        {
-            Id = row.Id,
-            Type = ActorType.Unit,
-            NameKey = row.NameKey,
-            Layer = row.Layer,
-            KillPoint = row.KillPoint,
-            Tenacity = row.Tenacity,
-            ActorSpawnTypes = row.ActorSpawnTypes,
-            UnitPrefab = row.UnitPrefab,
-            DeathEffect = row.DeathEffect,
-            DeathSound = row.DeathSound,
-            HpPrefab = row.HpPrefab,
-            SearchRange = row.SearchRange,
-            ATKDamage = row.ATKDamage,
-            DamageUpgradeValue = row.DamageUpgradeValue,
-            HP = row.HP,
-            HpUpgradeValue = row.HpUpgradeValue,
-            MoveSpeed = row.MoveSpeed,
-            Stamina = row.Stamina,
-            CriticalChance = row.CriticalChance,
-            CriticalDamage = row.CriticalDamage,
-            DMGReduction = row.DMGReduction,
-            BLKChance = row.BLKChance,
-            ATKCount = row.ATKCount,
-            Mass = row.Mass,
-            Size = row.Size,
-            EffectValues = row.EffectValues,
-            UpgradeValues = row.UpgradeValues,
-            BTAssetName = row.BTAssetName,
-            DefaultWeaponId = Weapon.None,
-            SkillIds = row.SkillIds,
-            Tags = row.Tags,
-        };
+        private static Actors InitActor(Monsters row) => new(row.Record) { Type = ActorType.Unit, DefaultWeaponId = Weapon.None };
 
-        private static Actors InitActor(Objects row) => new(TableRecord.Empty)
+        private static Actors InitActor(Objects row) => new(row.Record)
         {
-            Id = row.Id,
             Type = ActorType.Object,
-            isPlayable = row.isPlayable,
-            NameKey = row.NameKey,
             Layer = Layer.Ground,
-            ActorSpawnTypes = row.ActorSpawnTypes,
-            UnitPrefab = row.UnitPrefab,
-            DeathEffect = row.DeathEffect,
-            HpPrefab = row.HpPrefab,
-            ATKDamage = row.ATKDamage,
-            DamageUpgradeValue = row.DamageUpgradeValue,
-            HP = row.HP,
-            HpUpgradeValue = row.HpUpgradeValue,
-            Size = row.Size,
-            BTAssetName = row.BTAssetName,
             DefaultWeaponId = Weapon.None,
-            SkillIds = row.SkillIds,
-            Tags = row.Tags,
         };
 
-        private static Actors InitActor(RCR row) => new(TableRecord.Empty)
+        private static Actors InitActor(RCR row) => new(row.Record)
         {
-            Id = row.Id,
             Type = row.Id == RcrDataId ? ActorType.RCR : ActorType.MiningMachine,
-            NameKey = row.NameKey,
             Layer = Layer.Ground,
-            UnitPrefab = row.UnitPrefab,
-            HpPrefab = row.HpPrefab,
-            ATKDamage = row.ATKDamage,
-            DamageUpgradeValue = row.DamageUpgradeValue,
-            HP = row.HP,
-            HpUpgradeValue = row.HpUpgradeValue,
-            MoveSpeed = row.MoveSpeed,
-            CriticalChance = row.CriticalChance,
-            CriticalDamage = row.CriticalDamage,
-            DMGReduction = row.DMGReduction,
-            BLKChance = row.BLKChance,
             Mass = 1000f,
             Size = Size.XL,
-            EffectValues = row.EffectValues,
-            UpgradeValues = row.UpgradeValues,
             DefaultWeaponId = Weapon.None,
-            SkillIds = row.SkillIds,
         };
 
         private void InitActor()

@@ -1,6 +1,8 @@
 using System.Collections.ObjectModel;
 
+using Config;
 using InGame.Actor;
+using Quarnel.Engine;
 
 namespace Quarnel.Generated;
 
@@ -100,6 +102,9 @@ public static partial class Table
         public string TroopTypeNameKey => "troop_type_name_" + TroopType!.Value.ToString().ToLowerInvariant();
 
         public string TroopTypeName => LocalizationManager.L(TroopTypeNameKey);
+
+        /// <summary>Glaring where a class has none.</summary>
+        public Color TroopTypeColor => ConfigAsset.Instance.TroopTypeColor.GetValueOrDefault(TroopType!.Value, new Color(1f, 0f, 1f));
 
         public string PortraitName => "icon_port_" + NameKey;
 

@@ -7,6 +7,9 @@ public static partial class Table
     {
         public override int __key__ => Id;
 
+        /// <summary>Gives the columns once more, to the row that <see cref="Actors"/> has for it.</summary>
+        internal TableRecord Record { get; } = record.AllowGaps();
+
         public int Id { get; } = record.Int();
         public string NameKey { get; } = record.String();
         public string UnitPrefab { get; } = record.String();

@@ -8,7 +8,7 @@ namespace Quarnel;
 /// One record of a table file. Each method reads the column named like the property whose initialiser calls it; an
 /// empty cell is read as the default text.
 /// </summary>
-public sealed class TableRecord(string table, IReadOnlyDictionary<string, int> columnIndexMap, CsvRow? cells)
+public sealed class TableRecord(string table, IReadOnlyDictionary<string, int> columnIndexMap, CsvRow? cells, bool hasGaps = false)
 {
     /// <summary>Every cell is empty: for rows that are put together from other tables.</summary>
     public static readonly TableRecord Empty = new("", new Dictionary<string, int>(), null);
@@ -26,7 +26,7 @@ public sealed class TableRecord(string table, IReadOnlyDictionary<string, int> c
         CellParser.ParseBool(GetValue(column), defaultValue);
 
     public TEnum Enum<TEnum>([CallerMemberName] string column = "") where TEnum : struct, Enum =>
-        cells == null ? default : CellParser.ParseEnum<TEnum>(GetValue(column), "");
+        IsGap(column) ? default : CellParser.ParseEnum<TEnum>(GetValue(column), "");
 
     public IReadOnlyList<string> Strings(string defaultValue = "", [CallerMemberName] string column = "") =>
         CellParser.ParseArray(GetValue(column), CellParser.ParseString, defaultValue);
@@ -49,16 +49,21 @@ public sealed class TableRecord(string table, IReadOnlyDictionary<string, int> c
     /// <summary>The same for columns that hold several texts each.</summary>
     public Languages<IReadOnlyList<string>> LanguageLists(string column) => InAllLanguages(column, name => Strings(column: name));
 
+    /// <summary>The same record for a row class of another table: columns that this one lacks count as empty.</summary>
+    public TableRecord AllowGaps() => new(table, columnIndexMap, cells, hasGaps: true);
+
     /// <summary>The text in the column, which may be empty.</summary>
     public string GetValue(string columnName)
     {
-        if (cells == null)
+        if (IsGap(columnName))
             return "";
 
         return columnIndexMap.TryGetValue(columnName, out var index)
-            ? cells[index]
+            ? cells![index]
             : throw new KeyNotFoundException($"[Table.{table}] 테이블에서 [{columnName}] 컬럼을 찾을 수 없습니다.");
     }
+
+    private bool IsGap(string column) => cells == null || (hasGaps && !columnIndexMap.ContainsKey(column));
 
     private static Languages<T> InAllLanguages<T>(string column, Func<string, T> read)
     {

@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Reflection;
 
 using Brindlewick;
 
@@ -16,12 +16,15 @@ public static class TableRows
         for (var i = 0; i < table.Header.Count; i++)
             columns.Add(table.Header[i], i);
 
+        var constructor = typeof(TRow).GetConstructor([typeof(TableRecord)])
+            ?? throw new MissingMethodException($"{typeof(TRow).Name} needs a public constructor that takes a {nameof(TableRecord)}");
         var rows = new TRow[Math.Max(table.RowCount - skippedRows, 0)];
         for (var i = 0; i < rows.Length; i++)
         {
             try
             {
-                rows[i] = (TRow)MakeRow(typeof(TRow), new TableRecord(typeof(TRow).Name, columns, table[i + skippedRows]));
+                var record = new TableRecord(typeof(TRow).Name, columns, table[i + skippedRows]);
+                rows[i] = (TRow)constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, [record], null);
             }
             catch (Exception cause)
             {
@@ -29,19 +32,6 @@ public static class TableRows
             }
         }
         return rows;
-    }
-
-    /// <summary>
-    /// Calls the constructor by its address. To invoke it the usual way compiles a piece of code for each table, a quarter
-    /// of the time that the start spends on all of them.
-    /// </summary>
-    private static unsafe object MakeRow(Type type, TableRecord record)
-    {
-        var constructor = type.GetConstructor([typeof(TableRecord)])
-            ?? throw new MissingMethodException($"{type.Name} needs a public constructor that takes a {nameof(TableRecord)}");
-        var row = RuntimeHelpers.GetUninitializedObject(type);
-        ((delegate*<object, TableRecord, void>)constructor.MethodHandle.GetFunctionPointer())(row, record);
-        return row;
     }
 
     private static CsvTable Read(string csv, int headerRow, bool isVertical, out int skippedRows)
