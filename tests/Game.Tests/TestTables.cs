@@ -1,8 +1,5 @@
 using Quarnel.Engine;
 
-// The game has one thread, and its tables and systems are global: so have its tests.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
 namespace Quarnel.Game.Tests;
 
 /// <summary>The game's own tables, for tests that need real rows.</summary>

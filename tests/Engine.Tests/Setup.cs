@@ -1,2 +1,0 @@
-// One engine runs at a time, so its tests do too.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
