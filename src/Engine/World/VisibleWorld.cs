@@ -19,8 +19,6 @@ public sealed class VisibleWorld
 
     public List<ParticleView> Particles { get; } = [];
 
-    public List<WorldText> Texts { get; } = [];
-
     /// <summary>Draws the random looks of effects, so that they never disturb the chances of a battle.</summary>
     internal EffectDice Dice { get; } = new();
 

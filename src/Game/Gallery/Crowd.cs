@@ -19,6 +19,8 @@ internal static class Crowd
     {
         new GameObject("Camera", page).Add<Camera>().Place(CameraView.Battle);
         new GameObject("Ground", page).Add(new GroundView("map_oldroad"));
+        var canvas = new GameObject("Canvas", page, isElement: true);
+        canvas.Add<Canvas>();
         for (var i = 0; i < Units; i++)
         {
             var model = Models[i % Models.Length];
@@ -31,6 +33,7 @@ internal static class Crowd
             unit.Add(new Animator { Clips = ClipSet.Load(model) }).Play("run", i * 0.13f % 1f);
             unit.Add(new ModelView(model) { Light = isSquad ? ModelLight.Squad : ModelLight.Enemy });
             unit.Add(new Pacing(i));
+            unit.Add(new Bars(canvas, i));
         }
         for (var i = 0; i < Effects; i++)
         {
@@ -51,6 +54,37 @@ internal static class Crowd
         {
             var (sin, cos) = MathF.SinCos((float)Time.Now + number);
             Transform.Position = _home + new Vector3(sin, 0f, cos * 0.5f);
+        }
+    }
+
+    /// <summary>What hangs over a fighter: a life bar and a number that goes with it.</summary>
+    private sealed class Bars(GameObject canvas, int number) : Component
+    {
+        private static readonly string[] Numbers = [.. Enumerable.Range(0, 101).Select(static it => it.ToString())];
+
+        private Image _life = null!;
+        private Label _text = null!;
+
+        protected override void OnStart()
+        {
+            var frame = Add(new Image { Color = Color.FromHex(0x120D18, 0.8f) }, canvas, new Vector2(70f, 10f), Vector2.Zero);
+            _life = Add(new Image { Color = Color.FromHex(0x96FF1E), FillMode = FillMode.Horizontal }, frame.Object, new Vector2(66f, 6f), Vector2.Zero);
+            _text = Add(new Label { FontSize = 18f, Align = TextAlign.Middle }, frame.Object, new Vector2(70f, 24f), new Vector2(0f, 18f));
+        }
+
+        protected override void OnLateUpdate()
+        {
+            var seen = ScreenSpace.FromWorld(Transform.Position + new Vector3(0f, 1.5f, 0f));
+            _life.Rect.Parent!.Object.Rect.AnchoredPosition = new Vector2(seen.X, seen.Y) - (ScreenSpace.Size / 2f);
+            _life.FillAmount = 0.5f + (0.5f * MathF.Sin((float)Time.Now + number));
+            _text.Text = Numbers[number];
+        }
+
+        private static T Add<T>(T graphic, GameObject parent, Vector2 size, Vector2 at) where T : Graphic
+        {
+            var element = new GameObject("Bar", parent, isElement: true);
+            (element.Rect.Size, element.Rect.AnchoredPosition) = (size, at);
+            return element.Add(graphic);
         }
     }
 }
