@@ -39,13 +39,7 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
             if (IsSeen(view, camera, eye))
                 (view.Opacity < 1f ? _clear : _solid).Add(view);
         }
-        Rlgl.DrawRenderBatchActive();
-        Begin(_moody, eye, isCutOut);
-        Begin(_plain, eye, isCutOut);
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-
+        Begin(eye, isCutOut);
         Rlgl.DisableColorBlend();
         for (var i = 0; i < _solid.Count; i++)
         {
@@ -54,16 +48,31 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
             Paint(_solid[i], eye, light, lamps);
         }
         Rlgl.EnableColorBlend();
+        End();
+        PaintOutlines(_solid, eye);
+    }
+
+    /// <summary>
+    /// Those that are fading, once all others are inked: the line around them has to fade too, so it is drawn with them.
+    /// </summary>
+    public void PaintClear(in Eye eye, WorldLight light, LampList lamps, bool isCutOut)
+    {
+        if (_clear.Count == 0)
+            return;
+        Begin(eye, isCutOut);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         foreach (var view in _clear)
-            PaintClear(view, eye, light, lamps);
-
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        Rlgl.SetCullFace(Back);
-        Rlgl.DisableDepthTest();
-        PaintLines(_solid, eye);
-        PaintLines(_clear, eye);
+        {
+            // Two passes, so that the far side of a figure doesn't shine through its near side.
+            Rlgl.ColorMask(false, false, false, false);
+            Paint(view, eye, light, lamps);
+            Rlgl.ColorMask(true, true, true, true);
+            Paint(view, eye, light, lamps);
+        }
+        End();
+        foreach (var view in _clear)
+            shapes.PaintLine(view, eye, InkPainter.Tone.WithAlpha(view.Opacity), InkPainter.Width);
+        PaintOutlines(_clear, eye);
     }
 
     public void Dispose()
@@ -72,22 +81,28 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
         _moody.Dispose();
     }
 
-    private static void Begin(Shader shader, in Eye eye, bool isCutOut)
+    private static void End()
     {
-        shader.Use();
-        shader.Set("toScreen", eye.ToScreen);
-        shader.Set("sunDirection", Light.Sun);
-        shader.Set("eyeDirection", -eye.View.Forward);
-        shader.Set("isCutOut", isCutOut ? 1f : 0f);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.SetCullFace(Back);
+        Rlgl.DisableDepthTest();
     }
 
-    /// <summary>Two passes, so that the far side of a figure doesn't shine through its near side.</summary>
-    private void PaintClear(ModelView view, in Eye eye, WorldLight light, LampList lamps)
+    private void Begin(in Eye eye, bool isCutOut)
     {
-        Rlgl.ColorMask(false, false, false, false);
-        Paint(view, eye, light, lamps);
-        Rlgl.ColorMask(true, true, true, true);
-        Paint(view, eye, light, lamps);
+        Rlgl.DrawRenderBatchActive();
+        foreach (var shader in (ReadOnlySpan<Shader>)[_moody, _plain])
+        {
+            shader.Use();
+            shader.Set("toScreen", eye.ToScreen);
+            shader.Set("sunDirection", Light.Sun);
+            shader.Set("eyeDirection", -eye.View.Forward);
+            shader.Set("isCutOut", isCutOut ? 1f : 0f);
+        }
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
     }
 
     private void Paint(ModelView view, in Eye eye, WorldLight light, LampList lamps)
@@ -111,12 +126,12 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
         model.Body.Draw();
     }
 
-    private void PaintLines(List<ModelView> views, in Eye eye)
+    private void PaintOutlines(List<ModelView> views, in Eye eye)
     {
         foreach (var view in views)
         {
             if (view.Outline.A > 0f)
-                shapes.PaintLine(view, eye);
+                shapes.PaintLine(view, eye, view.Outline, view.OutlineWidth);
         }
     }
 

@@ -9,7 +9,7 @@ namespace Quarnel.Desktop.World;
 /// </summary>
 internal sealed class Scenery(SceneryPainter painter) : IDisposable
 {
-    private const float Reserve = 1.12f;
+    private const float Reserve = 1.16f;
 
     // Twice the picture's own sharpness, unless that is plenty already.
     private const float Sharpness = 2f;

@@ -18,26 +18,34 @@ internal sealed class ShapePainter(ModelLibrary library, BonePen bones) : IDispo
         Rlgl.DisableDepthTest();
         foreach (var view in world.Models)
         {
-            if (!view.HasShadow || view.Opacity < 0.5f || view.Dissolve > 0.5f || !ModelPainter.IsSeen(view, camera, eye))
+            if (!view.HasShadow || !ModelPainter.IsSeen(view, camera, eye))
                 continue;
             var model = library.Get(view.Model);
             bones.Set(_shader, model, view.Pose);
             _shader.Set("toWorld", view.Matrix * Light.Flatten);
+            _shader.Set("paint", new Vector4(1f, 1f, 1f, view.Opacity * (1f - view.Dissolve)));
             model.Shadow.Draw();
         }
         End();
     }
 
     /// <summary>Draws the line around one figure that is drawn already.</summary>
-    public void PaintLine(ModelView view, in Eye eye)
+    /// <param name="width">In world units.</param>
+    public void PaintLine(ModelView view, in Eye eye, Engine.Color color, float width)
     {
-        var line = view.Outline;
-        Begin(eye, new Vector4(line.R, line.G, line.B, line.A), view.OutlineWidth / MathF.Max(0.01f, MathF.Abs(view.Transform.WorldScale.Y)));
+        Begin(eye, new Vector4(color.R, color.G, color.B, color.A), width / MathF.Max(0.01f, MathF.Abs(view.Transform.WorldScale.Y)));
         var model = library.Get(view.Model);
         bones.Set(_shader, model, view.Pose);
         _shader.Set("toWorld", view.Matrix);
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(ModelPainter.IsMirrored(view.Matrix * eye.ToScreen) ? ModelPainter.Back : ModelPainter.Front);
+        if (color.A < 1f)
+        {
+            // Where the line lies over itself it must not get thicker.
+            Rlgl.ColorMask(false, false, false, false);
+            model.Shell.Draw();
+            Rlgl.ColorMask(true, true, true, true);
+        }
         model.Shell.Draw();
         Rlgl.SetCullFace(ModelPainter.Back);
         Rlgl.DisableDepthTest();

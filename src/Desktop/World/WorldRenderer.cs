@@ -137,6 +137,7 @@ internal sealed class WorldRenderer : IDisposable
         _effects.PaintGround(world, camera, eye);
         _models.Paint(world, camera, eye, light, _lamps, isCutOut);
         _ink.Paint(onto, part, eye, camera.FarClip);
+        _models.PaintClear(eye, light, _lamps, isCutOut);
         _effects.Paint(world, camera, eye);
     }
 }

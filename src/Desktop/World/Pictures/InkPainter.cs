@@ -10,24 +10,25 @@ namespace Quarnel.Desktop.World;
 /// </summary>
 internal sealed class InkPainter : IDisposable
 {
-    private const uint Ink = 0x120D18;
+    /// <summary>In world units.</summary>
+    public const float Width = 0.02f;
 
-    // In world units; close up it would look like a frame, so it stays within that many pixels.
-    private const float Width = 0.02f;
+    // Close up it would look like a frame.
     private const float MostPixels = 3f;
+
+    public static readonly Engine.Color Tone = Engine.Color.FromHex(0x120D18);
 
     private readonly ScreenPass _pass = new("ink");
 
     public void Paint(WorldPicture onto, ViewBox part, in Eye eye, float far)
     {
-        var ink = Engine.Color.FromHex(Ink);
         onto.BeginColorOnly(part);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         var shader = _pass.Begin(part);
         shader.Set("size", new Vector2(onto.Width, onto.Height));
         shader.Set("width", Math.Clamp(Width * part.Height * onto.Height / (2f * eye.View.HalfHeight), 1f, MostPixels));
         shader.Set("far", far);
-        shader.Set("ink", new Vector3(ink.R, ink.G, ink.B));
+        shader.Set("ink", new Vector3(Tone.R, Tone.G, Tone.B));
         shader.SetTexture("depth", onto.Depth, 1);
         _pass.Draw(isBlended: true);
         onto.Begin(part);
