@@ -1,3 +1,6 @@
+using Quarnel.Engine.Space;
+using Quarnel.Engine.Trees;
+
 namespace Quarnel.Engine.Tests;
 
 public sealed class FrameTests : IDisposable
@@ -12,19 +15,24 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void AFrameHasOneOrder()
     {
-        _loop.Add(FramePhase.End, () => _seen.Add("end"));
-        _loop.Add(FramePhase.Trees, () => _seen.Add("trees"));
-        _loop.Add(FramePhase.Contacts, () => _seen.Add("contacts"));
-        _loop.Streams.EveryFrame.Subscribe(() => _seen.Add("stream"));
-        new GameObject().Add(new Recorder(_seen));
-        Wait3().Forget();
+        var streams = _loop.Streams;
+        streams.FrameEnd.Subscribe(() => _seen.Add("end"));
+        streams.Draw.Subscribe(() => _seen.Add("draw"));
+        streams.EveryFrame.Subscribe(() => _seen.Add("stream"));
+        streams.EveryFixedStep.Subscribe(() => _seen.Add("fixed stream"));
+        var thing = new GameObject();
+        thing.Add(new BehaviorTree { Definition = new TreeDefinition("test", _ => new Speaker(_seen)) });
+        thing.Add(new Recorder(_seen));
+        thing.Add(new BoxCollider());
+        new GameObject().Add(new BoxCollider());
+        WaitTwice().Forget();
 
-        _seen.Clear();
         _loop.Step(0.03f);
 
-        Assert.Equal(["start", "fixed", "contacts", "stream", "update", "trees", "waited", "late", "end", "end of frame"], _seen);
+        Assert.Equal(
+            ["start", "fixed", "fixed stream", "contact", "stream", "update", "tree", "waited", "late", "draw", "end", "end of frame"], _seen);
 
-        async Task Wait3()
+        async Task WaitTwice()
         {
             await Wait.NextFrame();
             _seen.Add("waited");
@@ -37,8 +45,8 @@ public sealed class FrameTests : IDisposable
     public void WhoLeavesAPhaseTakesNobodyAlong()
     {
         IDisposable? first = null;
-        first = _loop.Add(FramePhase.End, () => first!.Dispose());
-        _loop.Add(FramePhase.End, () => _seen.Add("second"));
+        first = _loop.Streams.FrameEnd.Subscribe(() => first!.Dispose());
+        _loop.Streams.FrameEnd.Subscribe(() => _seen.Add("second"));
 
         _loop.Step(Frame);
         _loop.Step(Frame);
@@ -107,7 +115,7 @@ public sealed class FrameTests : IDisposable
         var wasCancelled = false;
         WaitQuietly().Forget();
         var loud = Wait.NextFrame(ended.Token).AsTask();
-        _loop.Add(FramePhase.End, ended.Cancel); // late in the frame, as a scene that ends does it
+        _loop.Streams.FrameEnd.Subscribe(ended.Cancel); // late in the frame, as a scene that ends does it
 
         Time.Scale = 0f;
         _loop.Step(0f);
@@ -184,8 +192,17 @@ public sealed class FrameTests : IDisposable
         protected override void OnUpdate() => Transform.Position += new System.Numerics.Vector3(Time.Delta, 0, 0);
     }
 
-    private sealed class Recorder(List<string> seen) : Component
+    private sealed class Speaker(List<string> seen) : ActionNode
     {
+        protected override void OnStart() => seen.Add("tree");
+    }
+
+    private sealed class Recorder(List<string> seen) : Component, IContactReceiver
+    {
+        public void OnContactEnter(Contact contact) => seen.Add("contact");
+
+        public void OnContactExit(Contact contact) { }
+
         protected override void OnStart() => seen.Add("start");
 
         protected override void OnFixedUpdate() => seen.Add("fixed");

@@ -53,7 +53,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run(FrameLoop loop)
     {
-        using var drawing = loop.Add(FramePhase.Draw, Draw);
+        using var drawing = loop.Streams.Draw.Subscribe(Draw);
         while (!Application.IsQuitting && !Raylib.WindowShouldClose())
             RunFrame(loop);
 

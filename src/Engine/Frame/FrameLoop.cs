@@ -16,7 +16,6 @@ public sealed class FrameLoop : IDisposable
     // A real frame of 1/60 s must never lose its third step to rounding.
     private const float Tolerance = 1e-5f;
 
-    private readonly FrameStream[] _phases = [.. Enum.GetValues<FramePhase>().Select(_ => new FrameStream())];
     private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     private readonly FrameContext _context = new();
     private float _untilFixedStep;
@@ -39,7 +38,7 @@ public sealed class FrameLoop : IDisposable
         World = new VisibleWorld();
         Sounds = new SoundStage();
         Current = this;
-        Interface = new InterfaceSystem(this);
+        Interface = new InterfaceSystem();
         SynchronizationContext.SetSynchronizationContext(_context);
     }
 
@@ -68,9 +67,6 @@ public sealed class FrameLoop : IDisposable
 
     internal ContactFinder Contacts { get; }
 
-    /// <summary>Runs a step in every frame, after those added before; ends when disposed.</summary>
-    public IDisposable Add(FramePhase phase, Action step) => _phases[(int)phase].Subscribe(step);
-
     /// <summary>One frame.</summary>
     public void Step(float realSeconds)
     {
@@ -82,17 +78,15 @@ public sealed class FrameLoop : IDisposable
         var hooks = ObjectTree.Current.Hooks;
 
         Input.Advance();
-        Run(FramePhase.Input);
+        Interface.TakeInput();
         hooks.RunStarts();
         RunFixedSteps(hooks);
         Streams.EveryFrame.Run();
         hooks.RunStarts();
         hooks.RunUpdates();
         Trees.Run();
-        Run(FramePhase.Trees);
         Navigation.Run();
         Animators.Run();
-        Run(FramePhase.Animators);
 
         _context.RunPosted();
         Waits.RunDue();
@@ -103,10 +97,9 @@ public sealed class FrameLoop : IDisposable
         hooks.RunLateUpdates();
         World.Advance();
         Sounds.Advance(realSeconds);
-        Run(FramePhase.Effects);
-        Run(FramePhase.Interface);
-        Run(FramePhase.Draw);
-        Run(FramePhase.End);
+        Interface.LayOut();
+        Streams.Draw.Run();
+        Streams.FrameEnd.Run();
         Waits.RunEndOfFrame();
         Routines.RunEndOfFrame();
         _context.RunPosted();
@@ -149,9 +142,6 @@ public sealed class FrameLoop : IDisposable
             hooks.RunFixedUpdates();
             Streams.EveryFixedStep.Run();
             Contacts.Run();
-            Run(FramePhase.Contacts);
         }
     }
-
-    private void Run(FramePhase phase) => _phases[(int)phase].Run();
 }

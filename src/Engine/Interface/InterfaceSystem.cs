@@ -11,12 +11,7 @@ public sealed class InterfaceSystem
     private int _knownOrder = -1;
     private int _knownStructure = -1;
 
-    internal InterfaceSystem(FrameLoop loop)
-    {
-        Current = this;
-        loop.Add(FramePhase.Input, Pointer.Process);
-        loop.Add(FramePhase.Interface, () => LayoutPass.Run(_canvases));
-    }
+    internal InterfaceSystem() => Current = this;
 
     public static InterfaceSystem Current { get; private set; } = null!;
 
@@ -37,6 +32,10 @@ public sealed class InterfaceSystem
             return _elements;
         }
     }
+
+    internal void TakeInput() => Guard.Run(Pointer, static it => it.Process());
+
+    internal void LayOut() => Guard.Run(_canvases, LayoutPass.Run);
 
     internal void Add(Canvas canvas)
     {

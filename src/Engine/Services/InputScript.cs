@@ -5,7 +5,7 @@ public sealed class InputScript
 {
     private readonly List<(double Second, Action Act)> _acts = [];
 
-    public InputScript(FrameLoop loop) => loop.Add(FramePhase.End, PostDue);
+    public InputScript(FrameLoop loop) => loop.Streams.FrameEnd.Subscribe(PostDue);
 
     public void At(double second, Action act) => _acts.Add((second, act));
 

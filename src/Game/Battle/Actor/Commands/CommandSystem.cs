@@ -30,7 +30,7 @@ public class CommandSystem
         Release();
         _actionActor = actionActor;
         _nextCommand = null;
-        _disposable = FrameLoop.Current.Add(FramePhase.End, RunNextCommand);
+        _disposable = FrameLoop.Current.Streams.FrameEnd.Subscribe(RunNextCommand);
     }
 
     public void Release()
