@@ -41,6 +41,20 @@ public sealed class PoolTests
     }
 
     [Fact]
+    public void WhatFailsToEndItsUseIsNotUsedAgain()
+    {
+        using var game = TestGame.Open();
+        var crate = Spawn();
+        crate.IsBroken = true;
+
+        PoolService.PushToPool(crate);
+        game.Step();
+
+        Assert.Single(game.TakeErrors());
+        Assert.Equal((false, 0), (crate.IsAlive(), PoolService.GetRemainPoolCount("pooled_crate")));
+    }
+
+    [Fact]
     public void AHolderOnlyEverReturnsItsOwnUse()
     {
         using var game = TestGame.Open();
@@ -105,9 +119,16 @@ public sealed class PooledCrate : PoolableGameObject
 {
     public List<string> Seen { get; } = [];
 
+    public bool IsBroken { get; set; }
+
     protected override void OnInitializeInPool() => Seen.Add("begin");
 
-    protected override void OnReleaseInPool() => Seen.Add("end");
+    protected override void OnReleaseInPool()
+    {
+        if (IsBroken)
+            throw new InvalidOperationException("broken");
+        Seen.Add("end");
+    }
 
     protected override void OnReleaseInPool(bool isDestroy) => Seen.Add($"end {isDestroy}");
 }

@@ -127,7 +127,17 @@ public static class PoolService
             return;
         }
 
-        pooled.ReleaseInPool(isDestroy: false);
+        try
+        {
+            pooled.ReleaseInPool(isDestroy: false);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure);
+            _waiting.Remove(pooled);
+            used.Destroy(); // half released, it must not begin another use
+            return;
+        }
         used.SetActive(false);
         used.SetParent(DontDestroyCacheRoot, KeepsWorldPlace(used));
         if (!gameObjectCache.TryGetValue(pooled.ObjectKey, out var stack))
