@@ -1,9 +1,88 @@
+using System.Text.RegularExpressions;
+
+using Brindlewick;
+using Brindlewick.Sheets;
+
+using Quarnel.Engine;
+using Quarnel.Generated;
+
 namespace Quarnel.Game.Tests;
 
-public class ContentTests
+public partial class ContentTests
 {
+    /// <summary>All of these load without a word; behind each stands the place that the check names.</summary>
+    private static readonly (string Table, string Key, string Column, string Value, string FoundIn, string At)[] Traps =
+    [
+        ("Troops", "4001", "ATKCount", "16.5", "Troops", "ATKCount"),
+        ("SquadModules", "RiflemanCritUp", "IsActive", "yes", "SquadModules", "IsActive"),
+        ("LobbyConfig", "MatGradeMaxLevels", "Values", "3|3|2|2|1", "LobbyConfig", "Values"),
+        ("RCR", "10000", "CriticalDamage", "", "RCR", "CriticalDamage"),
+        ("BuffType", "shield", "BuffStatType", "None", "BuffType", "BuffStatType"),
+        ("UnitSkills", "drifter_attack_claw", "BTAssetName", "", "Monsters", "SkillIds"),
+        ("Mutation", "RageFlesh", "SubEffectValues", "", "StringMutationSub", "RisingFlesh"),
+        ("Expansions", "EnhancedTurret", "NeedExpansions", "EnhancedTurret,1", "Expansions", "NeedExpansions"),
+        ("StrategicTargets", "102", "ClearItemId", "502", "Items", "Key"),
+        ("DefenseWorldsReward", "world1/region1", "FirstClearReward", "4002|9(2O)", "DefenseWorldsReward", "FirstClearReward"),
+        ("LevelTroops", "29", "MaxExp", "12000", "LevelTroops", "MaxExp"),
+        ("Dialogue", "101", "NextId", "102|999", "Dialogue", "NextId"),
+    ];
+
     /// <summary>What ./play --check says.</summary>
     [Fact]
     public void TheContentHasNoFaults() =>
         Assert.Equal([], ContentCheck.FindAll().Where(finding => !finding.IsToBeMade).Select(finding => finding.ToString()));
+
+    [Fact]
+    public void SilentTrapsAreFound()
+    {
+        var assets = Assets.Root;
+        var copy = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            foreach (var file in new[] { "Config", "DataTable", "icons", "ModeDefense", "texts" }.SelectMany(folder => Assets.FilesIn(folder, "")))
+            {
+                var target = Path.Combine(copy, Path.GetRelativePath(assets, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(file, target);
+            }
+            foreach (var (table, key, column, value, _, _) in Traps)
+                Plant(Path.Combine(copy, TableFile.PathOf(table)), key, column, value);
+
+            Assets.Root = copy;
+            var found = ContentCheck.FindAll().Select(finding => (finding.File, finding.Column)).ToHashSet();
+
+            Assert.DoesNotContain(Traps, trap => !found.Contains((TableFile.PathOf(trap.FoundIn), trap.At)));
+        }
+        finally
+        {
+            Assets.Root = assets;
+            Directory.Delete(copy, recursive: true);
+            TestTables.Load();
+        }
+    }
+
+    /// <summary>A typing error in a key would show as "!key", one in a sound's name stay silent.</summary>
+    [Fact]
+    public void TheTextsAndSoundsThatCodeNamesExist()
+    {
+        TestTables.Load();
+        var code = string.Concat(Directory.EnumerateFiles(Path.Combine(Assets.Root, "../src/Game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+
+        Assert.DoesNotContain(TextKey().Matches(code), key => !LocalizationManager.HasText(key.Groups[1].Value));
+        Assert.DoesNotContain(SoundName().Matches(code), name => !Table.Sounds.ItemMap.ContainsKey(name.Groups[1].Value));
+    }
+
+    private static void Plant(string path, string key, string column, string value)
+    {
+        var lines = CsvReader.Read(File.ReadAllText(path), headerRow: -1, reserveRowCount: 0, ignoreNonAlphabetStartsHeaderColumn: false);
+        var index = lines[1].ToList().IndexOf(column);
+        lines.Single(line => line[0] == key)[index] = value;
+        File.WriteAllText(path, new SheetJson([.. lines.Select(line => line.Select(cell => cell.Value).ToList())]).ToCSV(new SheetMeta { columnCount = lines.ColumnCount }));
+    }
+
+    [GeneratedRegex("""\bL\("(\w+)"[,)]""")]
+    private static partial Regex TextKey();
+
+    [GeneratedRegex("""SFX\w*\("(\w+)"[,)]""")]
+    private static partial Regex SoundName();
 }

@@ -39,6 +39,41 @@ public static class ConfigRules
         (Kind.String, false, ["DefaultMap"]),
     ];
 
+    /// <summary>What the numbers and texts name.</summary>
+    private static readonly (string Id, NameKind Kind)[] Names =
+    [
+        ("AccelCostItemId", NameKind.Item),
+        ("TroopRerollCostItemId", NameKind.Item),
+        ("RevivalCostItemId", NameKind.Item),
+        ("DefaultItemId", NameKind.Item),
+        ("MatForgeGradeRewards", NameKind.Item),
+        ("DefaultTroops", NameKind.PlayableTroop),
+        ("UnlockTroops", NameKind.PlayableTroop),
+        ("DefaultMap", NameKind.Template),
+        ("PrefabName_ConsumeHealkit", NameKind.Template),
+        ("PrefabName_ConsumeMutation", NameKind.Template),
+    ];
+
+    /// <summary>What other tables and the screens count on.</summary>
+    private static readonly (string Id, Func<string[], bool> Holds, string Why)[] Promises =
+    [
+        ("ArchiveSquadModuleCrystal", values => values.Length == 3, "one for each grade"),
+        ("GradeMaxLevels", values => values.Length == 3, "one for each grade"),
+        ("GradeRcrLevels", values => values.Length == 3, "one for each grade"),
+        ("GradeRcrWeaponLevels", values => values.Length == 3, "one for each grade"),
+        ("MatForgeGradeRewards", values => values.Length == 3, "one for each grade"),
+        ("MatGradeMaxLevels", values => values.Length == 6, "one for each of the six grades"),
+        ("MatGradeMergeTimeM", values => values.Length == 6, "one for each of the six grades"),
+        ("CyberWareUnlockLevels", values => values.Length == 4, "one for each part"),
+        ("DefaultItemCount", values => values.Length == Table.Config.GetIntDataList("DefaultItemId").Count, "one for each item of DefaultItemId"),
+        ("ExpIncreasePerShard", values => values.Length == 2 && !values.Contains("0"), "for a common shard and for one's own"),
+        ("AccelTimeM_Ads", values => values[0] == "30", "the screens promise 30 minutes"),
+        ("ColonyFastRewardMinutes", values => int.Parse(values[0]) % 60 == 0, "the screens speak of hours"),
+        ("MatForgeRequestFindTimeM", values => int.Parse(values[0]) < 60, "the clock shows no hours"),
+        ("MatForgeGradeRewardMaxCount", values => values[0] == "4", "the gauge has four parts"),
+        ("RiftInfiltrationCount", values => values[0] == $"{Table.Items.GetItem(Currency.RiftInfiltration)!.MaxCount}", "the same as MaxCount of its item"),
+    ];
+
     public static IEnumerable<Finding> Check(IReadOnlyDictionary<string, TableFile> files)
     {
         var rows = Files.SelectMany(file => files[file].Rows).ToLookup(row => row["ID"]);
@@ -52,6 +87,17 @@ public static class ConfigRules
                 else if (row["Values"].Contains('|') != isList)
                     yield return row.Fault("Values", isList ? $"{id} needs two values or more" : $"{id} needs exactly one value");
             }
+        }
+
+        foreach (var (id, kind) in Names)
+        {
+            foreach (var finding in rows[id].SelectMany(row => row.List("Values").Select(name => kind.Find(row, "Values", name)).OfType<Finding>()))
+                yield return finding;
+        }
+        foreach (var (id, holds, why) in Promises)
+        {
+            foreach (var row in rows[id].Where(row => !holds(row.List("Values"))))
+                yield return row.Fault("Values", $"{id}: {why}");
         }
     }
 }

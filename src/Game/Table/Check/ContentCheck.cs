@@ -44,9 +44,11 @@ public static class ContentCheck
             return findings; // the rules below trust in what was loaded
 
         var files = TableList.All.ToDictionary(table => table.Name, TableFile.Read);
+        findings.AddRange(NumberRules.Check(files));
         findings.AddRange(NameRules.Check(files));
         findings.AddRange(TextRules.Check(files));
         findings.AddRange(CoverageRules.Check());
+        findings.AddRange(DescriptionRules.Check());
         findings.AddRange(ConfigRules.Check(files));
         findings.AddRange(TrapRules.Check(files));
         findings.AddRange(BattleRules.Check());

@@ -11,6 +11,7 @@ namespace Quarnel;
 public sealed record NameKind(string What, Func<string, bool> Exists, bool IsAsset = false)
 {
     public static readonly NameKind Actor = ById("actor", id => Table.Actors.ItemMap.ContainsKey(id));
+    public static readonly NameKind PlayableTroop = ById("playable troop", id => Table.Troops.ItemMap.TryGetValue(id, out var troop) && troop.isPlayable);
     public static readonly NameKind Item = ById("item", id => Table.Items.ItemMap.ContainsKey(id));
     public static readonly NameKind Skill = new("skill", id => Table.UnitSkills.ItemMap.ContainsKey(id));
     public static readonly NameKind BuffType = new("buff type", id => Table.BuffType.ItemMap.ContainsKey(id));
@@ -21,6 +22,14 @@ public sealed record NameKind(string What, Func<string, bool> Exists, bool IsAss
     public static readonly NameKind Template = new("template", Templates.Exists, IsAsset: true);
     public static readonly NameKind Tree = new("tree", name => TreeDefinition.Find(name) != null, IsAsset: true);
     public static readonly NameKind SoundFile = new("sound file", name => Assets.FindFile(name, ".ogg", ".wav") != null, IsAsset: true);
+
+    /// <returns>null when the name is good</returns>
+    public Finding? Find(TableFileRow row, string column, string name)
+    {
+        if (Exists(name))
+            return null;
+        return IsAsset ? row.ToBeMade(column, $"{What} '{name}'") : row.Fault(column, $"there is no {What} '{name}'");
+    }
 
     /// <summary>Reads "101", and "101(3)" where a count or a weight stands beside it.</summary>
     public static NameKind ById(string what, Func<int, bool> exists) =>

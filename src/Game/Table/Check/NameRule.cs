@@ -20,13 +20,8 @@ public sealed record NameRule(string Table, string Column, NameKind Kind)
             {
                 foreach (var text in row[column].Split(Separators, StringSplitOptions.RemoveEmptyEntries).Where(IsName))
                 {
-                    var name = Name(text);
-                    if (Kind.Exists(name))
-                        continue;
-
-                    yield return Kind.IsAsset
-                        ? row.ToBeMade(column, $"{Kind.What} '{name}'")
-                        : row.Fault(column, $"there is no {Kind.What} '{name}'");
+                    if (Kind.Find(row, column, Name(text)) is { } finding)
+                        yield return finding;
                 }
             }
         }

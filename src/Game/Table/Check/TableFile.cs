@@ -7,11 +7,11 @@ public sealed class TableFile
 {
     private const int LinesAboveRecords = 2;
 
-    private TableFile(string table, CsvTable csv)
+    private TableFile(TableEntry table, CsvTable csv)
     {
-        Path = PathOf(table);
+        Path = PathOf(table.Name);
         Columns = [.. csv.Header];
-        Rows = [.. csv.Skip(LinesAboveRecords).Select(row => new TableFileRow(this, row))];
+        Rows = [.. csv.Skip(LinesAboveRecords).Zip(table.Rows(), (row, loaded) => new TableFileRow(this, row, loaded))];
     }
 
     public string Path { get; }
@@ -23,12 +23,15 @@ public sealed class TableFile
     public static string PathOf(string table) => $"DataTable/{table}.csv";
 
     public static TableFile Read(TableEntry table) =>
-        new(table.Name, CsvReader.Read(Bootstrap.Table.GetCsv(table.Type), headerRow: 1, reserveRowCount: 0, ignoreNonAlphabetStartsHeaderColumn: true));
+        new(table, CsvReader.Read(Bootstrap.Table.GetCsv(table.Type), headerRow: 1, reserveRowCount: 0, ignoreNonAlphabetStartsHeaderColumn: true));
 }
 
 /// <summary>One record of a table's file.</summary>
-public sealed class TableFileRow(TableFile file, CsvRow row)
+public sealed class TableFileRow(TableFile file, CsvRow row, object loaded)
 {
+    /// <summary>What the game made of it.</summary>
+    public object Loaded => loaded;
+
     public string this[string column] => row[IndexOf(column)];
 
     public string[] List(string column) => this[column].Split('|', StringSplitOptions.RemoveEmptyEntries);

@@ -6,7 +6,8 @@ public static partial class TrapRules
 
     private static IEnumerable<Trap> Fighting =>
     [
-        new("Troops|Monsters", "CriticalDamage", row => row.Number("CriticalDamage") < 100f, "a critical hit would be weaker than a plain one"),
+        new("Troops|Monsters|RCR", "CriticalDamage",
+            row => row.Number("CriticalDamage") < 100f, "a critical hit would be weaker than a plain one"),
         new("Troops|Monsters", "Mass", row => row.Number("Mass") <= 0f, "without mass it flies a thousand times too far"),
         new("Troops|Monsters|Objects", "BTAssetName", row => row["BTAssetName"].Length == 0, "without a tree it can't die"),
         new("Troops", "Tags", IsWithoutOneClass, "a playable troop has exactly one class"),
@@ -14,8 +15,17 @@ public static partial class TrapRules
         new("UnitSkills", "Extent", row => row.List("Extent").Length == 0, "needs a size, if only for its aim"),
         new("UnitSkills", "MainStats", HasMissingMainStat, "names an effect value that isn't there"),
         new("UnitSkills", "SearchFilters", HasWholeRange, "write the range with a point: a whole number is read as 0"),
-        new("BuffType", "BuffStatType", row => row["ID"] == "shield" && row["BuffStatType"] != "Shield", "a shield without this stat never wears off"),
-        new("BuffInfo", "StatValueUpgradeType", row => row["StatValueUpgradeType"] is "PER" or "PER_MINUS", "as growth it always gives 0"),
+        new("Troops|Monsters", "SkillIds",
+            row => row.List("SkillIds").Any(IsAimless), "the tree would choose a skill that does nothing: SkillCondition is None"),
+        For<Table.Troops>("SkillIds",
+            row => Table.Weapons.Items.Any(weapon => weapon.SkillIds.Intersect(row.SkillIds).Any()),
+            "a weapon brings the skill: it would be there twice"),
+        For<Table.BuffType>("BuffStatType",
+            row => row is { BuffTypeModule: Table.BuffTypeModuleType.ShieldBuffType, BuffStatType: not ExternalStatType.Shield },
+            "a shield without this stat never wears off"),
+        For<Table.BuffInfo>("StatValueUpgradeType",
+            row => row.UpgradeTypes.Append(row.StatValueUpgradeType).Any(type => type is CalcType.PER or CalcType.PER_MINUS),
+            "as growth it always gives 0"),
         new("Troops|Monsters|RCR|UnitSkills", "UpgradeValues", HasUnpairedValues, "each effect value has its growth per level"),
     ];
 
@@ -34,6 +44,8 @@ public static partial class TrapRules
 
     private static bool HasWholeRange(TableFileRow row) =>
         row.List("SearchFilters").Any(filter => filter.StartsWith("OutRange", StringComparison.Ordinal) && !filter.Contains('.'));
+
+    private static bool IsAimless(string skillId) => Table.UnitSkills.ItemMap[skillId] is { BTAssetName: "", SkillCondition: not SkillCondition.None };
 
     private static bool HasUnpairedValues(TableFileRow row) => row.List("EffectValues").Length != row.List("UpgradeValues").Length;
 }

@@ -8,10 +8,18 @@ public static partial class TrapRules
 
     public static IEnumerable<Finding> Check(IReadOnlyDictionary<string, TableFile> files)
     {
-        foreach (var trap in Fighting.Concat(Upgrades).Concat(Economy))
+        foreach (var trap in Fighting.Concat(Upgrades).Concat(Economy).Concat(Levels))
         {
             foreach (var row in trap.Tables.Split('|').SelectMany(table => files[table].Rows).Where(trap.IsCaught))
                 yield return row.Fault(trap.Column, trap.Why);
         }
     }
+
+    /// <summary>For rules that are asked of the loaded row in place of its texts.</summary>
+    private static Trap For<TRow>(string column, Func<TRow, bool> isCaught, string why) =>
+        new(typeof(TRow).Name, column, row => isCaught((TRow)row.Loaded), why);
+
+    /// <summary>A list that is read by position.</summary>
+    private static Trap Needs(int count, string table, string column) =>
+        new(table, column, row => row.List(column).Length != count, $"needs {count} values");
 }

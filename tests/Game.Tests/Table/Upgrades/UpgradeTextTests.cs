@@ -33,18 +33,16 @@ public sealed class UpgradeTextTests : IDisposable
     [Fact]
     public void ExpansionsShowTheMachinesNumbers()
     {
-        var battle = new Battle();
-
-        Assert.Contains($"{Green}+40%</color> ▶ {Green}+55%</color>", Table.StringExpansions.GetLongDesc(battle, Expansion.EnhancedTurret, 2));
-        Assert.Contains($"{Green}26</color>", Table.StringExpansions.GetLongDesc(battle, Expansion.HEShellLauncher, 0)); // 260 % of 10
+        Assert.Contains($"{Green}+40%</color> ▶ {Green}+55%</color>", Table.StringExpansions.GetLongDesc(DescriptionRules.Rift, Expansion.EnhancedTurret, 2));
+        Assert.Contains($"{Green}26</color>", Table.StringExpansions.GetLongDesc(DescriptionRules.Rift, Expansion.HEShellLauncher, 0)); // 260 % of 10
     }
 
     /// <summary>A rifleman of level 3 has 57.5 damage and a grenade of level 2 deals 201.6 % of it.</summary>
     [Theory]
-    [InlineData(Weapon.GrenadeGenerator, 4001, "Damage: 115.9", "Blast width: 2.4 m", "Knockback: 0.8 m", "Range: 6.5 m", "Gauge: 10 attacks")]
-    [InlineData(Weapon.CyberneticsLeash, 4005, "Dog shield: 201", "Gauge: 5 attacks")] // 46 % of a dog's 437 HP
-    public void AWeaponShowsItsNumbersInTheTroopsHands(Weapon weapon, int troopId, params string[] expected) =>
-        Assert.Equal(expected, Table.StringWeapon.GetStats(weapon, InHandsOf(troopId, weapon)));
+    [InlineData(Weapon.GrenadeGenerator, "Damage: 115.9", "Blast width: 2.4 m", "Knockback: 0.8 m", "Range: 6.5 m", "Gauge: 10 attacks")]
+    [InlineData(Weapon.CyberneticsLeash, "Dog shield: 201", "Gauge: 5 attacks")] // 46 % of a dog's 437 HP
+    public void AWeaponShowsItsNumbersInTheTroopsHands(Weapon weapon, params string[] expected) =>
+        Assert.Equal(expected, Table.StringWeapon.GetStats(weapon, DescriptionRules.InHands(Table.Weapons.ItemMap[weapon])));
 
     [Fact]
     public void TheRoversWeaponsShowTheirNumbers()
@@ -95,40 +93,6 @@ public sealed class UpgradeTextTests : IDisposable
     public void NothingIsLeftOpen(string language)
     {
         Application.SystemLanguage = language;
-        var texts = new List<string?>();
-        texts.AddRange(Table.SquadModules.Items.SelectMany(row => new[] { row.Name, Table.StringSquadModule.GetDesc(row.Id, row.LevelMax) }));
-        texts.AddRange(Table.Expansions.Items.Where(row => row.IsActive).Select(row => Table.StringExpansions.GetLongDesc(new Battle(), row.Id, 1)));
-        texts.AddRange(Table.Mutation.Items.Select(row => row.GetDesc(2, true, Color.White)));
-        texts.AddRange(Table.Mutation.Items.SelectMany(row => row.SubTypeEffectValuesMap.Keys.Select(row.GetSubDesc)));
-        texts.AddRange(Table.ItemUpgradeChips.Items.Select(row => row.GetDesc(Table.UpgradeChips.PickUpGachaValueIndexes(row.Grade, row.Type))));
-        texts.AddRange(Table.WorkshopTechnologies.Items.Select(row => row.GetStat(1)));
-        foreach (var weapon in Table.Weapons.Items)
-        {
-            texts.AddRange([weapon.Name, weapon.Desc, .. weapon.LockedInfos.Select(info => info.GetViewString())]);
-            texts.AddRange(Table.StringWeapon.GetStats(weapon.Id, InHandsOf(weapon.CanEquipTroopId, weapon.Id)));
-        }
-
-        Assert.DoesNotContain(texts, text => string.IsNullOrEmpty(text) || text.Contains('{') || text.StartsWith('!'));
-    }
-
-    private static Table.StringWeapon.WeaponStringStatParam InHandsOf(int troopId, Weapon weapon)
-    {
-        var troop = new TroopData(troopId) { Level = 3 };
-        return new()
-        {
-            ActorStatContainer = ActorHelper.ViewStatCalculator.GetActorStatContainer(troop),
-            ExternalStatContainerGroup = ActorHelper.ViewStatCalculator.GetExternalStatContainerGroup(null),
-            SelectedTroopData = troop,
-            SelectedWeaponInfo = new WeaponInfo { Id = weapon, Level = 2 },
-        };
-    }
-
-    private sealed class Battle : IRiftBattleStats
-    {
-        public float MiningMachineDamage => 10f;
-
-        public float? GetMiningMachineSkillDamage(string skillId) => 26f;
-
-        public float GetTroopsTotalMaxHp(float hpPercent) => 300f;
+        Assert.Empty(DescriptionRules.Check());
     }
 }
