@@ -121,6 +121,7 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
         lamps.Show(shader, view.Transform.Position, 1f + (view.Clips?.Height ?? 1f));
         shader.Set("tint", new Vector3(view.Tint.R * view.Tint.R, view.Tint.G * view.Tint.G, view.Tint.B * view.Tint.B));
         shader.Set("flash", new Vector3(view.Flash.R, view.Flash.G, view.Flash.B));
+        shader.Set("glowing", new Vector4(view.Lamps.R, view.Lamps.G, view.Lamps.B, view.Lamps.A));
         shader.Set("opacity", view.Opacity);
         Rlgl.SetCullFace(IsMirrored(matrix * eye.ToScreen) ? Front : Back);
         model.Body.Draw();

@@ -45,6 +45,9 @@ public sealed class ModelView : Component
 
     public ModelLight Light { get; set; }
 
+    /// <summary>The colour of eyes and lamps, for a figure that has changed sides; clear leaves the model's own.</summary>
+    public Color Lamps { get; set; } = Color.Clear;
+
     /// <summary>Multiplies the model's own colours.</summary>
     public Color Tint { get; set; } = Color.White;
 

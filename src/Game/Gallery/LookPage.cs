@@ -23,7 +23,7 @@ internal static class LookPage
         ("dissolve 0.15", static it => it.Dissolve = 0.15f),
         ("dissolve 0.4", static it => it.Dissolve = 0.4f),
         ("dissolve 0.7", static it => it.Dissolve = 0.7f),
-        ("place's light", static it => it.Light = ModelLight.Neutral),
+        ("other lamps", static it => it.Lamps = Color.FromHex(0x6FE0FF)),
     ];
 
     [Template("Gallery.Looks")]

@@ -29,6 +29,9 @@ uniform vec4 lampColors[8];
 uniform float lampCount;
 
 uniform vec3 tint;
+
+// With alpha: what glows has this colour instead of its own.
+uniform vec4 glowing;
 uniform vec3 flash;
 
 out vec3 albedo;
@@ -71,8 +74,9 @@ void main()
     vec3 added = rim.rgb * rim.a * grazing * grazing * sqrt(grazing) * clamp(0.5 + 0.6 * n.z, 0.0, 1.0) * paint.a + flash;
 
     // The screen's colour is albedo * light + extra: exact in this corner, near enough over the facet.
-    vec3 lit = paint.rgb * paint.rgb * tint * falling;
-    albedo = paint.rgb;
+    vec3 own = mix(paint.rgb, glowing.rgb, glowing.a * (1.0 - paint.a));
+    vec3 lit = own * own * tint * falling;
+    albedo = own;
     light = shown(tint * falling);
     extra = shown(lit + added) - shown(lit);
     glow = 1.0 - paint.a;
