@@ -118,6 +118,24 @@ public sealed class PlayerDataTests : IDisposable
         string? Read(string path) => cloud.Read(path).GetAwaiter().GetResult();
     }
 
+    [Fact]
+    public async Task AValueThatManyChangeIsChangedByOneAtATime()
+    {
+        var (mine, theirs) = (new FolderCloud(_folder), new FolderCloud(_folder));
+        await mine.Write("Coupon/HELLO", "1");
+
+        Task<string?>? meanwhile = null;
+        var written = await mine.Change("Coupon/HELLO", uses =>
+        {
+            meanwhile = theirs.Change("Coupon/HELLO", _ => "9");
+            return $"{int.Parse(uses!) + 1}";
+        });
+        await Assert.ThrowsAsync<IOException>(() => meanwhile!);
+        Assert.Null(await theirs.Change("Coupon/HELLO", static _ => null));
+
+        Assert.Equal(("2", "2"), (written, await theirs.Read("Coupon/HELLO")));
+    }
+
     [Theory]
     [InlineData("..")]
     [InlineData("C:\\x")]

@@ -84,7 +84,7 @@ public sealed class GameWindow : IDisposable
         Meter.BeginFrame();
         FitPicture();
         _input.Report();
-        Guard.Run(static () => Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized()));
+        Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized());
         Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
         _sounds.Follow(loop.Sounds);
     }

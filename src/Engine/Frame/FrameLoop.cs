@@ -25,6 +25,7 @@ public sealed class FrameLoop : IDisposable
         DestroyAll(); // what a former loop has left
         Time.Reset();
         Input.Reset();
+        Application.Reset();
         SceneLoader.Reset();
         ObjectTree.Current = new ObjectTree();
         Waits = new WaitList();

@@ -99,6 +99,9 @@ public abstract class Component : ILife
 
     protected virtual void OnLateUpdate() { }
 
+    /// <summary>True when the player leaves the window or minimises it, false when he is back.</summary>
+    protected internal virtual void OnPause(bool isPaused) { }
+
     protected virtual void OnDestroy() { }
 
     internal void Attach(GameObject owner)

@@ -12,6 +12,7 @@ public sealed class ComponentHooks
     private readonly HookList _fixedUpdates = new();
     private readonly HookList _updates = new();
     private readonly HookList _lateUpdates = new();
+    private readonly HookList _pauses = new();
 
     [Flags]
     private enum Hooks
@@ -21,6 +22,7 @@ public sealed class ComponentHooks
         FixedUpdate = 2,
         Update = 4,
         LateUpdate = 8,
+        Pause = 16,
     }
 
     internal void Add(Component component)
@@ -34,6 +36,8 @@ public sealed class ComponentHooks
             _updates.Add(component);
         if (hooks.HasFlag(Hooks.LateUpdate))
             _lateUpdates.Add(component);
+        if (hooks.HasFlag(Hooks.Pause))
+            _pauses.Add(component);
     }
 
     internal void Remove(Component component)
@@ -42,6 +46,7 @@ public sealed class ComponentHooks
         _fixedUpdates.Remove(component);
         _updates.Remove(component);
         _lateUpdates.Remove(component);
+        _pauses.Remove(component);
     }
 
     internal void RunStarts()
@@ -62,14 +67,17 @@ public sealed class ComponentHooks
 
     internal void RunLateUpdates() => _lateUpdates.Run(static it => it.LateUpdate());
 
+    internal void RunPauses(bool isPaused) => _pauses.Run(isPaused ? static it => it.OnPause(true) : static it => it.OnPause(false));
+
     private static Hooks FindHooks(Type type)
         => (IsOverridden(type, "OnStart") ? Hooks.Start : 0)
             | (IsOverridden(type, "OnFixedUpdate") ? Hooks.FixedUpdate : 0)
             | (IsOverridden(type, "OnUpdate") ? Hooks.Update : 0)
-            | (IsOverridden(type, "OnLateUpdate") ? Hooks.LateUpdate : 0);
+            | (IsOverridden(type, "OnLateUpdate") ? Hooks.LateUpdate : 0)
+            | (IsOverridden(type, "OnPause", typeof(bool)) ? Hooks.Pause : 0);
 
-    private static bool IsOverridden(Type type, string hook)
-        => type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
+    private static bool IsOverridden(Type type, string hook, params Type[] parameters)
+        => type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, parameters)!.DeclaringType != typeof(Component);
 
     /// <summary>Bears components that come and go while it is being walked.</summary>
     private sealed class HookList

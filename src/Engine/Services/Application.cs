@@ -8,9 +8,6 @@ public static class Application
 {
     private static readonly string[] LinkSchemes = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
 
-    /// <summary>Hears true when the window is left or minimised, and false when the player is back.</summary>
-    public static event Action<bool>? PauseChanged;
-
     /// <summary>Three numbers: "1.0.0".</summary>
     public static string Version { get; set; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
@@ -27,6 +24,7 @@ public static class Application
     /// <summary>Puts a text on the system's clipboard; whoever owns the window provides it.</summary>
     public static Action<string> CopyToClipboard { get; set; } = static _ => { };
 
+    /// <summary>Whether the player is elsewhere; components hear of it in <see cref="Component.OnPause"/>.</summary>
     public static bool IsPaused { get; private set; }
 
     /// <summary>The main loop ends after this frame.</summary>
@@ -39,8 +37,10 @@ public static class Application
         if (IsPaused == isPaused)
             return;
         IsPaused = isPaused;
-        PauseChanged?.Invoke(isPaused);
+        ObjectTree.Current.Hooks.RunPauses(isPaused);
     }
+
+    internal static void Reset() => (IsPaused, IsQuitting) = (false, false);
 
     /// <summary>Opens a web page or a new mail outside the game.</summary>
     public static void OpenLink(string link)

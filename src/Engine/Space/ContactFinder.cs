@@ -9,6 +9,7 @@ internal sealed class ContactFinder
     private readonly List<Collider> _all = [];
     private readonly List<Edge> _edges = [];
     private readonly Dictionary<(int, int), Pair> _touching = [];
+    private readonly Stack<Pair> _spare = [];
     private readonly List<Pair> _changes = [];
     private readonly List<Collider> _newcomers = [];
     private int _lastNumber;
@@ -18,12 +19,12 @@ internal sealed class ContactFinder
 
     private sealed class Pair
     {
-        public required Collider A { get; init; }
+        public Collider A { get; set; } = null!;
 
-        public required Collider B { get; init; }
+        public Collider B { get; set; } = null!;
 
         /// <summary>A collider gets a new number each time it is switched on: an old pair means its earlier life.</summary>
-        public required (int A, int B) Numbers { get; init; }
+        public (int A, int B) Numbers { get; set; }
 
         public int SeenInStep { get; set; }
 
@@ -99,7 +100,10 @@ internal sealed class ContactFinder
             (a, b) = (b, a);
         var numbers = (a.Number, b.Number);
         if (!_touching.TryGetValue(numbers, out var pair))
-            _touching[numbers] = pair = new Pair { A = a, B = b, Numbers = numbers, IsNew = true };
+        {
+            _touching[numbers] = pair = _spare.Count > 0 ? _spare.Pop() : new Pair();
+            (pair.A, pair.B, pair.Numbers, pair.IsNew) = (a, b, numbers, true);
+        }
         pair.SeenInStep = _step;
     }
 
@@ -117,6 +121,8 @@ internal sealed class ContactFinder
                 Tell(pair.A, pair.B, pair.Numbers.A, isEnter);
             if (!isEnter || IsPresent(pair))
                 Tell(pair.B, pair.A, pair.Numbers.B, isEnter);
+            if (!isEnter)
+                _spare.Push(pair);
         }
         _changes.Clear();
     }

@@ -11,26 +11,37 @@ namespace Quarnel.Engine;
 public sealed class FolderCloud(string root) : ICloud
 {
     private const string Ending = ".json";
+    private const string Lock = "lock";
+
+    // Screens ask in every frame, and the folder may lie on a slow drive.
+    private const long AnswerHoldsMilliseconds = 1000;
+
+    private long _askedAt = -AnswerHoldsMilliseconds;
+    private bool _isReachable;
 
     public bool IsReachable
     {
         get
         {
-            try
-            {
-                Directory.CreateDirectory(root);
-                return true;
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                return false;
-            }
+            if (Environment.TickCount64 - _askedAt >= AnswerHoldsMilliseconds)
+                (_isReachable, _askedAt) = (CanReach(), Environment.TickCount64);
+            return _isReachable;
         }
     }
 
     public Task<string?> Read(string path) => Answer(() => ReadValue(Split(path)));
 
     public Task Write(string path, string? json) => Answer(() => WriteValue(Split(path), json));
+
+    public Task<string?> Change(string path, Func<string?, string?> next) => Answer(() =>
+    {
+        Directory.CreateDirectory(root);
+        using var alone = new FileStream(Path.Combine(root, Lock), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        var changed = next(ReadValue(Split(path)));
+        if (changed != null)
+            WriteValue(Split(path), changed);
+        return changed;
+    });
 
     /// <summary>A folder can fail like any cloud: whoever waits hears of it, and nobody else.</summary>
     private static Task<T> Answer<T>(Func<T> act)
@@ -42,6 +53,19 @@ public sealed class FolderCloud(string root) : ICloud
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             return Task.FromException<T>(failure);
+        }
+    }
+
+    private bool CanReach()
+    {
+        try
+        {
+            Directory.CreateDirectory(root);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return false;
         }
     }
 

@@ -11,6 +11,12 @@ public interface ICloud
 
     /// <summary>Replaces the value with all below it; null removes it.</summary>
     Task Write(string path, string? json);
+
+    /// <summary>
+    /// Changes a value that many players change: <paramref name="next"/> gets the present one and answers with the next,
+    /// or with null to leave it. It may be asked again when somebody else was quicker. Gives what was written, or null.
+    /// </summary>
+    Task<string?> Change(string path, Func<string?, string?> next);
 }
 
 /// <summary>A place in the cloud's tree.</summary>
@@ -21,4 +27,7 @@ public readonly record struct CloudNode(ICloud Cloud, string Path)
     public Task<string?> Read() => Cloud.Read(Path);
 
     public Task Write(string? json) => Cloud.Write(Path, json);
+
+    /// <inheritdoc cref="ICloud.Change"/>
+    public Task<string?> Change(Func<string?, string?> next) => Cloud.Change(Path, next);
 }

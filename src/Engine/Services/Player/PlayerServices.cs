@@ -10,6 +10,7 @@ public static class PlayerServices
     private static ICloud? _cloud;
     private static Identity? _identity;
     private static IAccounts? _accounts;
+    private static IRewardedAds? _ads;
 
     public static Preferences Preferences => _preferences ??= new Preferences(Path.Combine(Folder, "player.db"));
 
@@ -27,13 +28,19 @@ public static class PlayerServices
         set => _accounts = value;
     }
 
+    public static IRewardedAds Ads
+    {
+        get => _ads ??= new SponsorBroadcasts();
+        set => _ads = value;
+    }
+
     private static string Folder => _folder ??= Application.DataFolder;
 
     /// <summary>Goes over to the player's data in another folder.</summary>
     public static void Open(string folder)
     {
         _preferences?.Dispose();
-        (_folder, _preferences, _cloud, _identity, _accounts) = (folder, null, null, null, null);
+        (_folder, _preferences, _cloud, _identity, _accounts, _ads) = (folder, null, null, null, null, null);
     }
 
     /// <summary>A cloud folder belongs to one account; whoever comes to it first with an account of his own gives it his.</summary>

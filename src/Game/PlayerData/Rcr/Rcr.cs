@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace UserData;
 
 /// <summary>The player's rover as a battle takes it along.</summary>
@@ -5,6 +7,7 @@ public partial class Rcr
 {
     private int _level;
 
+    [JsonInclude]
     public int DataId => 10000;
 
     /// <summary>Decides the grade too.</summary>
@@ -18,5 +21,6 @@ public partial class Rcr
         }
     }
 
+    [JsonInclude]
     public GradeType Grade { get; private set; } = GradeType.Common;
 }
