@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarnel.Engine.World;
 
 namespace Quarnel.Engine;
 
@@ -27,6 +28,13 @@ public sealed class Canvas : Component
 
     /// <summary>The position that puts an element where a screen point is.</summary>
     public static Vector3 PositionAt(Vector2 screen) => new((screen - (ScreenSpace.Size / 2f)) * WorldUnits, 0f);
+
+    /// <summary>The position that puts an element where a point of the world is seen.</summary>
+    public static Vector3 PositionOf(Vector3 world, Camera? camera = null)
+    {
+        var seen = ScreenSpace.FromWorld(world, camera);
+        return PositionAt(new Vector2(seen.X, seen.Y));
+    }
 
     /// <summary>The screen point at which a position on the canvas is seen.</summary>
     public static Vector2 ScreenAt(Vector3 position) => (new Vector2(position.X, position.Y) / WorldUnits) + (ScreenSpace.Size / 2f);

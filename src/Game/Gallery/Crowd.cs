@@ -74,8 +74,7 @@ internal static class Crowd
 
         protected override void OnLateUpdate()
         {
-            var seen = ScreenSpace.FromWorld(Transform.Position + new Vector3(0f, 1.5f, 0f));
-            _life.Rect.Parent!.Object.Rect.AnchoredPosition = new Vector2(seen.X, seen.Y) - (ScreenSpace.Size / 2f);
+            _life.Rect.Parent!.Position = Canvas.PositionOf(Transform.Position + new Vector3(0f, 1.5f, 0f));
             _life.FillAmount = 0.5f + (0.5f * MathF.Sin((float)Time.Now + number));
             _text.Text = Numbers[number];
         }

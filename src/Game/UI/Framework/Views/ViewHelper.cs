@@ -11,8 +11,7 @@ public static class ViewHelper
         uiPosition = default;
         if (GameSystem.Instance.GetCurrentScene() is not { } scene)
             return false;
-        var seen = ScreenSpace.FromWorld(worldPosition, scene.MainCamera);
-        var position = scene.UIRootCanvas.Transform.ToLocal(Canvas.PositionAt(new Vector2(seen.X, seen.Y)));
+        var position = scene.UIRootCanvas.Transform.ToLocal(Canvas.PositionOf(worldPosition, scene.MainCamera));
         uiPosition = new Vector2(position.X, position.Y);
         return true;
     }
