@@ -3,26 +3,27 @@ using System.Runtime.InteropServices;
 namespace Quarnel.Desktop;
 
 /// <summary>
-/// Makes sure that there is a screen: without one the window library crashes instead of saying so. Held until the window is
-/// open, for a screen server may start afresh when its last visitor leaves.
+/// A way to the screen beside the window library's own. Held until the window is open it makes sure that there is a screen:
+/// without one the library crashes instead of saying so, and a screen server may start afresh when its last visitor leaves.
 /// </summary>
 internal sealed partial class LinuxScreen : IDisposable
 {
-    private readonly nint _screen;
-
     public LinuxScreen()
     {
         if (!OperatingSystem.IsLinux())
             return;
-        _screen = XOpenDisplay(0);
-        if (_screen == 0)
+        Handle = XOpenDisplay(0);
+        if (Handle == 0)
             throw new PlatformNotSupportedException("There is no screen to open a window on (DISPLAY)");
     }
 
+    /// <summary>0 on other systems.</summary>
+    public nint Handle { get; }
+
     public void Dispose()
     {
-        if (_screen != 0)
-            _ = XCloseDisplay(_screen);
+        if (Handle != 0)
+            _ = XCloseDisplay(Handle);
     }
 
     [LibraryImport("libX11.so.6")]

@@ -15,7 +15,7 @@ internal sealed unsafe partial class QuickClicks : IDisposable
     private const int EventKindAt = 36;
     private const int ButtonAt = 56;
 
-    private readonly nint _screen;
+    private readonly LinuxScreen _connection = new();
     private readonly int _extension;
 
     // By button: those of the frame before are judged, since the window library may hear of the newest only later.
@@ -25,26 +25,27 @@ internal sealed unsafe partial class QuickClicks : IDisposable
 
     public QuickClicks()
     {
-        if (!OperatingSystem.IsLinux())
+        if (Screen == 0)
             return;
         try
         {
-            _screen = XOpenDisplay(0);
-            if (_screen == 0 || XQueryExtension(_screen, "XInputExtension", out _extension, out _, out _) == 0)
+            if (XQueryExtension(Screen, "XInputExtension", out _extension, out _, out _) == 0)
                 return;
             var (major, minor) = (2, 0);
-            _ = XIQueryVersion(_screen, ref major, ref minor);
+            _ = XIQueryVersion(Screen, ref major, ref minor);
             var bits = stackalloc byte[4];
             bits[Pressed / 8] = 1 << (Pressed % 8);
             var mask = new Mask { Device = AllPointers, Length = 4, Bits = bits };
-            _ = XISelectEvents(_screen, XDefaultRootWindow(_screen), &mask, 1);
-            _ = XFlush(_screen);
+            _ = XISelectEvents(Screen, XDefaultRootWindow(Screen), &mask, 1);
+            _ = XFlush(Screen);
         }
         catch (DllNotFoundException)
         {
-            // another kind of screen
+            _extension = 0; // a screen without it
         }
     }
+
+    private nint Screen => _connection.Handle;
 
     /// <summary>Reads what has happened; once a frame, before <see cref="WasMissed"/>.</summary>
     public void Read()
@@ -54,16 +55,16 @@ internal sealed unsafe partial class QuickClicks : IDisposable
         _isPressed.CopyTo(_wasPressed, 0);
         Array.Clear(_isPressed);
         var happened = stackalloc byte[EventSize];
-        while (XPending(_screen) > 0)
+        while (XPending(Screen) > 0)
         {
-            _ = XNextEvent(_screen, happened);
+            _ = XNextEvent(Screen, happened);
             var cookie = (Cookie*)happened;
-            if (cookie->Type != GenericEvent || cookie->Extension != _extension || XGetEventData(_screen, cookie) == 0)
+            if (cookie->Type != GenericEvent || cookie->Extension != _extension || XGetEventData(Screen, cookie) == 0)
                 continue;
             var button = *(int*)(cookie->Data + ButtonAt);
             if (*(int*)(cookie->Data + EventKindAt) == Pressed && button < _isPressed.Length)
                 _isPressed[button] = true;
-            XFreeEventData(_screen, cookie);
+            XFreeEventData(Screen, cookie);
         }
     }
 
@@ -76,17 +77,7 @@ internal sealed unsafe partial class QuickClicks : IDisposable
         return isMissed;
     }
 
-    public void Dispose()
-    {
-        if (_screen != 0)
-            _ = XCloseDisplay(_screen);
-    }
-
-    [LibraryImport("libX11.so.6")]
-    private static partial nint XOpenDisplay(nint name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint screen);
+    public void Dispose() => _connection.Dispose();
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int XQueryExtension(nint screen, string name, out int opcode, out int firstEvent, out int firstError);
