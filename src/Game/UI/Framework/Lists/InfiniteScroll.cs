@@ -66,7 +66,7 @@ public abstract class InfiniteScroll : Component
     /// <summary>Room on each side of an item within its row.</summary>
     public float SideItemSpacing { get; init; }
 
-    /// <summary>How much earlier the first row counts as gone.</summary>
+    /// <summary>Room before the first row that the rows don't know of: they count as gone so much later.</summary>
     public int StartPading { get; init; }
 
     /// <summary>The items that exist, in the order of their numbers.</summary>
@@ -170,7 +170,11 @@ public abstract class InfiniteScroll : Component
 
     /// <summary>One more than fit: two rows are cut while the list stands between them.</summary>
     private int RowsForWindow()
-        => Math.Max(1, (int)MathF.Ceiling(Along((ScrollRect.Viewport ?? ScrollRect.Rect).Size) / Math.Max(1f, ItemScale)) + 1);
+    {
+        const int Delays = 3; // the margin counts in the first mark, in the step past it, and in every comparison
+        var length = Along((ScrollRect.Viewport ?? ScrollRect.Rect).Size) + (Delays * StartPading);
+        return Math.Max(1, (int)MathF.Ceiling(length / Math.Max(1f, ItemScale)) + 1);
+    }
 
     private void AddItem(int index)
     {
