@@ -9,6 +9,7 @@ public static class TestTables
     public static void Load()
     {
         var errors = new List<string>();
+        var sink = Log.Sink; // the running test's, which looks for errors too
         Log.Sink = (level, message) =>
         {
             if (level == LogLevel.Error)
@@ -20,7 +21,7 @@ public static class TestTables
         }
         finally
         {
-            Log.Sink = null;
+            Log.Sink = sink;
         }
         Assert.Empty(errors);
     }

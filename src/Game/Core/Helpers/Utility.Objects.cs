@@ -49,8 +49,14 @@ public static partial class Utility
 
     public static T GetOrAddComponent<T>(GameObject target) where T : Component, new() => target.GetOrAdd<T>();
 
-    /// <summary>Everywhere, inactive objects included.</summary>
-    public static List<T> FindObjectsOfTypeAll<T>() where T : class => ObjectTree.Current.FindAll<T>(includeInactive: true);
+    /// <summary>Everywhere in the scene, inactive objects included; not what waits in the pool.</summary>
+    public static List<T> FindObjectsOfTypeAll<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in ObjectTree.Current.AllRoots.Where(static root => !root.SurvivesScenes))
+            root.CollectInChildren(found, includeInactive: true);
+        return found;
+    }
 
     /// <summary>Switches the component's object; nothing happens when it is gone.</summary>
     public static void SetActive(Component? target, bool value)

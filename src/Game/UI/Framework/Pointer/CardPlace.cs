@@ -26,7 +26,7 @@ internal static class CardPlace
         card.AnchoredPosition = new Vector2(x, isAbove ? high.Y + Distance : low.Y - Distance);
 
         var tip = card.Object.Find("Tip")!.Rect;
-        var reach = (size.X / 2f) - TipMargin;
+        var reach = Math.Max(0f, (size.X / 2f) - TipMargin);
         tip.AnchorMin = tip.AnchorMax = new Vector2(0.5f, isAbove ? 0f : 1f);
         tip.Pivot = new Vector2(0.5f, 1f);
         tip.LocalRotation = Rotations.AboutZ(isAbove ? 0f : 180f);

@@ -14,7 +14,7 @@ public class ViewContainer<TView> : BaseView where TView : BaseView
     {
         await Show(); // first, or what it already holds doesn't count as being there
         await SyncViewCount(count);
-        await ShowAll(count, static (view, _) => view.Show());
+        await ShowAll(static (view, _) => view.Show());
     }
 
     /// <summary>Spawns what is missing at the end; what is too many goes from the front.</summary>
@@ -36,10 +36,10 @@ public class ViewContainer<TView> : BaseView where TView : BaseView
     }
 
     /// <summary>All begin before the first is waited for: they appear together.</summary>
-    protected Task ShowAll(int count, Func<TView, int, Task> show)
+    protected Task ShowAll(Func<TView, int, Task> show)
     {
-        var shows = new Task[count];
-        for (var i = 0; i < count; i++)
+        var shows = new Task[_viewList.Count];
+        for (var i = 0; i < shows.Length; i++)
             shows[i] = show(_viewList[i], i);
         return Task.WhenAll(shows);
     }
@@ -63,7 +63,7 @@ public class ViewContainer<TView, TViewParam> : ViewContainer<TView> where TView
     {
         await Show();
         await SyncViewAndDataCount(paramList);
-        await ShowAll(paramList.Count, (view, at) => view.Show(paramList[at]));
+        await ShowAll((view, at) => view.Show(paramList[at]));
     }
 
     public Task SyncViewAndDataCount(IReadOnlyList<TViewParam> paramList) => SyncViewCount(paramList.Count);
