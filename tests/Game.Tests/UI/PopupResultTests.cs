@@ -124,6 +124,24 @@ public sealed class PopupResultTests
         }
     }
 
+    /// <summary>One that is listed for ever would take the next scene's back key.</summary>
+    [Fact]
+    public void WhoeverAsksOnWhileTheSceneGoesLeavesNoPopupOpen()
+    {
+        using var game = TestGame.Start();
+        AskTwice().Forget();
+        game.Run(seconds: 1f);
+        game.Await(game.System.Scene.ChangeScene<EmptyScene>());
+        game.Run(seconds: 1f);
+        Assert.Equal(0, game.System.Popup.GetPopupCount());
+
+        async Task AskTwice()
+        {
+            await game.System.Popup.Spawn<PopupAlert>()!.Show(new PopupAlert.Param());
+            await game.System.Popup.Spawn<PopupAlert>()!.Show(new PopupAlert.Param());
+        }
+    }
+
     /// <summary>While it fades, it neither answers to clicks nor is it handed out again.</summary>
     [Fact]
     public void AClosingPopupIsAsGoodAsGone()

@@ -18,6 +18,13 @@ public class PopupSystem : BaseSystem
         _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(CheckBackKey);
     }
 
+    public override Task Refresh()
+    {
+        // Who was answered by the last scene's end may have opened the next one while that scene went.
+        _popups.RemoveAll(static popup => !popup.IsAlive());
+        return base.Refresh();
+    }
+
     public override Task Release()
     {
         AllClear();
