@@ -41,6 +41,27 @@ public sealed class FrameTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true, "start fixed update late")] // born in the first of two fixed steps
+    [InlineData(false, "start late")] // born after the updates
+    public void WhoComesInTheMiddleOfAFrameStartsFirst(bool isInFixedStep, string expected)
+    {
+        if (isInFixedStep)
+            _loop.Streams.EveryFixedStep.Subscribe(GiveBirth);
+        else
+            Tween.Call(GiveBirth);
+
+        _loop.Step(2 * Time.FixedStep);
+
+        Assert.Equal(expected, string.Join(' ', _seen));
+
+        void GiveBirth()
+        {
+            if (ObjectTree.Current.Find<Recorder>() == null)
+                new GameObject().Add(new Recorder(_seen));
+        }
+    }
+
     [Fact]
     public void WhoLeavesAPhaseTakesNobodyAlong()
     {

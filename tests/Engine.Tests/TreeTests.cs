@@ -72,6 +72,16 @@ public sealed class TreeTests : IDisposable
     }
 
     [Fact]
+    public void ATaskWithNothingToDoFailsAndTakesItsSistersAlong()
+    {
+        Grow(_ => new Selector(new Together(Do("wait", () => NodeStatus.Running), Do("watch", () => NodeStatus.Inactive)), Do("next")));
+
+        _loop.Step(Frame);
+
+        Assert.Equal("wait+ watch+ watch- wait- next+ next- wait. watch. next.", Seen);
+    }
+
+    [Fact]
     public void ATreeThatIsSwitchedOffWaitsForItsSwitch()
     {
         var tree = Grow(_ => Do("act"), isStarted: false);

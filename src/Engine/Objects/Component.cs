@@ -35,7 +35,7 @@ public abstract class Component : ILife
 
     public CancellationToken DestroyToken => _object.DestroyToken;
 
-    internal bool HasStarted { get; set; }
+    internal bool HasStarted { get; private set; }
 
     /// <summary>Whether it gets its <see cref="OnUpdate"/> now, while it is on.</summary>
     protected virtual bool IsUpdating => true;
@@ -152,17 +152,33 @@ public abstract class Component : ILife
         IsDestroyed = true;
     }
 
-    internal void Start() => OnStart();
+    internal void Start()
+    {
+        if (HasStarted)
+            return;
+        HasStarted = true;
+        OnStart();
+    }
 
-    internal void FixedUpdate() => OnFixedUpdate();
+    // Whatever comes into being in the middle of a frame starts before it takes part in the rest of it.
+    internal void FixedUpdate()
+    {
+        Start();
+        OnFixedUpdate();
+    }
 
     internal void Update()
     {
+        Start();
         if (IsUpdating)
             OnUpdate();
     }
 
-    internal void LateUpdate() => OnLateUpdate();
+    internal void LateUpdate()
+    {
+        Start();
+        OnLateUpdate();
+    }
 
     /// <summary>A copy that belongs to nothing yet; references still point at the original's surroundings.</summary>
     internal Component CopyBare()

@@ -51,13 +51,7 @@ public sealed class ComponentHooks
 
     internal void RunStarts()
     {
-        _starts.Run(static it =>
-        {
-            if (it.HasStarted)
-                return;
-            it.HasStarted = true;
-            it.Start();
-        });
+        _starts.Run(static it => it.Start());
         _starts.DropWhere(static it => it.HasStarted);
     }
 

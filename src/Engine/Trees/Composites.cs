@@ -63,7 +63,7 @@ public sealed class Selector(params Node[] children) : Node
     }
 }
 
-public enum ParallelEnd
+public enum TogetherEnd
 {
     /// <summary>Fails with the first that fails, succeeds when all have.</summary>
     AllSucceed,
@@ -73,12 +73,12 @@ public enum ParallelEnd
 }
 
 /// <summary>All children at the same time. Those that still run when it ends are broken off.</summary>
-public sealed class Parallel(ParallelEnd end, params Node[] children) : Node
+public sealed class Together(TogetherEnd end, params Node[] children) : Node
 {
     private readonly bool[] _isDone = new bool[children.Length];
 
-    public Parallel(params Node[] children)
-        : this(ParallelEnd.AllSucceed, children) { }
+    public Together(params Node[] children)
+        : this(TogetherEnd.AllSucceed, children) { }
 
     public override ReadOnlySpan<Node> Children => children;
 
@@ -99,7 +99,7 @@ public sealed class Parallel(ParallelEnd end, params Node[] children) : Node
                 areAllDone = false;
                 continue;
             }
-            if (status == NodeStatus.Failure || end == ParallelEnd.FirstEnds)
+            if (status == NodeStatus.Failure || end == TogetherEnd.FirstEnds)
                 return Finish(status);
             _isDone[i] = true;
         }

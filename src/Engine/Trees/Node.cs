@@ -65,7 +65,8 @@ public abstract class Node
         var status = OnUpdate();
         if (Tree.IsTickOver)
             return NodeStatus.Inactive;
-        Status = status;
+        // A task that hands on the state of something which was broken off has nothing left to do either.
+        Status = status = status == NodeStatus.Inactive ? NodeStatus.Failure : status;
         if (status != NodeStatus.Running)
             OnEnd();
         return Tree.IsTickOver ? NodeStatus.Inactive : status;
