@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Quarnel.Engine.Space;
 
@@ -12,8 +13,12 @@ public sealed class Navigation
     private const float LookAheadSeconds = 0.6f;
 
     private readonly List<NavAgent> _agents = [];
+    private readonly List<Spot> _spots = [];
     private readonly List<(Vector2 Min, Vector2 Max)> _areas = [];
     private readonly List<NavBlocker> _blockers = [];
+
+    /// <summary>Where an agent is in this frame, and what others must know of it.</summary>
+    private readonly record struct Spot(Vector2 Place, float Radius, int Priority, bool Avoids, bool HasPath);
 
     /// <summary>Opens a rectangle of ground, until the answer is disposed.</summary>
     public IDisposable AddArea(Vector3 center, Vector3 size)
@@ -82,11 +87,25 @@ public sealed class Navigation
     {
         if (Time.Delta <= 0f)
             return;
-        foreach (var agent in _agents)
-            Steer(agent);
-        foreach (var agent in _agents)
-            Walk(agent);
+        NoteSpots();
+        for (var i = 0; i < _agents.Count; i++)
+            Steer(_agents[i]);
+        for (var i = 0; i < _agents.Count; i++)
+            Walk(_agents[i]);
+        NoteSpots();
         MakeRoom();
+    }
+
+    /// <summary>Everyone looks at everyone: that is quick only over plain numbers that lie together.</summary>
+    private void NoteSpots()
+    {
+        CollectionsMarshal.SetCount(_spots, _agents.Count);
+        var spots = CollectionsMarshal.AsSpan(_spots);
+        for (var i = 0; i < spots.Length; i++)
+        {
+            var agent = _agents[i];
+            spots[i] = new Spot(Flat(agent.Transform.Position), agent.Radius, agent.Priority, agent.Avoids, agent.HasPath);
+        }
     }
 
     private void Steer(NavAgent agent)
@@ -120,10 +139,11 @@ public sealed class Navigation
         var ahead = wanted / speed;
         var reach = Math.Min(distance, speed * LookAheadSeconds);
         var aside = 0f;
-        foreach (var other in _agents)
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(_spots))
         {
-            if (other != agent && other.Avoids && (other.Priority < agent.Priority || !other.HasPath))
-                aside += Aside(Flat(other.Transform.Position), other.Radius);
+            // Itself among them: it never lies ahead.
+            if (other.Avoids && (other.Priority < agent.Priority || !other.HasPath))
+                aside += Aside(other.Place, other.Radius);
         }
         foreach (var blocker in _blockers)
             aside += Aside(Flat(blocker.Transform.Position), blocker.Radius);
@@ -161,27 +181,34 @@ public sealed class Navigation
     /// <summary>Pushes apart those that stand in each other; the less important one gives way.</summary>
     private void MakeRoom()
     {
-        for (var i = 0; i < _agents.Count; i++)
+        var spots = CollectionsMarshal.AsSpan(_spots);
+        for (var i = 0; i < spots.Length; i++)
         {
-            var a = _agents[i];
+            ref var a = ref spots[i];
             if (!a.Avoids)
                 continue;
-            for (var j = i + 1; j < _agents.Count; j++)
+            for (var j = i + 1; j < spots.Length; j++)
             {
-                var b = _agents[j];
+                ref var b = ref spots[j];
                 var room = a.Radius + b.Radius;
-                var apart = Flat(b.Transform.Position) - Flat(a.Transform.Position);
-                if (!b.Avoids || apart.LengthSquared() >= room * room)
+                var apart = b.Place - a.Place;
+                if (apart.LengthSquared() >= room * room || !b.Avoids)
                     continue;
                 var distance = apart.Length();
                 // Two on one spot part in a direction of their own, the same in every run.
                 var direction = distance < 1e-4f ? new Vector2(MathF.Cos(i + j), MathF.Sin(i + j)) : apart / distance;
                 var push = direction * ((room - distance) * Math.Min(1f, Time.Delta * 10f));
                 var share = Math.Clamp(0.5f + ((a.Priority - b.Priority) * 0.05f), 0f, 1f);
-                a.Move(new Vector3(-push.X, 0f, -push.Y) * share);
-                b.Move(new Vector3(push.X, 0f, push.Y) * (1f - share));
+                a = a with { Place = Push(_agents[i], -push * share) };
+                b = b with { Place = Push(_agents[j], push * (1f - share)) };
             }
         }
+    }
+
+    private static Vector2 Push(NavAgent agent, Vector2 way)
+    {
+        agent.Move(new Vector3(way.X, 0f, way.Y));
+        return Flat(agent.Transform.Position);
     }
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
