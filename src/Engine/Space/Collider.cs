@@ -30,6 +30,9 @@ public abstract class Collider : Component
 
     internal Vector3 Now { get; set; }
 
+    /// <summary>Its <see cref="Bounds"/> in this step.</summary>
+    internal (float Reach, float HalfHeight) Extent { get; set; }
+
     /// <summary>Half the height and the greatest half width over the ground.</summary>
     internal abstract (float Reach, float HalfHeight) Bounds { get; }
 

@@ -57,7 +57,7 @@ internal sealed class ContactFinder
     {
         _step++;
         foreach (var collider in _all)
-            collider.Now = collider.WorldCenter;
+            (collider.Now, collider.Extent) = (collider.WorldCenter, collider.Bounds);
         foreach (var collider in _newcomers)
             collider.Before = collider.Now;
         FindPairs();
@@ -79,7 +79,7 @@ internal sealed class ContactFinder
         {
             if (!collider.HasContacts)
                 continue;
-            var reach = collider.Bounds.Reach;
+            var reach = collider.Extent.Reach;
             var (now, before) = (collider.Now.X, collider.IsSwept ? collider.Before.X : collider.Now.X);
             _edges.Add(new Edge(Math.Min(now, before) - reach, Math.Max(now, before) + reach, collider));
         }

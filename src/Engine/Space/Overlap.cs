@@ -8,8 +8,8 @@ internal static class Overlap
     /// <summary>Tests the whole way of the last step for shapes that ask for it.</summary>
     public static bool Test(Collider a, Collider b)
     {
-        var (reachA, heightA) = a.Bounds;
-        var (reachB, heightB) = b.Bounds;
+        var (reachA, heightA) = a.Extent;
+        var (reachB, heightB) = b.Extent;
         if (MathF.Abs(a.Now.Y - b.Now.Y) > heightA + heightB)
             return false;
         var way = (a.IsSwept ? a.Now - a.Before : default) - (b.IsSwept ? b.Now - b.Before : default);
@@ -69,7 +69,7 @@ internal static class Overlap
     }
 
     private static float Thinnest(Collider shape)
-        => shape is BoxCollider box ? Math.Min(box.WorldSize.X, box.WorldSize.Z) / 2f : shape.Bounds.Reach;
+        => shape is BoxCollider box ? Math.Min(box.WorldSize.X, box.WorldSize.Z) / 2f : shape.Extent.Reach;
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 }
