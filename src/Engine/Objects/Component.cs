@@ -8,6 +8,7 @@ public abstract class Component : ILife
     private GameObject _object = null!;
     private bool _isEnabled = true;
     private bool _isCreated;
+    private bool _isEnding;
     private List<Routine>? _routines;
 
     public GameObject Object => _object;
@@ -74,8 +75,6 @@ public abstract class Component : ILife
     {
         if (IsDestroyed)
             return;
-        _isEnabled = false;
-        RefreshOn();
         Destroy();
         _object.Remove(this);
     }
@@ -113,7 +112,7 @@ public abstract class Component : ILife
 
     internal void Create()
     {
-        if (_isCreated || IsDestroyed)
+        if (_isCreated || _isEnding)
             return;
         _isCreated = true;
         ObjectTree.Current.Hooks.Add(this);
@@ -122,7 +121,7 @@ public abstract class Component : ILife
 
     internal void RefreshOn()
     {
-        var isOn = _isEnabled && _isCreated && _object.IsActive && !IsDestroyed;
+        var isOn = _isEnabled && _isCreated && _object.IsActive && !_isEnding;
         if (isOn == IsOn)
             return;
         IsOn = isOn;
@@ -142,6 +141,8 @@ public abstract class Component : ILife
     {
         if (IsDestroyed)
             return;
+        _isEnding = true;
+        RefreshOn();
         StopAllRoutines();
         if (_isCreated)
         {
@@ -185,7 +186,7 @@ public abstract class Component : ILife
     {
         var copy = (Component)MemberwiseClone();
         copy._object = null!;
-        copy._isCreated = false;
+        copy._isCreated = copy._isEnding = false;
         copy._routines = null;
         copy.IsOn = false;
         copy.IsDestroyed = false;

@@ -12,6 +12,7 @@ public sealed class GameObject : ILife
     private bool _activeSelf = true;
     private bool _isBuilding;
     private bool _isPart;
+    private bool _isEnding;
     private int _partsVersion; // grows when children or components come, go or change places
     private CancellationTokenSource? _destroyed;
 
@@ -90,18 +91,24 @@ public sealed class GameObject : ILife
         }
     }
 
+    /// <summary>Whether it is on as far as it depends on itself.</summary>
+    private bool IsAwake => _activeSelf && !_isBuilding && !_isEnding;
+
     private List<GameObject> Siblings => _parent?._children ?? ObjectTree.Current.Roots;
 
     public void SetActive(bool isActive)
     {
-        if (_activeSelf == isActive || IsDestroyed)
+        if (_activeSelf == isActive || _isEnding)
             return;
         _activeSelf = isActive;
         RefreshActive();
     }
 
+    /// <summary>Below a destroyed parent it belongs to nobody, as without one.</summary>
     public void SetParent(GameObject? parent, bool keepWorldPlace = true)
     {
+        if (!parent.IsAlive())
+            parent = null;
         if (parent == _parent || IsDestroyed)
             return;
         if (parent != null && IsAbove(parent))
@@ -119,7 +126,7 @@ public sealed class GameObject : ILife
             Transform.WorldPlace = place;
         if (_isPart && parent != null)
             _isPart = _isBuilding = false;
-        RefreshActive();
+        RefreshActive(hasMoved: true);
     }
 
     public void KeepAcrossScenes()
@@ -134,6 +141,8 @@ public sealed class GameObject : ILife
     public T Add<T>(T component) where T : Component
     {
         component.Attach(this);
+        if (IsDestroyed)
+            component.Destroy();
         _components.Add(component);
         _partsVersion++;
         if (IsActive)
@@ -227,11 +236,16 @@ public sealed class GameObject : ILife
     {
         if (IsDestroyed)
             return;
-        SetActiveQuietly(false);
-        while (_children.Count > 0)
-            _children[0].DestroyNow();
-        for (var i = _components.Count - 1; i >= 0; i = Math.Min(i, _components.Count) - 1) // one may remove others
-            _components[i].Destroy();
+        _isEnding = true; // from here on nothing can wake it
+        RefreshActive();
+        do
+        {
+            while (_children.Count > 0)
+                _children[0].DestroyNow();
+            while (_components.FindLast(static it => !it.IsDestroyed) is { } last)
+                last.Destroy();
+        }
+        while (_children.Count > 0); // last words can put something new below it
         IsDestroyed = true;
         Siblings.Remove(this);
         NoteChange(_parent);
@@ -266,19 +280,19 @@ public sealed class GameObject : ILife
         RefreshActive();
     }
 
-    private void SetActiveQuietly(bool isActive)
+    /// <param name="hasMoved">It may have left a branch whose hooks are still being called, and that won't reach it now.</param>
+    private void RefreshActive(bool hasMoved = false)
     {
-        _activeSelf = isActive;
-        RefreshActive();
-    }
-
-    private void RefreshActive()
-    {
-        var isActive = _activeSelf && !_isBuilding && (_parent?.IsActive ?? true);
-        if (isActive == IsActive)
+        var isActive = IsAwake && (_parent?.IsActive ?? true);
+        if (isActive != IsActive)
+        {
+            Mark(isActive);
+            ObjectTree.Current.OrderVersion++;
+        }
+        else if (!hasMoved)
+        {
             return;
-        Mark(isActive);
-        ObjectTree.Current.OrderVersion++;
+        }
         if (isActive)
             CreateAll();
         RefreshAll();
@@ -289,7 +303,7 @@ public sealed class GameObject : ILife
         IsActive = isActive;
         foreach (var child in _children)
         {
-            if (child._activeSelf && !child._isBuilding && child.IsActive != isActive)
+            if (child.IsAwake && child.IsActive != isActive)
                 child.Mark(isActive);
         }
     }
