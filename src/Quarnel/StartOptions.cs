@@ -22,6 +22,7 @@ public sealed class StartOptions
         new("--picture FILE", "write the window's picture to a PNG file, just before leaving", text => Pictures.Add(new PictureOrder(text, null))),
         new("--at S", "take the last named picture at second S instead; repeat for a series", TakePictureAt),
         new("--click X,Y@S", "click at a point of the 1920 x 1080 canvas, from the lower left, at second S", AddClick),
+        new("--drag X,Y:X,Y@S", "press at the first point, let go at the second half a second later", AddDrag),
         new("--key NAME@S", "press a key (Escape, Space, F1 …) at second S", AddKey),
         new("--seed N", "repeat the same chances", text => Seed = (int)Number(text)),
         new("--speed X", "run the game X times as fast", text => Speed = Number(text)),
@@ -59,7 +60,7 @@ public sealed class StartOptions
 
     public bool IsHelp { get; private set; }
 
-    public string Help => string.Join('\n', _options.Select(static it => $"  {it.Form,-16}{it.Meaning}"));
+    public string Help => string.Join('\n', _options.Select(static it => $"  {it.Form,-20}{it.Meaning}"));
 
     /// <exception cref="FormatException">Says what can't be understood.</exception>
     public static StartOptions Read(string[] arguments)
@@ -81,6 +82,12 @@ public sealed class StartOptions
 
     private static float Number(string text)
         => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number");
+
+    private static Vector2 Point(string text)
+    {
+        var parts = text.Split(',');
+        return parts.Length == 2 ? new Vector2(Number(parts[0]), Number(parts[1])) : throw new FormatException($"'{text}' is no point X,Y");
+    }
 
     private static (string What, float Second) SplitAt(string text)
     {
@@ -107,11 +114,27 @@ public sealed class StartOptions
     private void AddClick(string text)
     {
         var (what, second) = SplitAt(text);
-        var parts = what.Split(',');
-        if (parts.Length != 2)
-            throw new FormatException($"--click wants X,Y@S, not '{text}'");
-        var point = new Vector2(Number(parts[0]), Number(parts[1]));
+        var point = Point(what);
         Acts.Add((second, () => Input.Click(point)));
+    }
+
+    private void AddDrag(string text)
+    {
+        const float Seconds = 0.5f;
+        const int Steps = 15;
+        var (what, second) = SplitAt(text);
+        var ends = what.Split(':');
+        if (ends.Length != 2)
+            throw new FormatException($"--drag wants X,Y:X,Y@S, not '{text}'");
+        var (from, to) = (Point(ends[0]), Point(ends[1]));
+        Acts.Add((second, () => Input.Post(InputEvent.Move(from))));
+        Acts.Add((second, () => Input.Post(InputEvent.Press(Key.MouseLeft))));
+        for (var step = 1; step <= Steps; step++)
+        {
+            var point = Vector2.Lerp(from, to, step / (float)Steps);
+            Acts.Add((second + (Seconds * step / Steps), () => Input.Post(InputEvent.Move(point))));
+        }
+        Acts.Add((second + Seconds, () => Input.Post(InputEvent.Release(Key.MouseLeft))));
     }
 
     private void AddKey(string text)
