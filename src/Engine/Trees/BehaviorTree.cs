@@ -114,9 +114,9 @@ public sealed class BehaviorTree : Component, IContactReceiver
     {
         if (!IsRunning || !IsOn || _root == null)
             return;
-        if (!_isAwake && !TryWake(_root))
-            return;
         var run = _tickedRun = RunNumber;
+        if ((!_isAwake && !TryWake(_root)) || IsTickOver)
+            return;
         NodeStatus status;
         try
         {

@@ -100,16 +100,9 @@ public sealed class Together(TogetherEnd end, params Node[] children) : Node
                 continue;
             }
             if (status == NodeStatus.Failure || end == TogetherEnd.FirstEnds)
-                return Finish(status);
+                return status;
             _isDone[i] = true;
         }
         return areAllDone ? NodeStatus.Success : NodeStatus.Running;
-    }
-
-    private NodeStatus Finish(NodeStatus status)
-    {
-        foreach (var child in children)
-            child.Abort();
-        return status;
     }
 }

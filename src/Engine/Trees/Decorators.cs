@@ -88,15 +88,19 @@ public sealed class When(Node condition, Node child) : Node
             if (holds == NodeStatus.Inactive)
                 return holds;
             if (holds != NodeStatus.Success)
-            {
-                child.Abort();
                 return NodeStatus.Failure;
-            }
         }
         return child.Tick();
     }
 
-    protected internal override bool WantsToInterrupt() => Interrupts && condition.Tick() == NodeStatus.Success;
+    protected internal override bool WantsToInterrupt()
+    {
+        if (!Interrupts)
+            return false;
+        var holds = condition.Tick() == NodeStatus.Success;
+        condition.Abort(); // one that takes its time has said no
+        return holds;
+    }
 }
 
 /// <summary>

@@ -59,17 +59,19 @@ public abstract class Node
         {
             Status = NodeStatus.Running;
             OnStart();
-            if (Tree.IsTickOver)
-                return NodeStatus.Inactive;
         }
-        var status = OnUpdate();
+        var status = Tree.IsTickOver ? NodeStatus.Inactive : OnUpdate();
+        if (status != NodeStatus.Running && !Tree.IsTickOver)
+            AbortChildren(); // while it still counts as running itself: one of them may end the tree
         if (Tree.IsTickOver)
             return NodeStatus.Inactive;
+        if (status == NodeStatus.Running)
+            return status;
+
         // A task that hands on the state of something which was broken off has nothing left to do either.
-        Status = status = status == NodeStatus.Inactive ? NodeStatus.Failure : status;
-        if (status != NodeStatus.Running)
-            OnEnd();
-        return Tree.IsTickOver ? NodeStatus.Inactive : status;
+        Status = status == NodeStatus.Inactive ? NodeStatus.Failure : status;
+        OnEnd();
+        return Tree.IsTickOver ? NodeStatus.Inactive : Status;
     }
 
     /// <summary>Breaks it off with all below it, the innermost first.</summary>
@@ -77,10 +79,15 @@ public abstract class Node
     {
         if (Status != NodeStatus.Running)
             return;
-        foreach (var child in Children)
-            child.Abort();
+        AbortChildren();
         Status = NodeStatus.Inactive;
         Guard.Run(this, static it => it.OnEnd());
+    }
+
+    private void AbortChildren()
+    {
+        foreach (var child in Children)
+            child.Abort();
     }
 
     internal void Complete()
