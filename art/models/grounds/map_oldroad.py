@@ -50,7 +50,7 @@ def marks(land, a, b, row, colour):
         way = -.55 * y / b
         line = [(x, y), (x + luck.uniform(.05, .2), y + way * .5), (x + luck.uniform(-.1, .15), y + way), (x + luck.uniform(.1, .35), y + way * 1.7)]
         width = .022
-        land.plate([*line, *((px + width * (3 - k) / 2, py + width) for k, (px, py) in reversed(list(enumerate(line[:-1]))))], .012,
+        land.plate([*line, *((px + width * (3 - k) / 2, py) for k, (px, py) in reversed(list(enumerate(line[:-1]))))], .012,
                    mixed(colour, land.colour["dark"], .75), middle=top - .002, bevel=.003, across='z')
 
 
