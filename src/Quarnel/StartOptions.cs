@@ -25,7 +25,7 @@ public sealed class StartOptions
         new("--drag X,Y:X,Y@S", "press at the first point, let go at the second half a second later", AddDrag),
         new("--key NAME@S", "press a key (Escape, Space, F1 …) at second S", AddKey),
         new("--seed N", "repeat the same chances", text => Seed = (int)Number(text)),
-        new("--speed X", "run the game X times as fast", text => Speed = Number(text)),
+        new("--speed X", "run the game X times as fast, and with it all seconds given here", text => Speed = Number(text)),
         new("--language L", "one of " + string.Join(", ", Languages), SetLanguage),
         new("--profile DIR", "keep the player's data there", text => Profile = Path.GetFullPath(text)),
         new("--size WxH", "size of the window, 1280x720 unless given", SetSize),

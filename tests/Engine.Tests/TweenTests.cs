@@ -30,11 +30,12 @@ public sealed class TweenTests : IDisposable
     public void AMotionThatBeginsItselfAnewCanBeEnded()
     {
         var lamp = new GameObject();
+        var move = Tween.Move(lamp.Transform, Vector3.One, 1f);
         var pulses = 0;
         Pulse();
 
         Tween.KillAll(lamp, complete: true);
-        Assert.Equal(2, pulses);
+        Assert.Equal((2, true), (pulses, move.IsOver));
 
         void Pulse()
         {

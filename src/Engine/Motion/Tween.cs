@@ -99,7 +99,7 @@ public sealed partial class Tween
         return Run(seconds, share => what.Position = path.At(share), what);
     }
 
-    /// <summary>Ends all tweens on a target where they are.</summary>
+    /// <summary>Ends all tweens on a target where they are; on an object also those of its transform and components.</summary>
     public static void KillAll(object target, bool complete = false) => FrameLoop.Current.Tweens.KillAll(target, complete);
 
     public Tween With(Ease ease)

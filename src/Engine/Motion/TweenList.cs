@@ -23,8 +23,15 @@ internal sealed class TweenList
         var count = _tweens.Count; // a callback may begin the same motion anew: that one lives
         for (var i = 0; i < count; i++)
         {
-            if (Equals(_tweens[i].Target, target))
+            if (Equals(_tweens[i].Target, target) || (target is GameObject && OwnerOf(_tweens[i].Target) == target))
                 _tweens[i].Kill(complete);
         }
     }
+
+    private static object? OwnerOf(object? target) => target switch
+    {
+        Component component => component.Object,
+        Transform transform => transform.Object,
+        _ => null,
+    };
 }
