@@ -93,6 +93,22 @@ public sealed class SpaceTests : IDisposable
         Assert.True(closest >= 0.99f, $"{closest}: somebody walked through the blocker");
     }
 
+    [Theory]
+    [InlineData(4.9f, 0f)] // straight out is over the edge
+    [InlineData(0.4f, 0f)] // straight out is the next blocker
+    [InlineData(9f, 3f)]
+    public void NobodyIsPutWhereHeCannotStand(float x, float z)
+    {
+        _loop.Navigation.AddArea(Vector3.Zero, new Vector3(10, 0, 6));
+        foreach (var at in new[] { 4.6f, 0f, 1f })
+            new GameObject { Transform = { Position = new Vector3(at, 0, 0) } }.Add(new NavBlocker { Radius = 0.6f });
+
+        var found = _loop.Navigation.FindNearest(new Vector3(x, 2f, z));
+
+        Assert.True(_loop.Navigation.IsWalkable(found), $"{found}");
+        Assert.Equal(2f, found.Y);
+    }
+
     private static Meeting Place(float x, float y, float radius = 0.5f)
     {
         var thing = new GameObject();

@@ -11,6 +11,7 @@ public sealed class Navigation
 {
     private const float ArrivalDistance = 0.02f;
     private const float LookAheadSeconds = 0.6f;
+    private const int WaysOut = 16;
 
     private readonly List<NavAgent> _agents = [];
     private readonly List<Spot> _spots = [];
@@ -29,21 +30,7 @@ public sealed class Navigation
         return R3.Disposable.Create(() => _areas.Remove(area));
     }
 
-    public bool IsWalkable(Vector3 point)
-    {
-        var flat = Flat(point);
-        foreach (var blocker in _blockers)
-        {
-            if (Vector2.DistanceSquared(flat, Flat(blocker.Transform.Position)) < blocker.Radius * blocker.Radius)
-                return false;
-        }
-        foreach (var (min, max) in _areas)
-        {
-            if (flat.X >= min.X - 1e-4f && flat.Y >= min.Y - 1e-4f && flat.X <= max.X + 1e-4f && flat.Y <= max.Y + 1e-4f)
-                return true;
-        }
-        return false;
-    }
+    public bool IsWalkable(Vector3 point) => IsWalkable(Flat(point));
 
     /// <summary>The nearest point where one can stand; keeps the height. Unchanged when there is no ground at all.</summary>
     public Vector3 FindNearest(Vector3 point)
@@ -58,13 +45,8 @@ public sealed class Navigation
             if (Vector2.DistanceSquared(inside, flat) < Vector2.DistanceSquared(nearest, flat))
                 nearest = inside;
         }
-        foreach (var blocker in _blockers)
-        {
-            var center = Flat(blocker.Transform.Position);
-            var away = nearest - center;
-            if (away.Length() < blocker.Radius)
-                nearest = center + (Direction(away) * (blocker.Radius + 1e-3f));
-        }
+        if (!IsWalkable(nearest))
+            nearest = FindBesideBlockers(nearest);
         return new Vector3(nearest.X, point.Y, nearest.Y);
     }
 
@@ -106,6 +88,45 @@ public sealed class Navigation
             var agent = _agents[i];
             spots[i] = new Spot(Flat(agent.Transform.Position), agent.Radius, agent.Priority, agent.Avoids, agent.HasPath);
         }
+    }
+
+    /// <summary>
+    /// Mostly straight out. Where that leads into the next blocker or over the edge, another way out must be found, or
+    /// whoever was pushed there would never walk again.
+    /// </summary>
+    private Vector2 FindBesideBlockers(Vector2 point)
+    {
+        var (nearest, shortest) = (point, float.MaxValue);
+        foreach (var blocker in _blockers)
+        {
+            var center = Flat(blocker.Transform.Position);
+            var straight = point == center ? Vector2.UnitX : Direction(point - center);
+            for (var i = 0; i < WaysOut; i++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / WaysOut);
+                var way = new Vector2((straight.X * cos) - (straight.Y * sin), (straight.X * sin) + (straight.Y * cos));
+                var beside = center + (way * (blocker.Radius + 1e-3f));
+                var distance = Vector2.DistanceSquared(point, beside);
+                if (distance < shortest && IsWalkable(beside))
+                    (nearest, shortest) = (beside, distance);
+            }
+        }
+        return nearest;
+    }
+
+    private bool IsWalkable(Vector2 flat)
+    {
+        foreach (var blocker in _blockers)
+        {
+            if (Vector2.DistanceSquared(flat, Flat(blocker.Transform.Position)) < blocker.Radius * blocker.Radius)
+                return false;
+        }
+        foreach (var (min, max) in _areas)
+        {
+            if (flat.X >= min.X - 1e-4f && flat.Y >= min.Y - 1e-4f && flat.X <= max.X + 1e-4f && flat.Y <= max.Y + 1e-4f)
+                return true;
+        }
+        return false;
     }
 
     private void Steer(NavAgent agent)
