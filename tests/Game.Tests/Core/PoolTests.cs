@@ -10,6 +10,7 @@ public sealed class PoolTests
     {
         using var game = TestGame.Open();
         var crate = Spawn();
+        var firstUse = crate.UseToken;
         PoolService.PushToPool(crate.Object);
         PoolService.PushToPool(crate.Object);
         Assert.Equal("already in pool !!!! : pooled_crate", game.Lines[^1]);
@@ -17,6 +18,7 @@ public sealed class PoolTests
 
         var again = Spawn(new Vector3(1f, 2f, 3f));
         Assert.Same(crate, again);
+        Assert.Equal((true, false), (firstUse.IsCancellationRequested, again.UseToken.IsCancellationRequested));
         Assert.Equal((new Vector3(1f, 2f, 3f), true, "PoolService"), (again.Transform.Position, again.Object.IsActive, again.Object.Parent!.Name));
         again.Object.DestroyNow();
 

@@ -9,6 +9,7 @@ namespace Quarnel;
 public abstract class PoolableGameObject : GameSystemSerializedComponent, IPoolObject
 {
     private bool _isInitialized;
+    private CancellationTokenSource? _use;
 
     public string? ObjectKey { get; set; }
 
@@ -17,6 +18,18 @@ public abstract class PoolableGameObject : GameSystemSerializedComponent, IPoolO
 
     /// <summary>False while it waits in the pool.</summary>
     public bool IsInUse => _isInitialized;
+
+    /// <summary>Ends with this use: a wait that carries it never wakes in the next one.</summary>
+    public CancellationToken UseToken
+    {
+        get
+        {
+            if (!_isInitialized)
+                return new CancellationToken(canceled: true);
+            _use ??= new CancellationTokenSource();
+            return _use.Token;
+        }
+    }
 
     GameObject IPoolObject.gameObject => Object;
 
@@ -34,6 +47,8 @@ public abstract class PoolableGameObject : GameSystemSerializedComponent, IPoolO
         if (!_isInitialized)
             return;
         _isInitialized = false;
+        _use.CancelSafe();
+        _use = null;
         OnReleaseInPool();
         OnReleaseInPool(isDestroy);
     }
