@@ -10,9 +10,9 @@ internal sealed class LampList
 
     private readonly Vector4[] _places = new Vector4[Most];
     private readonly Vector4[] _colors = new Vector4[Most];
-    private readonly Vector4[] _nearPlaces = new Vector4[Most];
-    private readonly Vector4[] _nearColors = new Vector4[Most];
     private int _count;
+    private int _first;
+    private int _second;
 
     public void Collect(VisibleWorld world)
     {
@@ -36,23 +36,32 @@ internal sealed class LampList
         shader.Set("lampColors", _colors.AsSpan(0, _count));
     }
 
-    /// <summary>Only those that reach a thing of that size at that place: most figures stand in none.</summary>
-    public void Show(Shader shader, Vector3 place, float size)
+    /// <summary>
+    /// Finds the two that reach a thing of that size most; false when it stands in none, as most figures do.
+    /// </summary>
+    public bool Choose(Vector3 place, float size)
     {
-        var near = 0;
+        (_first, _second) = (-1, -1);
+        var (most, next) = (0f, 0f);
         for (var i = 0; i < _count; i++)
         {
             var lamp = _places[i];
-            if (Vector3.Distance(new Vector3(lamp.X, lamp.Y, lamp.Z), place) > lamp.W + size)
-                continue;
-            _nearPlaces[near] = lamp;
-            _nearColors[near++] = _colors[i];
+            var light = _colors[i].W * (1f - (Vector3.Distance(new Vector3(lamp.X, lamp.Y, lamp.Z), place) / (lamp.W + size)));
+            if (light > most)
+                (_second, next, _first, most) = (_first, most, i, light);
+            else if (light > next)
+                (_second, next) = (i, light);
         }
-        shader.Set("lampCount", near);
-        if (near == 0)
-            return;
-        shader.Set("lamps", _nearPlaces.AsSpan(0, near));
-        shader.Set("lampColors", _nearColors.AsSpan(0, near));
+        return _first >= 0;
+    }
+
+    public void ShowChosen(Shader shader)
+    {
+        shader.Set("lamps", [PlaceOf(_first), PlaceOf(_second)]);
+        shader.Set("lampColors", [ColorOf(_first), ColorOf(_second)]);
+
+        Vector4 PlaceOf(int lamp) => lamp < 0 ? Vector4.One : _places[lamp];
+        Vector4 ColorOf(int lamp) => lamp < 0 ? Vector4.Zero : _colors[lamp];
     }
 
     private void Add(Vector3 place, float radius, Engine.Color color)

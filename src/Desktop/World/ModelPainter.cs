@@ -14,8 +14,11 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
 
     private readonly Shader _plain = new("model");
 
+    // Near a shot or a blast.
+    private readonly Shader _lit = new("model", features: "LAMPS");
+
     // Looks that few models have at a time: greyed, dissolving.
-    private readonly Shader _moody = new("model", feature: "MOOD");
+    private readonly Shader _moody = new("model", features: ["MOOD", "LAMPS"]);
 
     private readonly List<ModelView> _solid = [];
     private readonly List<ModelView> _clear = [];
@@ -78,6 +81,7 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
     public void Dispose()
     {
         _plain.Dispose();
+        _lit.Dispose();
         _moody.Dispose();
     }
 
@@ -92,7 +96,7 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
     private void Begin(in Eye eye, bool isCutOut)
     {
         Rlgl.DrawRenderBatchActive();
-        foreach (var shader in (ReadOnlySpan<Shader>)[_moody, _plain])
+        foreach (var shader in (ReadOnlySpan<Shader>)[_moody, _lit, _plain])
         {
             shader.Use();
             shader.Set("toScreen", eye.ToScreen);
@@ -108,17 +112,19 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
     private void Paint(ModelView view, in Eye eye, WorldLight light, LampList lamps)
     {
         var isMoody = view.Greyscale > 0f || view.Dissolve > 0f;
-        var shader = isMoody ? _moody : _plain;
+        var hasLamps = lamps.Choose(view.Transform.Position, 1f + (view.Clips?.Height ?? 1f));
+        var shader = isMoody ? _moody : hasLamps ? _lit : _plain;
         shader.Use();
         if (isMoody)
             shader.Set("mood", new Vector2(view.Greyscale, view.Dissolve));
+        if (isMoody || hasLamps)
+            lamps.ShowChosen(shader);
 
         var model = library.Get(view.Model);
         var matrix = view.Matrix;
         bones.Set(shader, model, view.Pose);
         shader.Set("toWorld", matrix);
         SetLight(shader, view.Light, light);
-        lamps.Show(shader, view.Transform.Position, 1f + (view.Clips?.Height ?? 1f));
         shader.Set("tint", new Vector3(view.Tint.R * view.Tint.R, view.Tint.G * view.Tint.G, view.Tint.B * view.Tint.B));
         shader.Set("flash", new Vector3(view.Flash.R, view.Flash.G, view.Flash.B));
         shader.Set("glowing", new Vector4(view.Lamps.R, view.Lamps.G, view.Lamps.B, view.Lamps.A));

@@ -7,7 +7,7 @@ namespace Quarnel.Desktop.World;
 /// <summary>Draws the scenery of a place, with alpha 1 where shadows and lights can lie.</summary>
 internal sealed class SceneryPainter(ModelLibrary library, BonePen bones) : IDisposable
 {
-    private readonly Shader _shader = new("model", feature: "GROUND");
+    private readonly Shader _shader = new("model", features: "GROUND");
 
     public void Paint(string address, in Eye eye, WorldLight light)
     {
@@ -21,7 +21,6 @@ internal sealed class SceneryPainter(ModelLibrary library, BonePen bones) : IDis
         _shader.Set("ground", Light.Of(light.Ground));
         _shader.Set("sun", Light.Of(light.Sun) * light.SunStrength);
         _shader.Set("rim", Vector4.Zero);
-        _shader.Set("lampCount", 0f);
         _shader.Set("haze", new Vector4(haze.R, haze.G, haze.B, 0.75f));
         _shader.Set("tint", Vector3.One);
         _shader.Set("flash", Vector3.Zero);

@@ -23,7 +23,7 @@ internal sealed unsafe class QuadMesh : IDisposable
     private readonly List<Buffer> _buffers = [];
 
     // By how many pages they can take from: 1, 2, 4 and 8.
-    private readonly Shader[] _shaders = [.. Enumerable.Range(0, 4).Select(static power => new Shader("quad", feature: $"PAGES {1 << power}"))];
+    private readonly Shader[] _shaders = [.. Enumerable.Range(0, 4).Select(static power => new Shader("quad", features: $"PAGES {1 << power}"))];
 
     private readonly record struct Buffer(uint Array, uint Vertices);
 

@@ -5,9 +5,9 @@ using Raylib_cs;
 namespace Quarnel.Desktop.World;
 
 /// <summary>Works out every point of a picture by one shader.</summary>
-internal sealed class ScreenPass(string fragment, string? feature = null) : IDisposable
+internal sealed class ScreenPass(string fragment, params string[] features) : IDisposable
 {
-    private readonly Shader _shader = new("screen", fragment, feature);
+    private readonly Shader _shader = new("screen", fragment, features);
     private readonly ScreenQuad _quad = new();
 
     /// <summary>Its settings can be made until it is drawn.</summary>

@@ -10,11 +10,11 @@ internal sealed unsafe class Shader : IDisposable
     private readonly Dictionary<string, int> _places = [];
 
     /// <param name="name">Of the files <c>name.vert</c> and <c>name.frag</c>, in whichever folder they lie.</param>
-    /// <param name="feature">Switches on what the code has under <c>#ifdef</c>.</param>
-    public Shader(string name, string? fragment = null, string? feature = null)
+    /// <param name="features">Switch on what the code has under <c>#ifdef</c>.</param>
+    public Shader(string name, string? fragment = null, params string[] features)
     {
-        using var vertexCode = ReadCode(name + ".vert", feature).ToUtf8Buffer();
-        using var fragmentCode = ReadCode((fragment ?? name) + ".frag", feature).ToUtf8Buffer();
+        using var vertexCode = ReadCode(name + ".vert", features).ToUtf8Buffer();
+        using var fragmentCode = ReadCode((fragment ?? name) + ".frag", features).ToUtf8Buffer();
         _id = Rlgl.LoadShaderCode(vertexCode.AsPointer(), fragmentCode.AsPointer());
         if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException($"The graphics card refuses the shader '{name}'");
@@ -50,14 +50,14 @@ internal sealed unsafe class Shader : IDisposable
 
     public void Dispose() => Rlgl.UnloadShaderProgram(_id);
 
-    private static string ReadCode(string file, string? feature)
+    private static string ReadCode(string file, string[] features)
     {
         using var stream = typeof(Shader).Assembly.GetManifestResourceStream(file)
             ?? throw new InvalidOperationException($"There is no shader '{file}'");
         using var reader = new StreamReader(stream);
         var code = reader.ReadToEnd();
         var firstLine = code.IndexOf('\n') + 1; // the version has to come first
-        return feature == null ? code : code.Insert(firstLine, $"#define {feature}\n");
+        return code.Insert(firstLine, string.Concat(features.Select(static feature => $"#define {feature}\n")));
     }
 
     private int Place(string name)

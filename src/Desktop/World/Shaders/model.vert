@@ -23,10 +23,11 @@ uniform vec3 sky;
 uniform vec3 ground;
 uniform vec4 rim;
 
+#ifdef LAMPS
 // Short lights of shots and blasts: place and radius, then colour.
-uniform vec4 lamps[8];
-uniform vec4 lampColors[8];
-uniform float lampCount;
+uniform vec4 lamps[2];
+uniform vec4 lampColors[2];
+#endif
 
 uniform vec3 tint;
 
@@ -61,12 +62,14 @@ void main()
     vec3 n = normalize(turned * mat3(toWorld));
 
     vec3 falling = mix(ground, sky, n.y * 0.5 + 0.5) + sun * max(dot(n, sunDirection), 0.0);
-    for (int i = 0; i < int(lampCount); i++)
+#ifdef LAMPS
+    for (int i = 0; i < 2; i++)
     {
         vec3 way = lamps[i].xyz - world.xyz;
         float near = max(0.0, 1.0 - length(way) / lamps[i].w);
         falling += lampColors[i].rgb * near * near * (0.35 + 0.65 * max(dot(n, normalize(way)), 0.0));
     }
+#endif
     falling = mix(vec3(1.6), falling, paint.a);
 
     // Bright edges away from the light set figures off from the ground.
