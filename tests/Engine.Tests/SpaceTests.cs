@@ -109,6 +109,21 @@ public sealed class SpaceTests : IDisposable
         Assert.Equal(2f, found.Y);
     }
 
+    [Theory]
+    [InlineData(1, 0.96f)] // a friend would hide behind the other
+    [InlineData(2, 0.6f)]
+    public void FriendsStandSoThatBothAreSeen(int otherSide, float depth)
+    {
+        _loop.Navigation.AddArea(Vector3.Zero, new Vector3(20, 0, 8));
+        var agent = new GameObject().Add(new NavAgent { Side = 1 });
+        var other = new GameObject().Add(new NavAgent { Side = otherSide });
+        other.Transform.Position = new Vector3(0, 0, 0.3f);
+        for (var i = 0; i < 60; i++)
+            _loop.Step(1 / 60f);
+
+        Assert.Equal(depth, Vector3.Distance(agent.Transform.Position, other.Transform.Position), 0.01f);
+    }
+
     private static Meeting Place(float x, float y, float radius = 0.5f)
     {
         var thing = new GameObject();

@@ -21,6 +21,9 @@ public sealed class NavAgent : Component
     /// <summary>0 is the most important: others make way for it.</summary>
     public int Priority { get; set; } = 50;
 
+    /// <summary>Those of one side keep a little apart; others stand body to body.</summary>
+    public int Side { get; set; }
+
     /// <summary>Whether it minds others at all.</summary>
     public bool Avoids { get; set; } = true;
 

@@ -12,6 +12,13 @@ public sealed class Navigation
     private const float ArrivalDistance = 0.02f;
     private const float LookAheadSeconds = 0.6f;
     private const int WaysOut = 16;
+    private const float PushPerSecond = 20f;
+
+    /// <summary>
+    /// What those of one side leave each other beyond their bodies, so that each is seen in a crowd: more in depth, where
+    /// one hides the next. Foes come as near as they can.
+    /// </summary>
+    private static readonly Vector2 ElbowRoom = new(1.2f, 1.6f);
 
     private readonly List<NavAgent> _agents = [];
     private readonly List<Spot> _spots = [];
@@ -19,7 +26,7 @@ public sealed class Navigation
     private readonly List<NavBlocker> _blockers = [];
 
     /// <summary>Where an agent is in this frame, and what others must know of it.</summary>
-    private readonly record struct Spot(Vector2 Place, float Radius, int Priority, bool Avoids, bool HasPath);
+    private readonly record struct Spot(Vector2 Place, float Radius, int Priority, int Side, bool Avoids, bool HasPath);
 
     /// <summary>Opens a rectangle of ground, until the answer is disposed.</summary>
     public IDisposable AddArea(Vector3 center, Vector3 size)
@@ -86,7 +93,7 @@ public sealed class Navigation
         for (var i = 0; i < spots.Length; i++)
         {
             var agent = _agents[i];
-            spots[i] = new Spot(Flat(agent.Transform.Position), agent.Radius, agent.Priority, agent.Avoids, agent.HasPath);
+            spots[i] = new Spot(Flat(agent.Transform.Position), agent.Radius, agent.Priority, agent.Side, agent.Avoids, agent.HasPath);
         }
     }
 
@@ -199,7 +206,7 @@ public sealed class Navigation
             agent.Stop();
     }
 
-    /// <summary>Pushes apart those that stand in each other; the less important one gives way.</summary>
+    /// <summary>Pushes apart those that stand too close; the less important one gives way.</summary>
     private void MakeRoom()
     {
         var spots = CollectionsMarshal.AsSpan(_spots);
@@ -212,13 +219,14 @@ public sealed class Navigation
             {
                 ref var b = ref spots[j];
                 var room = a.Radius + b.Radius;
-                var apart = b.Place - a.Place;
+                var stretch = a.Side == b.Side ? ElbowRoom : Vector2.One;
+                var apart = (b.Place - a.Place) / stretch;
                 if (apart.LengthSquared() >= room * room || !b.Avoids)
                     continue;
                 var distance = apart.Length();
                 // Two on one spot part in a direction of their own, the same in every run.
                 var direction = distance < 1e-4f ? new Vector2(MathF.Cos(i + j), MathF.Sin(i + j)) : apart / distance;
-                var push = direction * ((room - distance) * Math.Min(1f, Time.Delta * 10f));
+                var push = direction * stretch * ((room - distance) * Math.Min(1f, Time.Delta * PushPerSecond));
                 var share = Math.Clamp(0.5f + ((a.Priority - b.Priority) * 0.05f), 0f, 1f);
                 a = a with { Place = Push(_agents[i], -push * share) };
                 b = b with { Place = Push(_agents[j], push * (1f - share)) };

@@ -112,7 +112,7 @@ public class LifeTests : IDisposable
     [Fact]
     public void ATouchEndsWithEitherBody()
     {
-        var other = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 0.2f);
+        var other = _battle.Spawn(5001, Skirmish.SquadTeam, x: 0.2f);
         _battle.Run(0.1f);
         var info = Assert.IsType<ActionActorTriggerInfo>(Assert.Single(_actor.TriggerMap.Values));
         Assert.Same(other, info.ActionActor);

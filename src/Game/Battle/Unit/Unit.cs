@@ -52,6 +52,7 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
         IsSelfDestroy = Info.IsPlayable;
         NavPriority = TroopPriority + Enum.GetValues<Size>().Length - (int)Info.Size;
         _navMeshAgent.Avoids = true;
+        _navMeshAgent.Side = Info.Team;
         if (Info.IsPlayable)
         {
             // In the rift the squad stands packed around the machine.
