@@ -34,6 +34,7 @@ public class BuffTests : IDisposable
     {
         { BuffInfoFactory.Burning(12f, 4f), 5f, 96f }, // eight half seconds
         { BuffInfoFactory.Bleeding(12f, 3.5f), 5f, 36f }, // whole seconds only
+        { BuffInfoFactory.Bleeding(12f, 5f), 6f, 60f }, // the fifth comes just before the end
         { BuffInfoFactory.Poisoning(120f), 13f, 144f },
     };
 
@@ -82,15 +83,17 @@ public class BuffTests : IDisposable
         Assert.Equal([_carrier, friend], actors.GetAllByTeam(InGameModeBase.EnemyTeam).OrderBy(actor => actor.Id));
     }
 
-    [Fact]
-    public void DefinitionsOfTheTableNeverChange()
+    [Theory]
+    [InlineData(30f, 0.7f)]
+    [InlineData(150f, 0f)] // several chips together
+    public void DefinitionsOfTheTableNeverChange(float reduction, float share)
     {
         var row = Table.BuffInfo.BuffInfosMap.First(static it => it.Value.BuffTypeTableData.IsDebuff && it.Value.EffectLocation == ViewLocation.Middle);
-        _carrier.Gain(ExternalStatType.DebuffDurationDown, 30f);
+        _carrier.Gain(ExternalStatType.DebuffDurationDown, reduction);
 
         var buff = Buffs.AddBuff(-1, row.Key, 0, ViewLocation.HP)!;
 
-        Assert.Equal((row.Value.Duration * 0.7f, ViewLocation.HP), (buff.RemainTime, buff.Info.EffectLocation));
+        Assert.Equal((row.Value.Duration * share, ViewLocation.HP), (buff.RemainTime, buff.Info.EffectLocation));
         Assert.Equal(ViewLocation.Middle, row.Value.EffectLocation);
     }
 
@@ -137,6 +140,30 @@ public class BuffTests : IDisposable
         Buffs.RemoveDebuff();
 
         Assert.Empty(Buffs.GetBuffTypes());
+    }
+
+    [Fact]
+    public void ADeathEndsEachEffectOnce()
+    {
+        Buffs.AddBuff(-1, BuffInfoFactory.Burning(1f, 60f), 0);
+        Buffs.AddBuff(-1, BuffInfoFactory.Bleeding(1f, 60f), 0);
+
+        _carrier.ForceKill();
+
+        // One that showed again for a moment would still be fading.
+        Assert.Equal((1, 1), (PoolService.GetRemainPoolCount("effect_debuff_burning"), PoolService.GetRemainPoolCount("effect_debuff_bleeding")));
+    }
+
+    [Fact]
+    public void ABuffForTheDeadIsNotForTheNextLife()
+    {
+        _carrier.ForceKill();
+        Buffs.AddBuff(-1, BuffInfoFactory.Immune(60f), 0);
+
+        Assert.Same(_carrier, _battle.Spawn(4001, InGameModeBase.EnemyTeam));
+        Buffs.AddBuff(-1, BuffInfoFactory.Bleeding(1f, 60f), 0);
+
+        Assert.True(Buffs.HasBuffType(Names.Bleeding));
     }
 
     [Fact]

@@ -50,6 +50,16 @@ public class HitTests : IDisposable
         Assert.Equal(10f, Hurt(_victim, 10f).Damage); // it was 0: no attacker, no critical damage
     }
 
+    [Fact]
+    public void ArmourThatIsStrongerThanAHitHealsNobody()
+    {
+        Hurt(_victim, 20f);
+        _victim.Gain(ExternalStatType.DEFPoint, 50f);
+
+        Assert.Equal(0f, Hurt(_victim, 10f).Damage);
+        Assert.Equal(_victim.Info.MaxHp - 20f, _victim.Info.Hp);
+    }
+
     [Theory]
     [InlineData(ExternalStatType.DodgeChance, DamageBlockType.Dodge)]
     [InlineData(ExternalStatType.BLKChance, DamageBlockType.Block)]

@@ -9,15 +9,18 @@ public partial class BuffSystem
         AddBuff(casterId, Table.BuffInfo.BuffInfosMap[buffInfoId] with { EffectLocation = effectLocation }, level);
 
     /// <summary>Gives a buff, if nothing speaks against it.</summary>
-    /// <returns>also a refused buff; null from a locked system</returns>
+    /// <returns>also a refused buff; null from a locked system, or when the carrier is gone</returns>
     public Buff? AddBuff(int casterId, BuffInfo buffInfo, int level)
     {
         if (IsLock && !LockExceptIds.Contains(buffInfo.BuffTypeId))
             return null;
+        if (!GameSystem.Instance.ActionActorContainer.IsValid(Actor.Id))
+            return null; // the next life of the pooled object would have it
         var row = buffInfo.BuffTypeTableData;
         if (row.IsDebuff && InGameStatCalculator.GetDebuffDurationReduction(Actor) is var reduction and not 0f)
-            buffInfo = buffInfo with { Duration = ((reduction / -100f) + 1f) * buffInfo.Duration };
+            buffInfo = buffInfo with { Duration = MathF.Max((reduction / -100f) + 1f, 0f) * buffInfo.Duration };
 
+        var dropCount = _dropCount;
         var isAccepted = IsAccepted(buffInfo, row, casterId);
         var buff = new Buff(buffInfo, Actor.Id, casterId, level);
         if (!isAccepted)
@@ -27,11 +30,10 @@ public partial class BuffSystem
             return buff;
         }
 
-        var dropCount = _dropCount;
         RemoveRivals(row);
         if (dropCount != _dropCount)
         {
-            buff.Release(); // it died of losing another one
+            buff.Release(); // it died meanwhile
             return buff;
         }
         Store(buff, row, dropCount);

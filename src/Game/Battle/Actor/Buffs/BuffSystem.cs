@@ -54,9 +54,11 @@ public partial class BuffSystem
         BuffEffectSystem.DestroyAll();
         while (CurrentBuffTypeGroups.Count > 0)
         {
-            var (id, type) = CurrentBuffTypeGroups.GetAt(CurrentBuffTypeGroups.Count - 1);
-            CurrentBuffTypeGroups.Remove(id);
-            type.Release();
+            // All out at once: one that is still listed while another goes would show its effect again.
+            var types = GetBuffTypes();
+            CurrentBuffTypeGroups.Clear();
+            for (var i = types.Count - 1; i >= 0; i--)
+                types[i].Release();
         }
     }
 

@@ -1,5 +1,4 @@
 using ActorSystem;
-using Quarnel.Engine;
 
 namespace InGame.Actor;
 
@@ -28,11 +27,8 @@ public class BleedingBuffType(BuffTypeModuleInfo info) : BuffTypeModule(info)
 
     protected override void OnUpdate()
     {
-        _elapsedTime += Time.Delta;
-        if (_elapsedTime < SecondsPerTick)
-            return;
-        _elapsedTime -= SecondsPerTick;
-        BuffDamage.Deal(Actor, Info.BuffTypeId, Info.BuffType.GetTotalStatValue());
+        if (TickInterval.IsOver(ref _elapsedTime, SecondsPerTick))
+            BuffDamage.Deal(Actor, Info.BuffTypeId, Info.BuffType.GetTotalStatValue());
     }
 
     protected override void OnKill() => ExposeToCriticals(0f);

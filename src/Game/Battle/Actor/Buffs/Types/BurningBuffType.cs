@@ -1,5 +1,4 @@
 using ActorSystem;
-using Quarnel.Engine;
 
 namespace InGame.Actor;
 
@@ -38,12 +37,8 @@ public class BurningBuffType(BuffTypeModuleInfo info, float interval, float repl
     {
         if (_cachedBuff == null)
             return;
-        _elapsedTime += Time.Delta;
-        if (_elapsedTime >= _interval)
-        {
-            _elapsedTime -= _interval;
+        if (TickInterval.IsOver(ref _elapsedTime, _interval))
             BuffDamage.Deal(Actor, Info.BuffTypeId, _cachedBuff.StatValue);
-        }
         // A little late, so that the last tick still comes. That one may have ended everything.
         if (_cachedBuff.RemainTime + (_interval * 0.5f) < 0f && Buffs.GetBuffType(Info.BuffTypeId) == Info.BuffType)
             Buffs.RemoveBuffType(Info.BuffType);

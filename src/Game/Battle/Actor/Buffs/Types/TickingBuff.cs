@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.Actor;
 
 /// <summary>Does something at even intervals, as often as they fit into its duration, and then ends itself.</summary>
@@ -15,10 +13,8 @@ public abstract class TickingBuff(BuffModuleInfo info, float interval) : BuffMod
 
     protected override void OnUpdate()
     {
-        _elapsedTime += Time.Delta;
-        if (_elapsedTime >= _offset)
+        if (TickInterval.IsOver(ref _elapsedTime, _offset))
         {
-            _elapsedTime -= _offset;
             _count++;
             Tick();
         }
