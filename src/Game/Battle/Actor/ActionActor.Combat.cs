@@ -30,7 +30,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
     public virtual IReadOnlyList<HitInfo> Attack(float damage, ActorHelper.BaseDamageFrom damageFrom, params Target[] targets) =>
         ActorHelper.Behaviour.DoDamage(
             damage,
-            new Target(Id),
+            Self,
             Info.Team,
             damageFrom,
             InGameStatCalculator.GetCalcActorStatContainer(this),

@@ -41,7 +41,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
             foreach (var module in attackerCalcAtkModules)
             {
                 if (module is ICalcRealFinalDamageModule changer)
-                    final = changer.CalcDamage(final, new Target(Id), damageFrom, attackType);
+                    final = changer.CalcDamage(final, Self, damageFrom, attackType);
             }
         }
         if (tags.Contains(Table.SkillTag.HalfDmgObj) && Info.IsObject)
@@ -56,7 +56,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         // A shield takes all of a hit, however little is left of it; the hit still tells what it would have dealt.
         var loss = isShielded ? 0f : final;
         var isDead = Info.Hp - loss <= 0f;
-        hitInfo = new HitInfo(damageFrom, attacker, attackerTeam, new Target(Id), isDead, final, beforeHp, attackType);
+        hitInfo = new HitInfo(damageFrom, attacker, attackerTeam, Self, isDead, final, beforeHp, attackType);
         AddHp(-loss);
         OnHit(hitInfo);
     }
@@ -106,7 +106,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
     {
         if (info.DamageFrom.Id == ThornsId || InGameStatCalculator.GetThorns(this) is not (var damage and > 0f))
             return;
-        ActorHelper.Behaviour.DoDamage(damage, new Target(Id), Info.Team, new ActorHelper.EmptyDamageFrom(ThornsId), info.Attacker);
+        ActorHelper.Behaviour.DoDamage(damage, Self, Info.Team, new ActorHelper.EmptyDamageFrom(ThornsId), info.Attacker);
         if (info.Attacker.GetActor() is { } pricked)
             GameSystem.EffectService.SpawnWithHolder("effect_hit_2", pricked, ViewLocation.Middle);
     }

@@ -26,6 +26,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         EndAllContacts();
 
         ActionActorContainer.Add(this);
+        _self = new Target(this);
         _state = new ActorState(this);
         View.Initialize(this);
         ActorSystems.Initialize(this, spawnInfo);

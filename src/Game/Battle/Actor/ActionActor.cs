@@ -25,6 +25,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
 
     private TActorInfo? _info;
     private ActorState? _state;
+    private Target? _self;
     private bool _isLifeOver = true;
     private bool _isBeingDestroyed;
 
@@ -112,6 +113,9 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
     IActorSystems IActionActor.ActorSystems => ActorSystems;
 
     protected BaseModePlayerState? PlayerState => GameSystem.InGameModeBase!.GetPlayerState(OwnerPlayerId);
+
+    /// <summary>How others know it in this life. One for all: each attack and each hit names it.</summary>
+    protected Target Self => _self ?? throw new InvalidOperationException($"{Object} has not begun its life");
 
     protected ActionActorContainer ActionActorContainer => GameSystem.ActionActorContainer;
 

@@ -6,7 +6,8 @@ namespace Quarnel;
 /// <summary>Stands for an object whose spawning may still be under way.</summary>
 public class AddressableHolder
 {
-    private readonly TaskCompletionSource _spawned = new();
+    /// <summary>None for an object that was at hand.</summary>
+    private readonly TaskCompletionSource? _spawned;
 
     private GameObject? _result;
     private int? _lifeNumber;
@@ -15,13 +16,15 @@ public class AddressableHolder
     public AddressableHolder(GameObject result, Action<GameObject>? callback)
     {
         Hold(result);
-        _spawned.SetResult();
         callback?.Invoke(result);
     }
 
     /// <summary>For an object to come: the callback runs with it before the holder has it.</summary>
     public AddressableHolder(Task<GameObject?> pending, Action<GameObject>? callback, CancellationToken ended = default)
-        => WaitForResult(pending, callback, ended).Forget();
+    {
+        _spawned = new TaskCompletionSource();
+        WaitForResult(pending, callback, ended).Forget();
+    }
 
     public bool TryGetResult([NotNullWhen(true)] out GameObject? result)
     {
@@ -37,7 +40,8 @@ public class AddressableHolder
 
     public async Task DestroyAsync()
     {
-        await _spawned.Task;
+        if (_spawned != null)
+            await _spawned.Task;
         PoolService.PushToPool(GetResult());
         _result = null;
     }
@@ -59,7 +63,7 @@ public class AddressableHolder
         }
         finally
         {
-            _spawned.SetResult(); // also after a failure, or whoever wants to destroy it would wait for ever
+            _spawned!.SetResult(); // also after a failure, or whoever wants to destroy it would wait for ever
         }
     }
 

@@ -12,7 +12,17 @@ public record ActorEventAttack(int ActorId, IReadOnlyList<HitInfo> Infos) : Acto
 
     public ActorHelper.BaseDamageFrom DamageFrom => Infos[0].DamageFrom;
 
-    public bool HasCritical => Infos.Any(static info => info.IsCritical);
+    public bool HasCritical => Has(static info => info.IsCritical);
 
-    public bool HasKill => Infos.Any(static info => info.IsDie);
+    public bool HasKill => Has(static info => info.IsDie);
+
+    private bool Has(Func<HitInfo, bool> isMeant)
+    {
+        for (var i = 0; i < Infos.Count; i++)
+        {
+            if (isMeant(Infos[i]))
+                return true;
+        }
+        return false;
+    }
 }

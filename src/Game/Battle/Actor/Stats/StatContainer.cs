@@ -3,28 +3,39 @@ namespace InGame.Actor;
 /// <summary>Values by stat. Tells its listeners before and after each change: stat, old value, new value.</summary>
 public sealed class StatContainer<TStatType> where TStatType : struct, Enum
 {
-    // Ordered: whoever adds one container to another does so in the order in which the stats were first stored.
-    private readonly OrderedDictionary<TStatType, float> _stats;
+    // In the order in which they were first stored, which is also that in which they are added elsewhere. They are few:
+    // looking through them is as fast as hashing, and each attack takes a copy along.
+    private readonly List<(TStatType Stat, float Value)> _stats;
 
     public StatContainer() => _stats = [];
 
-    public StatContainer(IEnumerable<(TStatType Stat, float Value)> stats) : this()
+    public StatContainer(ReadOnlySpan<(TStatType Stat, float Value)> stats) : this(stats.Length)
     {
         foreach (var (stat, value) in stats)
-            _stats.Add(stat, value);
+        {
+            if (IndexOf(stat) >= 0)
+                throw new ArgumentException($"{stat} is there twice");
+            _stats.Add((stat, value));
+        }
     }
 
-    private StatContainer(int capacity) => _stats = new OrderedDictionary<TStatType, float>(capacity);
+    private StatContainer(int capacity) => _stats = new List<(TStatType, float)>(capacity);
 
     public event Action<(TStatType Stat, float OldValue, float NewValue)>? OnBeforeChangeStat;
 
     public event Action<(TStatType Stat, float OldValue, float NewValue)>? OnAfterChangeStat;
 
-    public float GetValueOrDefault(TStatType stat) => _stats.TryGetValue(stat, out var value) ? value : 0f;
+    public float GetValueOrDefault(TStatType stat) => TryGetValue(stat, out var value) ? value : 0f;
 
-    public float GetValue(TStatType stat) => _stats[stat];
+    public float GetValue(TStatType stat) =>
+        TryGetValue(stat, out var value) ? value : throw new KeyNotFoundException($"{stat} is not stored");
 
-    public bool TryGetValue(TStatType stat, out float value) => _stats.TryGetValue(stat, out value);
+    public bool TryGetValue(TStatType stat, out float value)
+    {
+        var index = IndexOf(stat);
+        value = index >= 0 ? _stats[index].Value : 0f;
+        return index >= 0;
+    }
 
     public void SetValue(TStatType stat, float value)
     {
@@ -73,14 +84,31 @@ public sealed class StatContainer<TStatType> where TStatType : struct, Enum
     {
         var copy = new StatContainer<TStatType>(_stats.Count);
         foreach (var (stat, value) in _stats)
-            copy.SetValue(stat, value);
+        {
+            if (value != 0f)
+                copy._stats.Add((stat, value));
+        }
         return copy;
     }
 
     private void Change(TStatType stat, float old, float value)
     {
         OnBeforeChangeStat?.Invoke((stat, old, value));
-        _stats[stat] = value;
+        var index = IndexOf(stat);
+        if (index >= 0)
+            _stats[index] = (stat, value);
+        else
+            _stats.Add((stat, value));
         OnAfterChangeStat?.Invoke((stat, old, value));
+    }
+
+    private int IndexOf(TStatType stat)
+    {
+        for (var i = 0; i < _stats.Count; i++)
+        {
+            if (EqualityComparer<TStatType>.Default.Equals(_stats[i].Stat, stat))
+                return i;
+        }
+        return -1;
     }
 }
