@@ -136,7 +136,7 @@ public sealed partial class Fighter
                 if (enemy.CanBeTarget && enemy != Me && gap < distance)
                     (nearest, distance) = (enemy, gap);
             }
-            if (Me.Target.Id != nearest?.Id)
+            if (Me.Target.Id != (nearest?.Id ?? -1))
                 Me.Target = nearest == null ? Target.Empty : new Target(nearest);
             return nearest != null;
         }

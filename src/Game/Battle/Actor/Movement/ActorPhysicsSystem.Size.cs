@@ -15,11 +15,11 @@ public partial class ActorPhysicsSystem
         if (Actor.IsDie)
             return;
         EndSizeChange();
-        var own = navSizeCts = new CancellationTokenSource();
-        var ended = own.Token;
         size = MathF.Max(size, NavAgent.SmallestRadius);
         if (size == Agent.Radius)
             return;
+        navSizeCts = new CancellationTokenSource();
+        var ended = navSizeCts.Token;
         if (!isForce && !Agent.IsOnGround)
             await Wait.Until(() => Agent.IsOnGround, ended);
         if (duration <= 0f)
