@@ -31,9 +31,9 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
         var color = image.Color.WithAlpha(alpha).ToBytes();
         if (view.IsStill && view.Place.IsStraight)
         {
-            var corner = Round(view.Place.At(box.Min));
-            var size = new Vector2(width, height);
-            DrawWhole(image, spot, corner, corner + size, color, clip);
+            // Things lie on a common top edge, and light falls on it: sizes that are no whole pixels may differ below.
+            var corner = Round(view.Place.At(new Vector2(box.Min.X, box.Max.Y)));
+            DrawWhole(image, spot, corner - new Vector2(0f, height), corner + new Vector2(width, 0f), color, clip);
             return;
         }
         if (image.FillMode == FillMode.Radial)

@@ -12,8 +12,9 @@ public sealed class Wear : Material
 
     public override void Paint(SKCanvas canvas, SKRect box)
     {
+        var edge = box.Top + 1f;
         using var paint = new SKPaint { IsAntialias = true, Color = Ink.Bone.Fade(0.42f), StrokeWidth = 1.6f };
         foreach (var (from, to) in Strokes)
-            canvas.DrawLine(box.Left + from * box.Width, box.MidY, box.Left + to * box.Width, box.MidY, paint);
+            canvas.DrawLine(box.Left + from * box.Width, edge, box.Left + to * box.Width, edge, paint);
     }
 }

@@ -8,7 +8,7 @@ public static partial class Kit
     public static Piece Plate(params ReadOnlySpan<Piece> pieces)
     {
         var plate = Surface("kit_plate_26", new VerticalGroup { Spacing = Gap, Padding = new Padding(24f) }, pieces);
-        Picture("kit_wear").At(Pin.TopLeft, 60f, -1f).AddTo(plate.Object);
+        Picture("kit_wear").At(Pin.TopLeft, 60f, 0f).AddTo(plate.Object);
         return plate;
     }
 
