@@ -22,6 +22,7 @@ public sealed class DialogTests : IDisposable
     [InlineData("Hello there", 0.36f)] // ten letters and a pause
     [InlineData("<color=#96FF1E>Go</color>!", 0.15f)] // a tag costs a letter
     [InlineData("a < b", 0.09f)] // what looks like a tag and never ends comes at once
+    [InlineData("<3", 0f)]
     [InlineData("", 0f)]
     public void ATextIsTypedLetterByLetterInItsPlace(string text, float seconds)
     {

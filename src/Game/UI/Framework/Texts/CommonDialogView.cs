@@ -50,13 +50,14 @@ public class CommonDialogView : GameSystemComponent
         EndSpeech(); // of a text that was broken off
         var speech = _speech = SoundPlayerManger.Instance.GetLoopSFXPlayer("speech", DestroyToken);
 
+        // A tag that never ends takes the rest along.
+        var openTag = dialog.IndexOf('<', dialog.LastIndexOf('>') + 1);
+        var end = openTag < 0 ? dialog.Length : openTag;
         var isSilent = false;
-        for (var typed = 0; typed < dialog.Length;)
+        for (var typed = 0; typed < end && !_isSkip;)
         {
             typed = EndOfLetter(dialog, typed);
             Write(dialog, typed);
-            if (_isSkip)
-                continue;
             var isPause = dialog[typed - 1] is ' ' or '\n';
             yield return RoutineStep.RealSeconds(isPause ? spaceDelay : dialogueDelay);
             if (isPause)
@@ -65,6 +66,7 @@ public class CommonDialogView : GameSystemComponent
                 speech.Play(); // from its start: to do that with every letter would make a rattle of it
             isSilent = isPause;
         }
+        Write(dialog, dialog.Length);
 
         EndSpeech();
         _isSkip = true;
@@ -74,11 +76,11 @@ public class CommonDialogView : GameSystemComponent
 
     protected override void OnDisable() => EndSpeech();
 
-    /// <summary>Tags come whole, and so do letters of two codes; a tag that never ends takes the rest along.</summary>
+    /// <summary>Tags come whole, and so do letters of two codes.</summary>
     private static int EndOfLetter(string text, int start)
     {
         if (text[start] == '<')
-            return text.IndexOf('>', start) is >= 0 and var end ? end + 1 : text.Length;
+            return text.IndexOf('>', start) + 1;
         return char.IsSurrogatePair(text, start) ? start + 2 : start + 1;
     }
 
