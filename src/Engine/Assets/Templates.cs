@@ -62,8 +62,8 @@ public static class Templates
         // An element's place is its layout's business, unless the caller asks for one.
         if (!template.IsElement || position != default)
             made.Transform.Position = position;
-        if (rotation is { } turned)
-            made.Transform.Rotation = turned;
+        if (!template.IsElement || rotation != null)
+            made.Transform.Rotation = rotation ?? Quaternion.Identity;
         made.EndBuilding();
         return made;
     }

@@ -27,6 +27,20 @@ public sealed class PoolTests
     }
 
     [Fact]
+    public void AReusedObjectStandsLikeANewOne()
+    {
+        using var game = TestGame.Open();
+        var turned = new GameObject("turned") { Transform = { LocalScale = new Vector3(-2f, 2f, 2f), LocalRotation = Rotations.AboutZ(90f) } };
+        var crate = PoolService.SpawnGameObject<PooledCrate>("pooled_crate", Vector3.One, parent: turned)!;
+        var first = crate.Transform.WorldPlace;
+        (crate.Transform.LocalScale, crate.Transform.LocalRotation) = (new Vector3(-3f, 1f, 1f), Rotations.AboutZ(30f));
+        PoolService.PushToPool(crate);
+
+        Assert.Same(crate, PoolService.SpawnGameObject<PooledCrate>("pooled_crate", Vector3.One, parent: turned));
+        Assert.Equal((first, Quaternion.Identity), (crate.Transform.WorldPlace, first.Rotation));
+    }
+
+    [Fact]
     public void WhatIsNotMadeForThePoolIsDestroyedOrLeftAlone()
     {
         using var game = TestGame.Open();

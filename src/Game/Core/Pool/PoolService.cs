@@ -12,6 +12,7 @@ public static class PoolService
     private static readonly Dictionary<string, Stack<IPoolObject>> gameObjectCache = [];
     private static readonly Dictionary<string, object> objectCache = [];
     private static readonly HashSet<IPoolObject> _waiting = new(ReferenceEqualityComparer.Instance);
+    private static readonly Dictionary<string, Vector3> _newScales = [];
 
     private static Dictionary<string, int> objectCacheRefCnt = [];
     private static GameObject? dontDestroyCacheRoot;
@@ -212,6 +213,7 @@ public static class PoolService
         reused.Transform.LocalPosition = position ?? Vector3.Zero;
         reused.Transform.LocalRotation = rotation ?? Quaternion.Identity;
         reused.SetParent(parent, KeepsWorldPlace(reused));
+        reused.Transform.LocalScale = _newScales.GetValueOrDefault(path, Vector3.One); // its last life may have turned or stretched it
         reused.SetActive(true);
         pooled.InitializeInPool();
         return true;
@@ -221,6 +223,7 @@ public static class PoolService
     {
         if (made?.Get<IPoolObject>() is not { } pooled)
             return;
+        _newScales[path] = made.Transform.LocalScale;
         pooled.ObjectKey = path;
         pooled.InitializeInPool();
     }
