@@ -114,14 +114,14 @@ public sealed class SceneTests
         using var game = TestGame.Start();
         Table.Sounds.Load("string,string,float,float\nId,AssetName,OverlapBlockTime,Volume\n,,,\nlost,music/lost,,\nclick,click,,\n");
         var scene = game.System.GetCurrentScene()!;
-        scene.PlayBGM("lost", "click");
+        scene.PlayBGM("lost", "unlisted", "click");
         game.Run(seconds: 3f);
         Assert.Equal("click", SoundPlayerManger.Instance.BGMSource.Clip?.Name);
 
         scene.PlayBGM("lost"); // must not keep the game from its next frame
         game.Run(seconds: 0.1f);
         Assert.False(SoundPlayerManger.Instance.BGMSource.IsPlaying);
-        Assert.Equal(["Load Fail : music/lost"], game.TakeErrors().Distinct());
+        Assert.Equal(["Load Fail : music/lost", "There is no music 'unlisted'"], game.TakeErrors().Distinct());
         Table.Sounds.Reload();
     }
 

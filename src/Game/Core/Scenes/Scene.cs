@@ -152,7 +152,7 @@ public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSce
             isHeard = false;
             foreach (var id in bgmTableIds)
             {
-                if (SoundPlayerManger.Instance.PlayBGM(id) == null)
+                if (!TryPlayBGM(id))
                     continue;
                 isHeard = true;
                 yield return RoutineStep.NextFrame;
@@ -160,6 +160,14 @@ public abstract class Scene<TSceneData> : GameSystemComponent, IScene where TSce
             }
         }
         while (isHeard); // where nothing can be played the list would go round for ever
+    }
+
+    private static bool TryPlayBGM(string id)
+    {
+        if (Table.Sounds.ItemMap.ContainsKey(id))
+            return SoundPlayerManger.Instance.PlayBGM(id) != null;
+        Log.Error($"There is no music '{id}'");
+        return false;
     }
 
     private void HandleSceneUnloaded(string sceneName)
