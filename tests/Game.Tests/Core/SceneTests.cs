@@ -101,11 +101,14 @@ public sealed class SceneTests
         using var game = TestGame.Start();
         Assert.Throws<InvalidOperationException>(() => game.Await(game.System.Scene.ChangeScene<StillbornScene>()));
         Assert.NotNull(ObjectTree.Current.Find<Bootstrap.FailureScreen>());
+        var popup = game.System.Popup.Spawn<PopupTests.SmallPopup>()!;
+        game.Await(popup.Show());
 
         Input.Tap(Key.Escape);
         game.Run(seconds: 0.1f);
         Assert.Null(ObjectTree.Current.Find<Bootstrap.FailureScreen>());
         Assert.True(game.System.Scene.IsCurrentScene<StillbornScene>());
+        Assert.True(popup.IsShown); // it lay below: the key wasn't meant for it
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Bootstrap;
 using Quarnel.Engine;
 using View;
 
@@ -94,7 +95,7 @@ public class PopupSystem : BaseSystem
             _disposable?.Dispose();
             return;
         }
-        if (!_escKeyEnabled || !Input.WentDown(Key.Escape))
+        if (!_escKeyEnabled || !Input.WentDown(Key.Escape) || FailureScreen.IsShown)
             return;
         var hasPopup = GetPopupCount() > 0;
         if (hasPopup)

@@ -13,10 +13,13 @@ public sealed class FailureScreen : Component
 
     private bool _canGoOn;
 
+    /// <summary>While it stands the back key is meant for it alone.</summary>
+    public static bool IsShown => ObjectTree.Current.Find<FailureScreen>() != null;
+
     /// <param name="canGoOn">Whether a scene is there to go back to.</param>
     public static void Show(Exception failure, bool canGoOn = false)
     {
-        if (ObjectTree.Current.Find<FailureScreen>() != null)
+        if (IsShown)
             return; // the first failure says more than those it caused
 
         var screen = new GameObject(nameof(FailureScreen), isElement: true);
