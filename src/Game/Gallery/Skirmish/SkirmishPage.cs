@@ -12,7 +12,13 @@ internal sealed class SkirmishPage : Component
     private SkirmishScene? _scene;
     private Label _score = null!;
 
-    protected override void Build() => _score = Caption.Add(Plain.Build(Object), "", new Vector2(ScreenSpace.Width / 2f, 40f), 30f);
+    protected override void Build()
+    {
+        // Just a canvas: the scene brings the camera, and a second one would draw the whole battle again.
+        var canvas = new GameObject("Canvas", Object, isElement: true);
+        canvas.Add<Canvas>();
+        _score = Caption.Add(canvas, "", new Vector2(ScreenSpace.Width / 2f, 40f), 30f);
+    }
 
     protected override void OnStart() => Begin().Forget();
 
