@@ -13,6 +13,7 @@ public sealed class GameRun(StartOptions options)
     /// <summary>0 when nothing went wrong.</summary>
     public int Play()
     {
+        EarlyCompiler.Start(typeof(FrameLoop).Assembly, typeof(GameWindow).Assembly, typeof(EventLog).Assembly);
         if (options.Profile != null)
             Application.DataFolder = options.Profile;
         if (options.Language != null)

@@ -1,3 +1,4 @@
+using Config;
 using Quarnel.Engine;
 
 namespace Bootstrap;
@@ -27,6 +28,7 @@ public static class Bootstrapper
 
         Mark("bootstrapper_3");
         await Table.Initialize();
+        _ = ConfigAsset.Instance; // reading it takes longer than a frame: not in the middle of a battle
 
         Mark("bootstrapper_4");
         await GameSystem.Instance.Initialize();
