@@ -1,9 +1,19 @@
+using Quarnel.Engine;
+
 namespace InGame.System;
 
 /// <summary>Owns the player's records.</summary>
 public class UserDataSystem : BaseSystem
 {
+    private readonly UnsavedAlert _unsavedAlert = new();
+
     public UserData.TroopsUserDataController Troops { get; set; } = new();
+
+    public override async Task Refresh()
+    {
+        await base.Refresh();
+        _unsavedAlert.ShowIfNeeded(GameSystem).Forget();
+    }
 
     /// <summary>What may have fallen due since the lobby was last open.</summary>
     public Task CheckEnterLobby() => throw new NotImplementedException();

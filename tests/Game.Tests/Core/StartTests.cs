@@ -1,6 +1,7 @@
 using Bootstrap;
 using Config;
 using Quarnel.Engine;
+using View;
 
 namespace Quarnel.Game.Tests.Core;
 
@@ -31,6 +32,26 @@ public sealed class StartTests
 
         Assert.Equal((true, false), (Bootstrapper.Login.LoginSuccess, ServerConfig.IsConnectNetworkAndLogin));
         Assert.Equal(PlayerServices.Identity.AccountId, Bootstrapper.Login.AuthInstance.CurrentUser?.UserId);
+    }
+
+    [Fact]
+    public void WhoseProgressIsNotSavedHearsItOnce()
+    {
+        using var game = TestGame.Start();
+        TestTables.Load();
+        PlayerServices.Open(typeof(GameSystem).Assembly.Location); // no folder can be made where a file lies
+        PlayerServices.Preferences.SetInt("Level", 3);
+        game.Await(game.System.Scene.ChangeScene<SceneTests.PassageScene>()); // leads on at once
+        game.Run(seconds: 1f);
+
+        var popup = game.System.Popup.Get<PopupAlert>()!;
+        Assert.Contains(ObjectTree.Current.FindAll<Label>(), label => label.Text == LocalizationManager.L("notsaved_desc"));
+        popup.OnClickConfirm();
+        game.Run(seconds: 1f);
+        game.Await(game.System.Scene.ChangeScene<EmptyScene>());
+        game.Run(seconds: 1f);
+        Assert.Null(game.System.Popup.Get<PopupAlert>());
+        Assert.StartsWith("Nothing will be saved", Assert.Single(game.TakeErrors()));
     }
 
     [Theory]

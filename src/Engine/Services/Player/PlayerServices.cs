@@ -14,6 +14,9 @@ public static class PlayerServices
 
     public static Preferences Preferences => _preferences ??= new Preferences(Path.Combine(Folder, "player.db"));
 
+    /// <summary>Whether what the player does is lost when he quits. Where nothing was asked for yet, nothing is.</summary>
+    public static bool IsLosingData => _preferences is { CanSave: false };
+
     public static ICloud Cloud
     {
         get => _cloud ??= new FolderCloud(Application.CloudFolder ?? Path.Combine(Folder, "Cloud"));

@@ -20,8 +20,12 @@ public sealed class Preferences : IDisposable
     public Preferences(string path)
     {
         (_file, _values) = PreferencesFile.Open(path);
+        CanSave = _file != null;
         AppDomain.CurrentDomain.ProcessExit += HandleExit;
     }
+
+    /// <summary>False while changes don't reach the file: it can't be opened, or the disk is full.</summary>
+    public bool CanSave { get; private set; }
 
     public bool Has(string key) => _values.ContainsKey(key);
 
@@ -69,9 +73,11 @@ public sealed class Preferences : IDisposable
             PreferencesFile.Write(_file, _isWiped, _changed.Select(key => (key, _values.GetValueOrDefault(key))));
             _changed.Clear();
             _isWiped = false;
+            CanSave = true;
         }
         catch (SqliteException failure)
         {
+            CanSave = false;
             Log.Error($"The player's data isn't saved yet: {failure.Message}"); // the next change tries again with all of it
         }
     }
