@@ -41,6 +41,26 @@ public class SkirmishTests
             battle.Loop.Streams.EveryFixedStep.ListenerCount);
     }
 
+    /// <summary>Hits and arrivals cost something; marching and standing, which go on in every frame, must not.</summary>
+    [Fact]
+    public void BetweenHitsABattleMakesNoGarbage()
+    {
+        using var battle = TestBattle.Start();
+        for (var i = 0; i < 20; i++)
+        {
+            battle.Mode.Spawn(4002, Skirmish.SquadTeam, new Vector3(-8f, 0f, (i / 3f) - 3f));
+            battle.Spawn(5003, InGameModeBase.EnemyTeam, 8f, (i / 3f) - 3f);
+        }
+        battle.Run(seconds: 1f);
+
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        battle.Run(seconds: 1f);
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+
+        Assert.True(battle.System.ActionActorContainer.GetAll().First().Position.X is > -7f and < 6f);
+        Assert.Equal(0, bytes);
+    }
+
     private static (string Losses, Vector3 Places) Fight(int seed)
     {
         using var battle = TestBattle.StartFight(seed);

@@ -4,6 +4,9 @@ namespace Quarnel;
 
 public abstract partial class ActionActor<TActorInfo, TActorSystems>
 {
+    /// <summary>For one attack after the other. None while an attack is under way: it may lead to another one.</summary>
+    private StatContainer<ActorStatType>? _attackStats;
+
     public InjuryStepType InjuryStep
     {
         get
@@ -18,7 +21,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         }
     }
 
-    public virtual List<ICalcATKModule> GetCalcAtkModules() => ActorSystems.ModuleSystem.GetModules<ICalcATKModule>();
+    public virtual List<ICalcATKModule> GetCalcAtkModules() => ActorSystems.ModuleSystem.GetAttackModules();
 
     public IReadOnlyList<HitInfo> Attack(string skillId, params Target[] targets)
     {
@@ -27,15 +30,20 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         return Attack(skill.Damage, new ActorHelper.SkillDamageFrom(skillId), targets);
     }
 
-    public virtual IReadOnlyList<HitInfo> Attack(float damage, ActorHelper.BaseDamageFrom damageFrom, params Target[] targets) =>
-        ActorHelper.Behaviour.DoDamage(
-            damage,
-            Self,
-            Info.Team,
-            damageFrom,
-            InGameStatCalculator.GetCalcActorStatContainer(this),
-            GetCalcAtkModules(),
-            targets);
+    public virtual IReadOnlyList<HitInfo> Attack(float damage, ActorHelper.BaseDamageFrom damageFrom, params Target[] targets)
+    {
+        var stats = _attackStats ?? new StatContainer<ActorStatType>();
+        _attackStats = null;
+        try
+        {
+            InGameStatCalculator.FillCalcActorStatContainer(this, stats);
+            return ActorHelper.Behaviour.DoDamage(damage, Self, Info.Team, damageFrom, stats, GetCalcAtkModules(), targets);
+        }
+        finally
+        {
+            _attackStats = stats;
+        }
+    }
 
     public void AddHp(float amount) => Info.Hp = Math.Clamp(Info.Hp + amount, 0f, Info.MaxHp);
 

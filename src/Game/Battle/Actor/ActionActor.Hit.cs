@@ -8,6 +8,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
 {
     private const string ThornsId = "thorns";
 
+    private static readonly ActorHelper.EmptyDamageFrom _thorns = new(ThornsId);
     private static readonly IReadOnlyList<Table.SkillTag> _emptySkillTags = [];
 
     /// <summary>
@@ -106,7 +107,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
     {
         if (info.DamageFrom.Id == ThornsId || InGameStatCalculator.GetThorns(this) is not (var damage and > 0f))
             return;
-        ActorHelper.Behaviour.DoDamage(damage, Self, Info.Team, new ActorHelper.EmptyDamageFrom(ThornsId), info.Attacker);
+        ActorHelper.Behaviour.DoDamage(damage, Self, Info.Team, _thorns, info.Attacker);
         if (info.Attacker.GetActor() is { } pricked)
             GameSystem.EffectService.SpawnWithHolder("effect_hit_2", pricked, ViewLocation.Middle);
     }

@@ -56,6 +56,8 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
 
     public Target Target { get; set; } = Target.Empty;
 
+    public Target Self => _self?.Refresh() ?? throw new InvalidOperationException($"{Object} has not begun its life");
+
     public HeadBar? HeadBarView { get; set; }
 
     public float SizeRadius { get; private set; }
@@ -113,9 +115,6 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
     IActorSystems IActionActor.ActorSystems => ActorSystems;
 
     protected BaseModePlayerState? PlayerState => GameSystem.InGameModeBase!.GetPlayerState(OwnerPlayerId);
-
-    /// <summary>How others know it in this life. One for all: each attack and each hit names it.</summary>
-    protected Target Self => _self ?? throw new InvalidOperationException($"{Object} has not begun its life");
 
     protected ActionActorContainer ActionActorContainer => GameSystem.ActionActorContainer;
 

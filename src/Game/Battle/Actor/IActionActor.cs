@@ -57,6 +57,9 @@ public interface IActionActor : IActor
 
     Target Target { get; set; }
 
+    /// <summary>How others know it in this life: the same one for all.</summary>
+    Target Self { get; }
+
     /// <summary>What is inside its body's collider, by object.</summary>
     IReadOnlyDictionary<GameObject, GameObjectTriggerInfo> TriggerMap { get; }
 

@@ -40,7 +40,7 @@ public class Target : GameSystemClass
         Refresh();
     }
 
-    public static Target Empty => new();
+    public static Target Empty { get; } = new();
 
     /// <summary>-1 without an actor.</summary>
     public int Id => _actorId;
@@ -77,7 +77,8 @@ public class Target : GameSystemClass
 
     public override string ToString() => _actorId >= 0 ? $"actor {_actorId}" : _cachedPosition.ToString();
 
-    private Target Refresh()
+    /// <summary>Remembers how the actor stands now.</summary>
+    internal Target Refresh()
     {
         if (!IsRegistered)
             return this;

@@ -13,7 +13,7 @@ public sealed partial class Fighter
         if (Way.Reach > Shot)
             GameSystem.EffectService.SpawnWithHolder("effect_muzzle", this, ViewLocation.Projectile);
         var skills = ActorSystems.SkillSystem.AutoSkillList;
-        var hits = skills.Count > 0 ? Attack(skills[0].Key, target) : Attack(Info.Damage, new ActorHelper.EmptyDamageFrom(), target);
+        var hits = skills.Count > 0 ? Attack(skills[0].Key, target) : Attack(Info.Damage, ActorHelper.EmptyDamageFrom.Nameless, target);
         if (hits is not [{ IsBlock: false } hit] || hit.Victim.GetActor() is not Unit victim)
             return;
 

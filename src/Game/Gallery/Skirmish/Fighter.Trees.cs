@@ -137,7 +137,7 @@ public sealed partial class Fighter
                     (nearest, distance) = (enemy, gap);
             }
             if (Me.Target.Id != (nearest?.Id ?? -1))
-                Me.Target = nearest == null ? Target.Empty : new Target(nearest);
+                Me.Target = nearest?.Self ?? Target.Empty;
             return nearest != null;
         }
 

@@ -9,6 +9,7 @@ public static partial class ActorHelper
     public static partial class Behaviour
     {
         private static readonly List<ICalcATKModule> NoModules = [];
+        private static readonly StatContainer<ActorStatType> NoStats = new();
 
         private static bool _isCountering;
 
@@ -22,7 +23,7 @@ public static partial class ActorHelper
             List<ICalcATKModule>? calcAtkModules,
             params Target[] targets)
         {
-            calcStat ??= new StatContainer<ActorStatType>();
+            calcStat ??= NoStats;
             var hits = new List<HitInfo>(targets.Length);
             foreach (var target in targets)
             {
@@ -47,7 +48,7 @@ public static partial class ActorHelper
         /// <summary>Plain damage: no critical hits, and nothing of the attacker's changes it.</summary>
         public static IReadOnlyList<HitInfo> DoDamage(
             float damage, Target attacker, int attackerTeam, BaseDamageFrom? damageFrom, params Target[] targets) =>
-            DoDamage(damage, attacker, attackerTeam, damageFrom ?? new EmptyDamageFrom(), null, null, targets);
+            DoDamage(damage, attacker, attackerTeam, damageFrom ?? EmptyDamageFrom.Nameless, null, null, targets);
 
         /// <summary>With the attacker's present stats and modules, or, when he is gone, with those that were taken along.</summary>
         public static void DoDamageTryCalc(
@@ -59,7 +60,7 @@ public static partial class ActorHelper
                 calcStat ??= InGameStatCalculator.GetCalcActorStatContainer(actor);
                 modules = actor.GetCalcAtkModules();
             }
-            DoDamage(damage, attacker, attacker.Team, damageFrom ?? new EmptyDamageFrom(), calcStat, modules, targets);
+            DoDamage(damage, attacker, attacker.Team, damageFrom ?? EmptyDamageFrom.Nameless, calcStat, modules, targets);
         }
 
         /// <summary>

@@ -26,6 +26,8 @@ public static partial class ActorHelper
         public EmptyDamageFrom(string? id = null) : base(id, DamageFromType.None)
         {
         }
+
+        public static EmptyDamageFrom Nameless { get; } = new();
     }
 
     public record SkillDamageFrom : BaseDamageFrom

@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Runtime.InteropServices;
 using Quarnel.Engine;
 
 namespace InGame.Actor;
@@ -14,6 +15,7 @@ public class ModuleSystem : IModuleEventLister
 
     /// <summary>Made anew when it is asked for after a change.</summary>
     private ImmutableArray<IActorModule> _inOrder;
+    private List<ICalcATKModule>? _attackModules;
     private IActionActor? _actor;
     private IDisposable? _disposable;
     private bool _isPause;
@@ -48,7 +50,7 @@ public class ModuleSystem : IModuleEventLister
                 module.Kill();
         }
         _modules.Clear();
-        _inOrder = default;
+        ForgetOrder();
         _moduleEventListers.Clear();
     }
 
@@ -56,7 +58,7 @@ public class ModuleSystem : IModuleEventLister
     public void AddModule(IActorModule module, bool isReconnect)
     {
         _modules.Add(module);
-        _inOrder = default;
+        ForgetOrder();
         if (module is IModuleEventLister listener)
             _moduleEventListers.Add(listener);
         module.Start(this, isReconnect);
@@ -65,7 +67,7 @@ public class ModuleSystem : IModuleEventLister
     public void RemoveModule(IActorModule module)
     {
         _modules.Remove(module);
-        _inOrder = default;
+        ForgetOrder();
         if (module is IModuleEventLister listener)
             _moduleEventListers.Remove(listener);
         module.Kill();
@@ -75,9 +77,12 @@ public class ModuleSystem : IModuleEventLister
     public ImmutableArray<IActorModule> GetAllModules()
     {
         if (_inOrder.IsDefault)
-            _inOrder = [.. _modules.OrderByDescending(static module => module is IPriorityModule { Priority: var priority } ? priority : 0)];
+            _inOrder = Order(_modules);
         return _inOrder;
     }
+
+    /// <summary>Those that change the actor's attacks. After a change it is another list: whoever has this one keeps it as it was.</summary>
+    public List<ICalcATKModule> GetAttackModules() => _attackModules ??= GetModules<ICalcATKModule>();
 
     /// <summary>In a new list, in the order of <see cref="GetAllModules"/>.</summary>
     public List<T> GetModules<T>() where T : class
@@ -142,6 +147,25 @@ public class ModuleSystem : IModuleEventLister
 
     public void SetAnimationState(AnimationState animationState) =>
         Tell(animationState, static (module, it) => module.SetAnimationState(it));
+
+    /// <summary>Buffs bring and take modules all the time, and few have a priority: this makes nothing but the answer.</summary>
+    private static ImmutableArray<IActorModule> Order(List<IActorModule> modules)
+    {
+        var ordered = modules.ToArray();
+        for (var i = 1; i < ordered.Length; i++)
+        {
+            var module = ordered[i];
+            var place = i;
+            for (; place > 0 && PriorityOf(ordered[place - 1]) < PriorityOf(module); place--)
+                ordered[place] = ordered[place - 1];
+            ordered[place] = module;
+        }
+        return ImmutableCollectionsMarshal.AsImmutableArray(ordered);
+
+        static int PriorityOf(IActorModule module) => module is IPriorityModule { Priority: var priority } ? priority : 0;
+    }
+
+    private void ForgetOrder() => (_inOrder, _attackModules) = (default, null);
 
     private void Tell<T>(T what, Action<IModuleEventLister, T> tell)
     {

@@ -15,6 +15,10 @@ public static partial class InGameStatCalculator
     public static StatContainer<ActorStatType> GetCalcActorStatContainer(IActionActor actor) =>
         _statCalculator.GetCalcActorStatContainer(Own(actor), Sources(actor));
 
+    /// <summary>The same into a container that is at hand, in place of what it held.</summary>
+    public static void FillCalcActorStatContainer(IActionActor actor, StatContainer<ActorStatType> stats) =>
+        _statCalculator.FillCalcActorStatContainer(stats, Own(actor), Sources(actor));
+
     public static int GetMaxLevel(IActionActor actor) => _statCalculator.CalcMaxLevelStat(Own(actor), Sources(actor));
 
     public static int GetMaxATKCount(IActionActor actor) => _statCalculator.CalcMaxATKCountStat(Own(actor), Sources(actor));

@@ -60,25 +60,15 @@ public sealed partial class StatCalculator
     public OwnStats GetCalcActorStatContainer(OwnStats own, Sources external)
     {
         var stats = own.Copy();
-        stats.SetValue(ActorStatType.MoveSpeed, CalcMoveSpeedStat(own, external));
-        stats.SetValue(ActorStatType.MaxHp, CalcMaxHpStat(own, external));
-        stats.SetValue(ActorStatType.MaxStamina, CalcMaxStaminaStat(own, external));
-        stats.SetValue(ActorStatType.MaxATKCount, CalcMaxATKCountStat(own, external));
-        stats.SetValue(ActorStatType.ATKDamage, CalcDamageStat(own, external));
-        stats.SetValue(ActorStatType.CriticalChance, CalcCriticalChanceStat(own, external));
-        stats.SetValue(ActorStatType.CriticalDamage, CalcCriticalDamageStat(own, external));
-        stats.SetValue(ActorStatType.WPAChance, CalcWPAChanceStat(own, external));
-        stats.SetValue(ActorStatType.WPADamage, CalcWPADamageStat(own, external));
-        stats.SetValue(ActorStatType.DMGReduction, CalcDMGReductionStat(own, external));
-        stats.SetValue(ActorStatType.BLKChance, CalcBLKChanceStat(own, external));
-        stats.SetValue(ActorStatType.DodgeChance, CalcDodgeChanceStat(own, external));
-        stats.SetValue(ActorStatType.FinalDamageUp, CalcFinalDamageUpStat(own, external));
-        stats.SetValue(ActorStatType.SearchRange, CalcSearchRangeStat(own, external));
-        stats.SetValue(ActorStatType.CDReduction, Sum(own, ActorStatType.CDReduction, external, ExternalStatType.CDReduction));
-        stats.SetValue(ActorStatType.DRChance, Sum(own, ActorStatType.DRChance, external, ExternalStatType.DRChance));
-        stats.SetValue(ActorStatType.SPADDChance, Sum(own, ActorStatType.SPADDChance, external, ExternalStatType.SPADDChance));
-        stats.SetValue(ActorStatType.ATKSpeed, Sum(own, ActorStatType.ATKSpeed, external, ExternalStatType.PerATKSpeed));
+        AddSources(stats, own, external);
         return stats;
+    }
+
+    /// <summary>The same into a container that is at hand, in place of what it held.</summary>
+    public void FillCalcActorStatContainer(OwnStats stats, OwnStats own, Sources external)
+    {
+        stats.CopyFrom(own);
+        AddSources(stats, own, external);
     }
 
     public int CalcMaxLevelStat(OwnStats own, Sources external) => (int)own.GetValueOrDefault(ActorStatType.MaxLevel);
@@ -141,6 +131,28 @@ public sealed partial class StatCalculator
     public float CalcDamageTakenStat(OwnStats own, Sources external) => external.GetAllValue(ExternalStatType.DamageTaken);
 
     public float CalcCritTakenChanceStat(OwnStats own, Sources external) => external.GetAllValue(ExternalStatType.CritTakenChance);
+
+    private void AddSources(OwnStats stats, OwnStats own, Sources external)
+    {
+        stats.SetValue(ActorStatType.MoveSpeed, CalcMoveSpeedStat(own, external));
+        stats.SetValue(ActorStatType.MaxHp, CalcMaxHpStat(own, external));
+        stats.SetValue(ActorStatType.MaxStamina, CalcMaxStaminaStat(own, external));
+        stats.SetValue(ActorStatType.MaxATKCount, CalcMaxATKCountStat(own, external));
+        stats.SetValue(ActorStatType.ATKDamage, CalcDamageStat(own, external));
+        stats.SetValue(ActorStatType.CriticalChance, CalcCriticalChanceStat(own, external));
+        stats.SetValue(ActorStatType.CriticalDamage, CalcCriticalDamageStat(own, external));
+        stats.SetValue(ActorStatType.WPAChance, CalcWPAChanceStat(own, external));
+        stats.SetValue(ActorStatType.WPADamage, CalcWPADamageStat(own, external));
+        stats.SetValue(ActorStatType.DMGReduction, CalcDMGReductionStat(own, external));
+        stats.SetValue(ActorStatType.BLKChance, CalcBLKChanceStat(own, external));
+        stats.SetValue(ActorStatType.DodgeChance, CalcDodgeChanceStat(own, external));
+        stats.SetValue(ActorStatType.FinalDamageUp, CalcFinalDamageUpStat(own, external));
+        stats.SetValue(ActorStatType.SearchRange, CalcSearchRangeStat(own, external));
+        stats.SetValue(ActorStatType.CDReduction, Sum(own, ActorStatType.CDReduction, external, ExternalStatType.CDReduction));
+        stats.SetValue(ActorStatType.DRChance, Sum(own, ActorStatType.DRChance, external, ExternalStatType.DRChance));
+        stats.SetValue(ActorStatType.SPADDChance, Sum(own, ActorStatType.SPADDChance, external, ExternalStatType.SPADDChance));
+        stats.SetValue(ActorStatType.ATKSpeed, Sum(own, ActorStatType.ATKSpeed, external, ExternalStatType.PerATKSpeed));
+    }
 
     private static float Sum(OwnStats own, ActorStatType stat, Sources external, ExternalStatType externalStat) =>
         own.GetValueOrDefault(stat) + external.GetAllValue(externalStat);

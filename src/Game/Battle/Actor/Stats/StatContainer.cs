@@ -83,12 +83,19 @@ public sealed class StatContainer<TStatType> where TStatType : struct, Enum
     public StatContainer<TStatType> Copy()
     {
         var copy = new StatContainer<TStatType>(_stats.Count);
-        foreach (var (stat, value) in _stats)
+        copy.CopyFrom(this);
+        return copy;
+    }
+
+    /// <summary>Becomes such a copy, in place of what it held. Its listeners don't hear of it.</summary>
+    public void CopyFrom(StatContainer<TStatType> source)
+    {
+        _stats.Clear();
+        foreach (var (stat, value) in source._stats)
         {
             if (value != 0f)
-                copy._stats.Add((stat, value));
+                _stats.Add((stat, value));
         }
-        return copy;
     }
 
     private void Change(TStatType stat, float old, float value)
