@@ -32,7 +32,11 @@ public sealed class GameRun(StartOptions options)
             Dice.Seed(seed);
 
         PlanActs(loop, window);
-        Bootstrap.GameStart.Open(options.Scene ?? FirstScene);
+        // Who names a scene only looks at it, and may look at several at once.
+        if (options.Scene == null && !ProfileLock.TryTake(Application.DataFolder))
+            Bootstrap.GameStart.Refuse("Quarnel is already running. Two games at once would overwrite each other's progress.");
+        else
+            Bootstrap.GameStart.Open(options.Scene ?? FirstScene);
         window.Run(loop);
         if (options.HasFigures)
             Console.WriteLine(window.Meter);

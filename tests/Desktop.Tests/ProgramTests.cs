@@ -29,16 +29,36 @@ public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<Invisib
         Assert.Equal((2, "There is no option --sene; try --help"), (status, said.Trim()));
     }
 
+    [Fact]
+    public void ASecondGameLeavesTheProgressOfTheFirstAlone()
+    {
+        var options = $"--profile {_folder} --seconds";
+        using var first = Start($"{options} {LongestSeconds}");
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(_folder, "running")), TimeSpan.FromSeconds(LongestSeconds)));
+        var (status, said) = Run($"{options} 0.5");
+        Assert.Equal(1, status);
+        Assert.Contains("already running", said);
+
+        first.Kill(); // as a crash would
+        first.WaitForExit();
+        Assert.Equal(0, Run($"{options} 0.5").Status);
+    }
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private (int Status, string Said) Run(string options)
+    private Process Start(string options)
     {
         var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Quarnel.exe" : "Quarnel");
         var start = new ProcessStartInfo(program, options) { RedirectStandardOutput = true, RedirectStandardError = true };
         if (screen.Name != null)
             start.Environment["DISPLAY"] = screen.Name;
 
-        using var run = Process.Start(start)!;
+        return Process.Start(start)!;
+    }
+
+    private (int Status, string Said) Run(string options)
+    {
+        using var run = Start(options);
         var said = Task.WhenAll(run.StandardOutput.ReadToEndAsync(), run.StandardError.ReadToEndAsync());
         if (!run.WaitForExit(TimeSpan.FromSeconds(LongestSeconds)))
             run.Kill(entireProcessTree: true);

@@ -22,4 +22,11 @@ public static class GameStart
             FailureScreen.Show(failure);
         }
     }
+
+    /// <summary>Opens nothing but a screen that says why.</summary>
+    public static void Refuse(string reason)
+    {
+        Log.Error(reason);
+        FailureScreen.Show(new InvalidOperationException(reason));
+    }
 }
