@@ -58,6 +58,8 @@ public sealed class Animator : Component, IPose
 
     public string Clip => _clip.Name;
 
+    internal Clip Playing => _clip;
+
     public float Time => _clip.IsLoop && _clip.Length > 0f ? (float)(_time % _clip.Length) : Math.Min((float)_time, _clip.Length);
 
     public string? PreviousClip { get; private set; }

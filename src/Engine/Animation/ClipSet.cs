@@ -8,6 +8,9 @@ public sealed record ClipEvent(float Time, string Function, string Text);
 
 public sealed record Clip(string Name, float Length, bool IsLoop, IReadOnlyList<ClipEvent> Events)
 {
+    /// <summary>Units a second at which its feet don't slide; 0 for what isn't a way of walking.</summary>
+    public float GroundSpeed { get; init; }
+
     public static readonly Clip Nothing = new("", 0f, IsLoop: true, []);
 }
 
@@ -83,7 +86,10 @@ public sealed class ClipSet
         var events = clip.Value.TryGetProperty("events", out var list)
             ? list.EnumerateArray().Select(static it => new ClipEvent(it.GetProperty("time").GetSingle(), it.GetProperty("function").GetString()!, it.TryGetProperty("text", out var text) ? text.GetString() ?? "" : "")).OrderBy(static it => it.Time).ToArray()
             : [];
-        return new Clip(clip.Name, clip.Value.GetProperty("length").GetSingle(), clip.Value.TryGetProperty("loop", out var loop) && loop.GetBoolean(), events);
+        return new Clip(clip.Name, clip.Value.GetProperty("length").GetSingle(), clip.Value.TryGetProperty("loop", out var loop) && loop.GetBoolean(), events)
+        {
+            GroundSpeed = clip.Value.TryGetProperty("speed", out var speed) ? speed.GetSingle() : 0f,
+        };
     }
 
     private static ModelAnchor ReadAnchor(JsonElement anchor)

@@ -30,8 +30,9 @@ internal static class Crowd
             unit.Transform.LocalScale = new Vector3(isSquad ? 1f : -1f, 1f, 1f);
             unit.Add<Body>();
             unit.Add(new CapsuleCollider { Radius = 0.3f });
-            unit.Add(new Animator { Clips = ClipSet.Load(model) }).Play("run", i * 0.13f % 1f);
-            unit.Add(new ModelView(model) { Light = isSquad ? ModelLight.Squad : ModelLight.Enemy });
+            var animator = unit.Add(new Animator { Clips = ClipSet.Load(model) });
+            animator.Play("run");
+            unit.Add(new ModelView(model) { Light = isSquad ? ModelLight.Squad : ModelLight.Enemy, Pose = unit.Add(new Gait(animator)) });
             unit.Add(new Pacing(i));
             unit.Add(new Bars(canvas, i));
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using InGame.Actor;
 using InGame.Actor.System;
 using Quarnel.Engine;
 using Quarnel.Engine.Trees;
@@ -148,7 +149,7 @@ public sealed partial class Fighter
             Me.State.SetState(ActorStateType.Move, isCommand: false);
             ActorHelper.Action.LookPosition(Me, goal);
             Me.ActorSystems.PhysicsSystem.MoveToDestination(FrameLoop.Current.Navigation.FindNearest(goal));
-            Show(AnimationState.Run);
+            Show(AnimationState.Run, Me.Info.MoveSpeed / Me.Info.ActorStats.GetValueOrDefault(ActorStatType.MoveSpeed));
         }
 
         private void Wait()
@@ -156,7 +157,7 @@ public sealed partial class Fighter
             Me.State.SetState(ActorStateType.Idle, isCommand: false);
             Me.ActorSystems.PhysicsSystem.Stop();
             if (Me.View.ActorAnimationPlayer!.Animator.NormalizedTime >= 1f || Me.View.ActorAnimationPlayer.AnimationState == AnimationState.Run)
-                Show(AnimationState.Idle);
+                Show(AnimationState.IdleAttack);
         }
 
         private void Swing()

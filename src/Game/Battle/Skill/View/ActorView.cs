@@ -47,9 +47,9 @@ public class ActorView : Component
     {
         var clips = ClipSet.Load(model) ?? throw new InvalidOperationException($"There is no model '{model}'");
         _viewRoot = new GameObject("View", Object);
-        _viewRoot.Add(new Animator { Clips = clips });
+        var animator = _viewRoot.Add(new Animator { Clips = clips });
         _actorAnimationPlayer = _viewRoot.Add<ActorAnimationPlayer>();
-        _model = _viewRoot.Add(new ModelView(model) { Light = light });
+        _model = _viewRoot.Add(new ModelView(model) { Light = light, Pose = Object.Add(new Gait(animator)) });
         foreach (var location in Enum.GetValues<ViewLocation>())
         {
             var name = location.ToString();
