@@ -110,13 +110,14 @@ public sealed class SpaceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 0.96f)] // a friend would hide behind the other
-    [InlineData(2, 0.6f)]
-    public void FriendsStandSoThatBothAreSeen(int otherSide, float depth)
+    [InlineData(1, 1f, 0.96f)] // a friend would hide behind the other
+    [InlineData(1, 1.5f, 1.44f)]
+    [InlineData(2, 1.5f, 0.6f)] // foes must reach each other
+    public void FriendsStandSoThatBothAreSeen(int otherSide, float spread, float depth)
     {
         _loop.Navigation.AddArea(Vector3.Zero, new Vector3(20, 0, 8));
-        var agent = new GameObject().Add(new NavAgent { Side = 1 });
-        var other = new GameObject().Add(new NavAgent { Side = otherSide });
+        var agent = new GameObject().Add(new NavAgent { Side = 1, Spread = spread });
+        var other = new GameObject().Add(new NavAgent { Side = otherSide, Spread = spread });
         other.Transform.Position = new Vector3(0, 0, 0.3f);
         for (var i = 0; i < 60; i++)
             _loop.Step(1 / 60f);

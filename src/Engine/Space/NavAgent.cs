@@ -24,6 +24,9 @@ public sealed class NavAgent : Component
     /// <summary>Those of one side keep a little apart; others stand body to body.</summary>
     public int Side { get; set; }
 
+    /// <summary>How much farther than others it keeps from its own side.</summary>
+    public float Spread { get; set; } = 1f;
+
     /// <summary>Whether it minds others at all.</summary>
     public bool Avoids { get; set; } = true;
 

@@ -26,7 +26,7 @@ public sealed class Navigation
     private readonly List<NavBlocker> _blockers = [];
 
     /// <summary>Where an agent is in this frame, and what others must know of it.</summary>
-    private readonly record struct Spot(Vector2 Place, float Radius, int Priority, int Side, bool Avoids, bool HasPath);
+    private readonly record struct Spot(Vector2 Place, float Radius, int Priority, int Side, float Spread, bool Avoids, bool HasPath);
 
     /// <summary>Opens a rectangle of ground, until the answer is disposed.</summary>
     public IDisposable AddArea(Vector3 center, Vector3 size)
@@ -93,7 +93,7 @@ public sealed class Navigation
         for (var i = 0; i < spots.Length; i++)
         {
             var agent = _agents[i];
-            spots[i] = new Spot(Flat(agent.Transform.Position), agent.Radius, agent.Priority, agent.Side, agent.Avoids, agent.HasPath);
+            spots[i] = new Spot(Flat(agent.Transform.Position), agent.Radius, agent.Priority, agent.Side, agent.Spread, agent.Avoids, agent.HasPath);
         }
     }
 
@@ -219,7 +219,7 @@ public sealed class Navigation
             {
                 ref var b = ref spots[j];
                 var room = a.Radius + b.Radius;
-                var stretch = a.Side == b.Side ? ElbowRoom : Vector2.One;
+                var stretch = a.Side == b.Side ? ElbowRoom * Math.Max(a.Spread, b.Spread) : Vector2.One;
                 var apart = (b.Place - a.Place) / stretch;
                 if (apart.LengthSquared() >= room * room || !b.Avoids)
                     continue;

@@ -6,6 +6,9 @@ namespace InGame.Actor;
 
 public partial class Unit
 {
+    /// <summary>Enemies are dark and come in crowds: closer together they would be one dark mass.</summary>
+    private const float EnemySpread = 1.35f;
+
     /// <summary>Gives it a body, feet and a model. That is all that a template of a plain unit needs.</summary>
     protected void BuildBody(string model, ModelLight light)
     {
@@ -13,7 +16,7 @@ public partial class Unit
         var clips = ClipSet.Load(model)!;
         Object.Tag = "Actor";
         Object.Add<Body>();
-        _navMeshAgent = Object.Add(new NavAgent { Radius = clips.Radius });
+        _navMeshAgent = Object.Add(new NavAgent { Radius = clips.Radius, Spread = light == ModelLight.Enemy ? EnemySpread : 1f });
         _collider = Object.Add(new CapsuleCollider
         {
             Radius = clips.Radius,

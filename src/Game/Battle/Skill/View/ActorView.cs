@@ -72,6 +72,8 @@ public class ActorView : Component
         ViewRoot.LocalPosition = Vector3.Zero; // the last life may have ended in the air
         if (AirRoot != null)
             AirRoot.LocalPosition = Vector3.Zero;
+        if (_model is { Light: ModelLight.Enemy })
+            _model.Tint = Shade(actor.Id);
         SetHide(false);
     }
 
@@ -135,5 +137,14 @@ public class ActorView : Component
         _hit = MathF.Max(0f, _hit - (Time.Delta / HitSeconds));
         _model.Flash = Color.Lerp(tint, HitLight, _hit);
         ViewRoot.LocalPosition = ViewRoot.LocalPosition with { X = -HitJolt * _hit * _hit };
+    }
+
+    /// <summary>Soldiers wear uniforms. Of enemies no two are quite alike, so that each is seen in a crowd.</summary>
+    private static Color Shade(int id)
+    {
+        // Uneven steps: those who come one after the other differ most.
+        var light = 0.85f + (0.4f * (id * 0.618f % 1f));
+        var warmth = -0.05f + (0.15f * (id * 0.755f % 1f));
+        return new Color(light * (1f + warmth), light, light * (1f - warmth));
     }
 }
