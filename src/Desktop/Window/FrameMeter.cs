@@ -16,6 +16,7 @@ public sealed class FrameMeter
     private int _frames;
     private long _frameBegan;
     private long _drawingTicks;
+    private long _waitingTicks;
     private long _bytes;
     private long _garbage;
     private TimeSpan _busyBefore;
@@ -28,12 +29,14 @@ public sealed class FrameMeter
             _whole.Add(Milliseconds(now - _frameBegan));
         else
             _busyBefore = Environment.CpuUsage.TotalTime;
-        (_frameBegan, _drawingTicks, _bytes) = (now, 0, GC.GetAllocatedBytesForCurrentThread());
+        (_frameBegan, _drawingTicks, _waitingTicks, _bytes) = (now, 0, 0, GC.GetAllocatedBytesForCurrentThread());
     }
 
     public void AddDrawing(long ticks) => _drawingTicks += ticks;
 
-    /// <summary>Before the window waits for the next frame.</summary>
+    /// <summary>For the screen, or for the time of the next frame: counts as nobody's work.</summary>
+    public void AddWaiting(long ticks) => _waitingTicks += ticks;
+
     public void EndFrame()
     {
         if (_frames == 1)
@@ -45,7 +48,7 @@ public sealed class FrameMeter
             return;
         _garbage += GC.GetAllocatedBytesForCurrentThread() - _bytes;
         _drawing.Add(Milliseconds(_drawingTicks));
-        _engine.Add(Milliseconds(Stopwatch.GetTimestamp() - _frameBegan - _drawingTicks));
+        _engine.Add(Milliseconds(Stopwatch.GetTimestamp() - _frameBegan - _drawingTicks - _waitingTicks));
     }
 
     public override string ToString()

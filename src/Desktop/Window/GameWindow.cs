@@ -104,14 +104,28 @@ public sealed class GameWindow : IDisposable
     {
         if (!_isSeen)
             return;
-        var began = Stopwatch.GetTimestamp();
         SpentTextures.Unload();
+        var isBehind = _world.IsBehind;
+        Show(preparesFirst: !isBehind);
+        if (isBehind)
+        {
+            // Only now: the screen waits for all that was ordered before it. So other cores draw while the game goes on.
+            var began = Stopwatch.GetTimestamp();
+            Prepare();
+            Meter.AddDrawing(Stopwatch.GetTimestamp() - began);
+        }
+        Meter.EndFrame();
+    }
+
+    private void Show(bool preparesFirst)
+    {
+        var began = Stopwatch.GetTimestamp();
 
         // Whatever fails in between: without EndDrawing the window would answer no more.
         Raylib.BeginDrawing();
         try
         {
-            if (!_world.IsBehind)
+            if (preparesFirst)
                 Prepare();
             Raylib.ClearBackground(Raylib_cs.Color.Black);
             _world.Paint();
@@ -119,14 +133,13 @@ public sealed class GameWindow : IDisposable
             foreach (var file in _pictureFiles)
                 _picture.Save(file);
             _pictureFiles.Clear();
-            if (_world.IsBehind)
-                Prepare();
         }
         finally
         {
-            Meter.AddDrawing(Stopwatch.GetTimestamp() - began);
-            Meter.EndFrame();
+            var drawn = Stopwatch.GetTimestamp();
+            Meter.AddDrawing(drawn - began);
             Raylib.EndDrawing();
+            Meter.AddWaiting(Stopwatch.GetTimestamp() - drawn);
         }
     }
 

@@ -72,6 +72,8 @@ internal sealed class WorldRenderer : IDisposable
         }
         _picture.End();
         _sharpness.End(_picture);
+        if (IsBehind)
+            SoftwareDrawing.BeginWithOrdered();
     }
 
     /// <summary>Shows the picture on the screen.</summary>
