@@ -25,7 +25,7 @@ public sealed class GaitTests : IDisposable
     }
 
     /// <summary>What is mostly to be seen.</summary>
-    private string Seen => _gait.Blend < 0.5f ? _gait.PreviousClip! : _gait.Clip;
+    private (string Clip, float Time) Seen => _gait.Blend < 0.5f ? (_gait.PreviousClip!, _gait.PreviousTime) : (_gait.Clip, _gait.Time);
 
     public void Dispose() => _loop.Dispose();
 
@@ -43,13 +43,13 @@ public sealed class GaitTests : IDisposable
         var walked = 0f;
         for (var i = 0; i < 60; i++)
         {
-            var before = _gait.PreviousTime;
+            var before = Seen.Time;
             Move(Frame, speed);
-            var step = _gait.PreviousTime - before;
+            var step = Seen.Time - before;
             walked += MathF.Abs(step) > 0.3f ? step - MathF.CopySign(0.6f, step) : step;
         }
 
-        Assert.Equal("run", Seen);
+        Assert.Equal("run", Seen.Clip);
         Assert.Equal(speed * MathF.Sign(pace), walked * GroundSpeed, 0.01f);
     }
 
@@ -57,19 +57,19 @@ public sealed class GaitTests : IDisposable
     public void WhoIsHeldUpStandsUntilThereIsRoom()
     {
         Move(seconds: 0.5f, speed: 2f);
-        Assert.Equal("run", Seen);
+        Assert.Equal("run", Seen.Clip);
 
         var changes = 0;
         for (var i = 0; i < 180; i++)
         {
-            var before = Seen;
+            var before = Seen.Clip;
             Move(Frame, speed: i / 3 % 2 == 0 ? 1.2f : -1f); // pushed to and fro
-            changes += Seen == before ? 0 : 1;
+            changes += Seen.Clip == before ? 0 : 1;
         }
-        Assert.Equal(("idle_attack", 1), (Seen, changes));
+        Assert.Equal(("idle_attack", 1), (Seen.Clip, changes));
 
         Move(seconds: 0.4f, speed: 2f);
-        Assert.Equal("run", Seen);
+        Assert.Equal("run", Seen.Clip);
     }
 
     [Fact]

@@ -113,10 +113,10 @@ public sealed class Gait(Animator animator) : Component, IPose
     private void ShowWalk()
     {
         var (clip, time) = Seen;
-        if (_animator.Blend < 1f)
-            Show(clip, time, _animator.PreviousClip, _animator.PreviousTime, _animator.Blend);
-        else
+        if (_standing is > 0f and < 1f && _animator.Blend >= 1f)
             Show(_ready.Name, _stood, _walk.Name, _walked, _standing);
+        else
+            Show(clip, time, _animator.PreviousClip, _animator.PreviousTime, _animator.Blend);
     }
 
     private void ShowOther()
