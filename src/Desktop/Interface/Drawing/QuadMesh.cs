@@ -19,7 +19,7 @@ internal sealed unsafe class QuadMesh : IDisposable
     private static readonly string[] Slots = [.. Enumerable.Range(0, 8).Select(static slot => $"pages[{slot}]")];
 
     private readonly List<Vertex> _vertices = [];
-    private readonly List<Call> _calls = [];
+    private readonly List<Call> _calls = []; // also those of fuller pictures, to be used again
     private readonly List<Buffer> _buffers = [];
 
     // By how many pages they can take from: 1, 2, 4 and 8.
@@ -27,33 +27,33 @@ internal sealed unsafe class QuadMesh : IDisposable
 
     private readonly record struct Buffer(uint Array, uint Vertices);
 
-    private sealed class Call(int firstQuad)
+    private sealed class Call
     {
         public readonly uint[] Textures = new uint[Slots.Length];
         public int TextureCount;
-        public readonly int FirstQuad = firstQuad;
+        public int FirstQuad;
         public int Quads;
     }
 
     public int QuadCount => _vertices.Count / 4;
 
-    public int CallCount => _calls.Count;
+    public int CallCount { get; private set; }
 
     public void Clear()
     {
         _vertices.Clear();
-        _calls.Clear();
+        CallCount = 0;
     }
 
     /// <summary>Adds four corners, going round. Returns them, so that they can be filled in place.</summary>
     public Span<Vertex> Add(uint texture)
     {
         var quad = QuadCount;
-        var call = _calls.Count > 0 ? _calls[^1] : null;
+        var call = CallCount > 0 ? _calls[CallCount - 1] : null;
         var slot = call == null ? -1 : FindSlot(call, texture);
         if (slot < 0 || quad % QuadsPerBuffer == 0)
         {
-            _calls.Add(call = new Call(quad));
+            call = BeginCall(quad);
             slot = FindSlot(call, texture);
         }
         call!.Quads++;
@@ -80,11 +80,11 @@ internal sealed unsafe class QuadMesh : IDisposable
 
     public void Draw(Vector2 picture)
     {
-        if (_calls.Count == 0)
+        if (CallCount == 0)
             return;
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        foreach (var call in _calls)
+        foreach (var call in CollectionsMarshal.AsSpan(_calls)[..CallCount])
         {
             var shader = _shaders[BitOperations.Log2(BitOperations.RoundUpToPowerOf2((uint)call.TextureCount))];
             shader.Use();
@@ -113,6 +113,15 @@ internal sealed unsafe class QuadMesh : IDisposable
         }
         foreach (var shader in _shaders)
             shader.Dispose();
+    }
+
+    private Call BeginCall(int firstQuad)
+    {
+        if (CallCount == _calls.Count)
+            _calls.Add(new Call());
+        var call = _calls[CallCount++];
+        (call.FirstQuad, call.Quads, call.TextureCount) = (firstQuad, 0, 0);
+        return call;
     }
 
     private static int FindSlot(Call call, uint texture)

@@ -11,6 +11,7 @@ internal sealed class SkirmishPage : Component
 {
     private SkirmishScene? _scene;
     private Label _score = null!;
+    private (int Squad, int Enemies)? _shown;
 
     protected override void Build()
     {
@@ -24,8 +25,13 @@ internal sealed class SkirmishPage : Component
 
     protected override void OnUpdate()
     {
-        if (_scene is { Skirmish.Losses: { Count: > 0 } losses })
-            _score.Text = $"squad lost {losses[Skirmish.SquadTeam]}     enemies lost {losses[InGameModeBase.EnemyTeam]}";
+        if (_scene is not { Skirmish.Losses: { Count: > 0 } losses })
+            return;
+        var lost = (losses[Skirmish.SquadTeam], losses[InGameModeBase.EnemyTeam]);
+        if (lost == _shown)
+            return;
+        _shown = lost;
+        _score.Text = $"squad lost {lost.Item1}     enemies lost {lost.Item2}";
     }
 
     protected override void OnDestroy()
