@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Quarnel.Engine;
 
 namespace Quarnel.Start;
 
@@ -14,12 +15,24 @@ internal sealed class EarlyCompiler
     private readonly HashSet<Type> _seen = [];
     private readonly Queue<Type> _waiting = [];
 
-    public static void Start(params Assembly[] assemblies) => new Thread(() => new EarlyCompiler().Compile(assemblies))
+    public static void Start(params Assembly[] assemblies) => new Thread(() => new EarlyCompiler().TryCompile(assemblies))
     {
         IsBackground = true,
         Priority = ThreadPriority.BelowNormal,
         Name = nameof(EarlyCompiler),
     }.Start();
+
+    private void TryCompile(Assembly[] assemblies)
+    {
+        try
+        {
+            Compile(assemblies);
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"The rest is compiled when it is used: {failure.Message}"); // nobody needs to stop for that
+        }
+    }
 
     private void Compile(Assembly[] assemblies)
     {

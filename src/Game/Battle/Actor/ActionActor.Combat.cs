@@ -21,7 +21,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         }
     }
 
-    public virtual List<ICalcATKModule> GetCalcAtkModules() => ActorSystems.ModuleSystem.GetAttackModules();
+    public virtual List<ICalcATKModule> GetCalcAtkModules() => ActorSystems.ModuleSystem.GetModules<ICalcATKModule>();
 
     public IReadOnlyList<HitInfo> Attack(string skillId, params Target[] targets)
     {

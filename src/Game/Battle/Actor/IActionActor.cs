@@ -117,6 +117,7 @@ public interface IActionActor : IActor
     IReadOnlyList<HitInfo> Attack(float damage, ActorHelper.BaseDamageFrom damageFrom, params Target[] targets);
 
     /// <summary>The victim's side of a hit. Attackers use <see cref="ActorHelper.Behaviour"/>.</summary>
+    /// <param name="attackerCalcStat">Lent for this hit: whoever needs it later copies it.</param>
     void Hit(
         Target attacker,
         List<ICalcATKModule>? attackerCalcAtkModules,

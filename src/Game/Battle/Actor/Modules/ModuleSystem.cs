@@ -15,7 +15,6 @@ public class ModuleSystem : IModuleEventLister
 
     /// <summary>Made anew when it is asked for after a change.</summary>
     private ImmutableArray<IActorModule> _inOrder;
-    private List<ICalcATKModule>? _attackModules;
     private IActionActor? _actor;
     private IDisposable? _disposable;
     private bool _isPause;
@@ -50,7 +49,7 @@ public class ModuleSystem : IModuleEventLister
                 module.Kill();
         }
         _modules.Clear();
-        ForgetOrder();
+        _inOrder = default;
         _moduleEventListers.Clear();
     }
 
@@ -58,7 +57,7 @@ public class ModuleSystem : IModuleEventLister
     public void AddModule(IActorModule module, bool isReconnect)
     {
         _modules.Add(module);
-        ForgetOrder();
+        _inOrder = default;
         if (module is IModuleEventLister listener)
             _moduleEventListers.Add(listener);
         module.Start(this, isReconnect);
@@ -67,7 +66,7 @@ public class ModuleSystem : IModuleEventLister
     public void RemoveModule(IActorModule module)
     {
         _modules.Remove(module);
-        ForgetOrder();
+        _inOrder = default;
         if (module is IModuleEventLister listener)
             _moduleEventListers.Remove(listener);
         module.Kill();
@@ -80,9 +79,6 @@ public class ModuleSystem : IModuleEventLister
             _inOrder = Order(_modules);
         return _inOrder;
     }
-
-    /// <summary>Those that change the actor's attacks. After a change it is another list: whoever has this one keeps it as it was.</summary>
-    public List<ICalcATKModule> GetAttackModules() => _attackModules ??= GetModules<ICalcATKModule>();
 
     /// <summary>In a new list, in the order of <see cref="GetAllModules"/>.</summary>
     public List<T> GetModules<T>() where T : class
@@ -164,8 +160,6 @@ public class ModuleSystem : IModuleEventLister
 
         static int PriorityOf(IActorModule module) => module is IPriorityModule { Priority: var priority } ? priority : 0;
     }
-
-    private void ForgetOrder() => (_inOrder, _attackModules) = (default, null);
 
     private void Tell<T>(T what, Action<IModuleEventLister, T> tell)
     {
