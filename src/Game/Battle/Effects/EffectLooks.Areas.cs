@@ -182,18 +182,7 @@ internal static partial class EffectLooks
     [Template("effect_area_warmachine_missile")]
     private static void BuildMissileTarget(GameObject effect) => Show(effect, [.. Target(0xFF2A4A, 0xFF8A98), Falling(0xFF8A98, 0xFF2A4A)]);
 
-    private static Emitter Ground(uint color, float opacity) => new(Figure.Disc)
-    {
-        Colors = [color],
-        Size = 1f,
-        Life = 0.4f,
-        Every = 0.2f,
-        FadeIn = 0.5f,
-        FadeOut = 0.5f,
-        Opacity = opacity,
-        IsFlat = true,
-        IsCarried = true,
-    };
+    private static Emitter Ground(uint color, float opacity) => Aura(Figure.Disc, color, 1f, opacity) with { IsLight = false, IsFlat = true };
 
     private static Emitter Border(uint color, float opacity) => Aura(Figure.Ring, color, 1f, opacity) with { Line = 0.035f, IsFlat = true };
 

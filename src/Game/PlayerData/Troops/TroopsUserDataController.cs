@@ -3,5 +3,7 @@ namespace UserData;
 /// <summary>The player's troops.</summary>
 public partial class TroopsUserDataController
 {
-    public virtual bool HasTroop(int troopId) => throw new NotImplementedException();
+    protected TroopUserData _data = new();
+
+    public virtual bool HasTroop(int troopId) => _data.TroopDataDic.ContainsKey(troopId);
 }

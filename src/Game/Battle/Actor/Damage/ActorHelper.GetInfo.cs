@@ -14,7 +14,7 @@ public static partial class ActorHelper
             TargetType.Self => actor,
             TargetType.Target => actor.Target.GetActor(),
             TargetType.Parent => actor.ActorSystems.FamilySystem.GetParent(),
-            _ => throw new NotImplementedException("GetTarget"),
+            _ => throw new NotSupportedException("GetTarget"),
         };
 
         /// <summary>Along the ground; zero for the centre.</summary>

@@ -1,0 +1,106 @@
+using ActorSystem;
+using InGame.Actor;
+using Quarnel.Engine;
+using Quarnel.Engine.World;
+using Quarnel.Gallery;
+using Quarnel.Generated;
+
+namespace Quarnel.Game.Tests;
+
+/// <summary>Dogs, drones and the reaper choose their targets in ways of their own.</summary>
+public class PackTests : IDisposable
+{
+    private readonly TestBattle _battle = TestBattle.Start();
+
+    public void Dispose() => _battle.Dispose();
+
+    [Fact]
+    public void ADogGoesOnceForTheEnemyThatWasMarkedFirst()
+    {
+        var dog = (DogUnit)Spawn(4006);
+        var near = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 2f);
+        var second = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 4f);
+        var first = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 6f);
+        Mark(first);
+        _battle.Run(0.1f);
+        Mark(second);
+        Mark(first);
+
+        Assert.Equal([near, second], Search(dog, "attackdog_attack_bite", 5f));
+
+        dog.ReserveMarkingTrace = true;
+        Assert.Equal([first], Search(dog, "attackdog_attack_bite", 5f));
+        Assert.True(dog.SetMarkingTrace);
+        Assert.Equal([near, second], Search(dog, "attackdog_attack_bite", 5f));
+    }
+
+    [Fact]
+    public void DronesSpreadOverTheEnemiesNearestToTheirPilot()
+    {
+        var pilot = Spawn(4003);
+        DroneUnit[] drones = [(DroneUnit)Spawn(4004), (DroneUnit)Spawn(4004), (DroneUnit)Spawn(4004)];
+        foreach (var drone in drones)
+        {
+            Assert.Empty(Search(drone, "dronepilot_attack_droneshotmode", 5f));
+            drone.ActorSystems.FamilySystem.SetParent(pilot);
+        }
+        var far = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 6f);
+        var near = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 2f);
+
+        Assert.Equal([near, far, near], drones.SelectMany(static drone => Search(drone, "dronepilot_attack_droneshotmode", 5f)));
+    }
+
+    [Fact]
+    public void AReaperJudgesOnlyWhomItHasJustAvoided()
+    {
+        var reaper = (Reaper)Spawn(5204);
+        var judges = ActorHelper.SkillTargetSearch.SearchConditionMethodMap["ReaperJudgement"];
+        Assert.False(judges(null!, reaper, default));
+
+        reaper.LastAvoidTime = (float)Time.Now;
+        Assert.True(judges(null!, reaper, default));
+        _battle.Run(0.6f);
+        Assert.False(judges(null!, reaper, default));
+    }
+
+    private static void Mark(IActionActor enemy) => enemy.ActorSystems.BuffSystem.AddBuff(
+        -1, new BuffInfo { ID = "fangtracker_attack_markingshot", BuffTypeId = GlobalNames.BuffTypeNames.TrackerMarking, Duration = 9f }, 0);
+
+    private static List<IActionActor> Search(IActionActor searcher, string skillId, float range)
+    {
+        var row = Table.UnitSkills.ItemMap[skillId];
+        using var found = ActorHelper.SkillTargetSearch.SearchMethodMap[row.SearchFunction](new NormalAttackStatus(skillId, searcher, row, 0), searcher, searcher.Position, range);
+        return [.. found];
+    }
+
+    private Unit Spawn(int dataId)
+    {
+        var unit = (Unit)_battle.Mode.SpawnActor(new ActorSpawnInfo(Skirmish.SquadTeam, dataId, 0, Skirmish.SquadTeam, null), default);
+        Assert.All(_battle.TakeErrors(), static error => Assert.Contains("no behaviour tree", error)); // it only has to stand there
+        return unit;
+    }
+
+    private sealed class TestDog : DogUnit
+    {
+        [Template("skirmish_AttackDog")]
+        private static void Build(GameObject dog) => dog.Add(new TestDog()).BuildBody("attackdog", ModelLight.Squad);
+    }
+
+    private sealed class TestDrone : DroneUnit
+    {
+        [Template("skirmish_Drone")]
+        private static void Build(GameObject drone) => drone.Add(new TestDrone()).BuildBody("drone", ModelLight.Squad);
+    }
+
+    private sealed class TestPilot : DronePilot
+    {
+        [Template("skirmish_DronePilot")]
+        private static void Build(GameObject pilot) => pilot.Add(new TestPilot()).BuildBody("dronepilot", ModelLight.Squad);
+    }
+
+    private sealed class TestReaper : Reaper
+    {
+        [Template("skirmish_Reaper")]
+        private static void Build(GameObject reaper) => reaper.Add(new TestReaper()).BuildBody("reaper", ModelLight.Enemy);
+    }
+}
