@@ -34,7 +34,7 @@ public sealed class GameRun(StartOptions options)
         PlanActs(loop, window);
         // Who names a scene only looks at it, and may look at several at once.
         if (options.Scene == null && !ProfileLock.TryTake(Application.DataFolder))
-            Bootstrap.GameStart.Refuse("Quarnel is already running. Two games at once would overwrite each other's progress.");
+            Bootstrap.GameStart.RefuseSecondGame();
         else
             Bootstrap.GameStart.Open(options.Scene ?? FirstScene);
         window.Run(loop);

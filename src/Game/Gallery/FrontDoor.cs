@@ -29,8 +29,8 @@ public sealed class FrontDoor : Scene<NullSceneData>
         var door = UIRoot_1;
         Plate(
             Plain("QUARNEL", 50f, TextFace.Bold).Centred(),
-            Plain("The lobby and its battles are still being built. Until then the gallery shows what the game is made of.").Color(Ink.Second).Centred().Wrapped(),
-            GreenButton(Plain("Gallery", 24f, TextFace.Bold)).Main().With(new PlainButton { Clicked = OpenGallery }),
+            Plain("The lobby and its battles are still being built. Until then the gallery shows what the game is made of: arrow keys turn its pages, Esc leads back here.").Color(Ink.Second).Centred().Wrapped(),
+            GreenButton(Plain("Gallery", 24f, TextFace.Bold)).Main().With(new PlainButton { Clicked = () => OpenGallery().Forget() }),
             SteelButton(Plain("Quit", 24f, TextFace.Bold)).With(new PlainButton { Clicked = Application.Quit }))
             .Light(Ink.Caution).Gap(24f).Padding(48f).Width(720f).On(Pin.Right, -480f).AddTo(door);
         Plain(Application.Version, 18f).Color(Ink.Disabled).At(Pin.BottomRight, -24f, 16f).AddTo(door);
@@ -50,5 +50,9 @@ public sealed class FrontDoor : Scene<NullSceneData>
 
     protected override Task OnExitScene() => Task.CompletedTask;
 
-    private static void OpenGallery() => SceneLoader.Load("Gallery");
+    private async Task OpenGallery()
+    {
+        await GameSystem.Scene.ExitScene(this);
+        SceneLoader.Load("Gallery");
+    }
 }

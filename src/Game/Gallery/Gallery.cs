@@ -58,6 +58,15 @@ public sealed class Gallery : Component
         else if (Input.WentDown(Key.Left))
             Turn(_at - 1);
         else if (Input.WentDown(Key.Escape))
+            Leave();
+    }
+
+    /// <summary>Back to where the player came from; who opened the gallery itself is done.</summary>
+    private static void Leave()
+    {
+        if (GameSystem.Instance.IsInitialized)
+            GameSystem.Instance.Scene.ChangeScene<FrontDoor>().Forget();
+        else
             Application.Quit();
     }
 

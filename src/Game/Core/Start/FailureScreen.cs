@@ -17,7 +17,10 @@ public sealed class FailureScreen : Component
     public static bool IsShown => ObjectTree.Current.Find<FailureScreen>() != null;
 
     /// <param name="canGoOn">Whether a scene is there to go back to.</param>
-    public static void Show(Exception failure, bool canGoOn = false)
+    public static void Show(Exception failure, bool canGoOn = false) => Show(
+        canGoOn ? "Something went wrong" : "Quarnel can't go on", failure.Message, "Your progress is safe. Starting the game again may help.", canGoOn);
+
+    public static void Show(string title, string message, string advice, bool canGoOn = false)
     {
         if (IsShown)
             return; // the first failure says more than those it caused
@@ -31,9 +34,9 @@ public sealed class FailureScreen : Component
 
         Dim(0.9f).AddTo(screen);
         Plate(
-            Plain(canGoOn ? "Something went wrong" : "Quarnel can't go on", 38f, TextFace.Bold),
-            Plain(failure.Message).Wrapped(),
-            Plain("Your progress is safe. Starting the game again may help.").Color(Ink.Second).Wrapped(),
+            Plain(title, 38f, TextFace.Bold),
+            Plain(message).Wrapped(),
+            Plain(advice).Color(Ink.Second).Wrapped(),
             choices).Gap(24f).Padding(40f).Width(900f).On(Pin.Middle).AddTo(screen);
     }
 

@@ -24,9 +24,10 @@ public static class GameStart
     }
 
     /// <summary>Opens nothing but a screen that says why.</summary>
-    public static void Refuse(string reason)
+    public static void RefuseSecondGame()
     {
-        Log.Error(reason);
-        FailureScreen.Show(new InvalidOperationException(reason));
+        const string Title = "Quarnel is already running";
+        Log.Error(Title);
+        FailureScreen.Show(Title, "Two games at once would overwrite each other's progress.", "Go on in the other window, or close it and start again.");
     }
 }
