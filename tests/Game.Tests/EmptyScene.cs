@@ -1,6 +1,3 @@
-using Quarnel.Engine;
-using Scene;
-
 namespace Quarnel.Game.Tests;
 
 /// <summary>A scene with nothing but its roots.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel.Game.Tests;
 
 /// <summary>The running game without a window, with a player's folder of its own.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel.Game.Tests;
 
 /// <summary>The game's own tables, for tests that need real rows.</summary>

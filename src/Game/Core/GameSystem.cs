@@ -1,7 +1,3 @@
-using InGame.System;
-using Quarnel.Engine;
-using Scene;
-
 namespace Quarnel;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.System;
 
 /// <summary>Looks once a second whether the window has another shape, and tells those who fit the screen to it.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>One instance a scene: it goes with the scene that it was made in.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>One instance for the whole run, made when it is first asked for.</summary>

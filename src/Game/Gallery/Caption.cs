@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace Quarnel.Gallery;
 
 /// <summary>A line of text at a screen point.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel.Gallery;
 
 /// <summary>Names the texts of a page that don't fit in the present language: try --language es and th.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace Quarnel.Gallery;
 
 /// <summary>All effects, areas and projectiles: each played again and again, and then in single moments to judge its shape by.</summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Quarnel.Engine;
 using Quarnel.Engine.Animation;
 using Quarnel.Engine.World;
-using Scene;
 using static Quarnel.Kit;
 
 namespace Quarnel.Gallery;

@@ -1,4 +1,3 @@
-using Quarnel.Engine;
 using View;
 using static Quarnel.Kit;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using InGame;
-using Quarnel.Engine;
 using Quarnel.Engine.Animation;
 using Quarnel.Engine.World;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
 using Quarnel.Engine.Animation;
 using Quarnel.Engine.World;
 

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel.Gallery;
 
 /// <summary>Plays a template at its place again and again.</summary>

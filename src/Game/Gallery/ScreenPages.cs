@@ -1,5 +1,4 @@
 using System.Reflection;
-using Quarnel.Engine;
 
 namespace Quarnel.Gallery;
 

@@ -1,8 +1,6 @@
 using System.Reflection;
 using Bootstrap;
-using Quarnel.Engine;
 using Quarnel.Engine.World;
-using Scene;
 using View;
 
 namespace Quarnel.Gallery;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using InGame.System;
-using Quarnel.Engine;
-using Scene;
 using View;
 
 namespace Quarnel.Gallery;

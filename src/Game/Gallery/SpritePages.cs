@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace Quarnel.Gallery;
 
 /// <summary>Every icon and picture by name, to find one and to see which two look alike.</summary>

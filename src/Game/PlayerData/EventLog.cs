@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 
-using Quarnel.Engine;
 
 namespace Quarnel;
 

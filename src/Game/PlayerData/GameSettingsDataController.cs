@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace UserData;
 
 public static class GameSettingsDataController

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.System;
 
 /// <summary>Owns the player's records.</summary>

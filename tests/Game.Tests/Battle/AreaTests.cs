@@ -1,5 +1,3 @@
-using System.Numerics;
-using InGame;
 using Quarnel.Gallery;
 
 namespace Quarnel.Game.Tests;

@@ -1,7 +1,4 @@
-using ActorSystem;
-using InGame.Actor;
 using Quarnel.Gallery;
-using Quarnel.Generated;
 using Names = Quarnel.GlobalNames.BuffTypeNames;
 
 namespace Quarnel.Game.Tests;

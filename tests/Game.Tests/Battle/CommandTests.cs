@@ -1,7 +1,4 @@
-using System.Numerics;
-using InGame.Actor.System;
 using Quarnel.Gallery;
-using Quarnel.Generated;
 
 namespace Quarnel.Game.Tests;
 

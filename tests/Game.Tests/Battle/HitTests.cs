@@ -1,4 +1,3 @@
-using InGame.Actor;
 using Quarnel.Gallery;
 
 namespace Quarnel.Game.Tests;

@@ -1,5 +1,4 @@
 using Quarnel.Engine.Animation;
-using Quarnel.Generated;
 
 namespace Quarnel.Game.Tests;
 

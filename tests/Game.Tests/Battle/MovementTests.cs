@@ -1,5 +1,3 @@
-using System.Numerics;
-using InGame.Actor.System;
 using Quarnel.Gallery;
 
 namespace Quarnel.Game.Tests;

@@ -1,9 +1,5 @@
-using ActorSystem;
-using InGame.Actor;
-using Quarnel.Engine;
 using Quarnel.Engine.World;
 using Quarnel.Gallery;
-using Quarnel.Generated;
 
 namespace Quarnel.Game.Tests;
 

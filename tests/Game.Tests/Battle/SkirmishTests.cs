@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarnel.Gallery;
 
 namespace Quarnel.Game.Tests;

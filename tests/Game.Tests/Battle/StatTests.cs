@@ -1,7 +1,3 @@
-using InGame.Actor;
-
-using Quarnel.Generated;
-
 namespace Quarnel.Game.Tests;
 
 public class StatTests

@@ -1,6 +1,4 @@
 using System.Reflection;
-using InGame.Actor;
-using Quarnel.Generated;
 
 namespace Quarnel.Game.Tests;
 

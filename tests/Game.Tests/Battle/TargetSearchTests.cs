@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quarnel.Gallery;
-using Quarnel.Generated;
 using static Quarnel.ActorHelper.SkillTargetSearch;
 
 namespace Quarnel.Game.Tests;

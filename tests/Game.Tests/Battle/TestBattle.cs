@@ -1,8 +1,5 @@
-using System.Numerics;
-using Quarnel.Engine;
 using Quarnel.Engine.Trees;
 using Quarnel.Gallery;
-using Quarnel.Generated;
 
 namespace Quarnel.Game.Tests;
 

@@ -1,6 +1,3 @@
-using InGame.System;
-using Quarnel.Engine;
-
 namespace Quarnel.Game.Tests.Core;
 
 public sealed class GameSystemTests

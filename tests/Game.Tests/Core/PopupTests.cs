@@ -1,5 +1,3 @@
-using InGame.System;
-using Quarnel.Engine;
 using View;
 
 namespace Quarnel.Game.Tests.Core;

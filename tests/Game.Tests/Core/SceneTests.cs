@@ -1,8 +1,3 @@
-using Quarnel.Engine;
-using Quarnel.Generated;
-using Scene;
-using Sound;
-
 namespace Quarnel.Game.Tests.Core;
 
 public sealed class SceneTests

@@ -1,6 +1,4 @@
-using Quarnel.Engine;
 using Quarnel.Engine.Sound;
-using Sound;
 
 namespace Quarnel.Game.Tests;
 

@@ -1,9 +1,6 @@
 using System.Text.Json;
 
-using InGame.Actor;
 
-using Quarnel.Engine;
-using Quarnel.Generated;
 
 namespace Quarnel.Game.Tests;
 

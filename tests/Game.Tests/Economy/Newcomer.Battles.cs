@@ -1,9 +1,3 @@
-using Data;
-
-using InGame.Actor;
-
-using Quarnel.Generated;
-
 namespace Quarnel.Game.Tests;
 
 public sealed partial class Newcomer

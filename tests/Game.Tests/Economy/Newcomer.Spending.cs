@@ -1,7 +1,3 @@
-using Data;
-
-using Quarnel.Generated;
-
 namespace Quarnel.Game.Tests;
 
 public sealed partial class Newcomer

@@ -3,8 +3,6 @@ using System.Text.RegularExpressions;
 using Brindlewick;
 using Brindlewick.Sheets;
 
-using Quarnel.Engine;
-using Quarnel.Generated;
 
 namespace Quarnel.Game.Tests;
 

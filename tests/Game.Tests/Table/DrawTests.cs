@@ -1,8 +1,3 @@
-using Data;
-
-using Quarnel.Engine;
-using Quarnel.Generated;
-
 namespace Quarnel.Game.Tests;
 
 public class DrawTests

@@ -1,6 +1,3 @@
-using Quarnel.Engine;
-using Quarnel.Generated;
-
 namespace Quarnel.Game.Tests;
 
 public class MergeTests

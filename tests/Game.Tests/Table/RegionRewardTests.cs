@@ -1,5 +1,3 @@
-using Quarnel.Generated;
-
 namespace Quarnel.Game.Tests;
 
 public class RegionRewardTests

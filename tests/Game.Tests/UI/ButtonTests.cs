@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
 using View;
 using static Quarnel.Kit;
 

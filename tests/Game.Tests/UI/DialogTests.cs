@@ -1,4 +1,3 @@
-using Quarnel.Engine;
 using View;
 
 namespace Quarnel.Game.Tests.UI;

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel.Game.Tests.UI;
 
 public sealed class GalleryTests

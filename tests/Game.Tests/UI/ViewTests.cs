@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
 using View;
 
 namespace Quarnel.Game.Tests.UI;

@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 namespace Quarnel;
 
 public abstract partial class ActionActor<TActorInfo, TActorSystems>

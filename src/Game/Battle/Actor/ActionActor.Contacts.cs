@@ -1,5 +1,4 @@
 using InGame.Actor.FieldItem;
-using Quarnel.Engine;
 using Quarnel.Engine.Space;
 
 namespace Quarnel;

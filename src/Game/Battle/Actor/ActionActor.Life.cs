@@ -1,7 +1,4 @@
-using InGame.Actor;
-using InGame.Actor.System;
 using InGameHelper;
-using Quarnel.Engine;
 using Quarnel.Engine.Trees;
 
 namespace Quarnel;

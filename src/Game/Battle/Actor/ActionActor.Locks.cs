@@ -1,7 +1,3 @@
-using System.Numerics;
-using InGame.Actor;
-using InGame.Actor.System;
-
 namespace Quarnel;
 
 /// <summary>What an actor may do and suffer. Each lock is held by whoever closed it, and opens when nobody is left.</summary>

@@ -1,11 +1,5 @@
-using System.Numerics;
-using InGame;
-using InGame.Actor;
-using InGame.Actor.System;
-using Quarnel.Engine;
 using Quarnel.Engine.Space;
 using Quarnel.Engine.Trees;
-using Sound;
 using HeadBar = View.HeadBarView;
 
 namespace Quarnel;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using InGame;
-using InGame.Actor;
-using InGame.Actor.System;
-using Quarnel.Engine;
 using Quarnel.Engine.Trees;
 
 namespace Quarnel;

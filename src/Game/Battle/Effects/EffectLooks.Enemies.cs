@@ -1,6 +1,4 @@
-using System.Numerics;
 using InGame.Effect;
-using Quarnel.Engine;
 using Quarnel.Engine.World;
 
 namespace Quarnel;

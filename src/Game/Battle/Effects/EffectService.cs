@@ -1,7 +1,4 @@
-using System.Numerics;
 using InGame.Effect;
-using InGame.System;
-using Quarnel.Engine;
 
 namespace Quarnel;
 

@@ -1,5 +1,3 @@
-using InGame.Actor.System;
-
 namespace InGame.Actor;
 
 /// <summary>The armed rover.</summary>

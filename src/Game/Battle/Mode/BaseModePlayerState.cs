@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 namespace InGame;
 
 /// <summary>One player of a battle: the squad's, the enemies' or the neutral one.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using InGame;
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>The rules of the running battle.</summary>

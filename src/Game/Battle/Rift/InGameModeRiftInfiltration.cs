@@ -1,5 +1,3 @@
-using InGame;
-
 namespace Quarnel;
 
 /// <summary>The endless battle beside the mining machine.</summary>

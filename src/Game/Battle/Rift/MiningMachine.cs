@@ -1,5 +1,3 @@
-using InGame.Actor.System;
-
 namespace InGame.Actor;
 
 /// <summary>What the squad defends in the rift.</summary>

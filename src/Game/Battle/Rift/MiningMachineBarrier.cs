@@ -1,5 +1,3 @@
-using InGame.Actor.System;
-
 namespace InGame.Actor;
 
 /// <summary>A barrier around the mining machine. Takes only shields.</summary>

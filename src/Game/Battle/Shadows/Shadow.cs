@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Lies on the ground below something, and shrinks as that rises.</summary>

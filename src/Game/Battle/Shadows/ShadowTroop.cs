@@ -1,7 +1,3 @@
-using System.Numerics;
-using InGame.Actor;
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>What lies under a troop: a ring that fills until it may be moved again, and the light that marks it in bullet time.</summary>

@@ -1,5 +1,3 @@
-using ActorSystem;
-using InGame.Actor;
 using Id = Quarnel.GlobalNames.BuffTypeNames;
 
 namespace Quarnel;

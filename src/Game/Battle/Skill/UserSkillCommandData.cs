@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarnel.Engine.Trees;
 
 namespace Quarnel;

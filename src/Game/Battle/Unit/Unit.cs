@@ -1,6 +1,4 @@
-using InGame.Actor.System;
 using Quarnel.Engine.Space;
-using Sound;
 
 namespace InGame.Actor;
 

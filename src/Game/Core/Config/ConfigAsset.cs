@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Config;
 
 /// <summary>What designers tune in how battle and lobby look: colours, curves, offsets ("Config/Config" in the assets).</summary>

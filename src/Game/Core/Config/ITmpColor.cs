@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Config;
 
 /// <summary>How a text label is coloured.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Config;
 
 public enum TintType

@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Config;
-using Quarnel.Engine;
 using Quarnel.Engine.World;
 
 namespace Quarnel;

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Lets area queries show where they look, for a while. Whoever draws a debug picture calls <see cref="Draw"/>.</summary>

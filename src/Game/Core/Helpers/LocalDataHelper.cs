@@ -1,4 +1,3 @@
-using Quarnel.Engine;
 using UserData;
 
 namespace Quarnel;

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Locked while anybody holds it. Equal keys count once.</summary>

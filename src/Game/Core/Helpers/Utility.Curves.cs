@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel;
 
 /// <summary>Ways between y1 (at mu 0) and y2 (at mu 1) that heed the points before and after.</summary>

@@ -1,6 +1,4 @@
 using System.Drawing;
-using System.Numerics;
-using Quarnel.Engine;
 using Quarnel.Engine.World;
 
 namespace Quarnel;

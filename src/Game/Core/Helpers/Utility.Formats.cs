@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarnel.Engine;
 
 namespace Quarnel;
 

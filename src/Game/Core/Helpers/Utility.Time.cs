@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>How <see cref="Utility.ToTime"/> writes a duration: days, hours, minutes, seconds.</summary>

@@ -1,5 +1,3 @@
-using InGame.System;
-
 namespace Quarnel;
 
 /// <summary>Knows the input bridges of the scene and acts on all that carry a tag.</summary>

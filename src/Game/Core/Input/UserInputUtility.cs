@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Questions about the first finger, or the left mouse button.</summary>

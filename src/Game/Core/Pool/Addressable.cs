@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Assets and templates by their address, as the pool and a few screens ask for them.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>What the pool needs of the component that makes an object reusable.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Scene;
 
 /// <summary>What a battle scene is entered with.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Quarnel.Engine;
 using Quarnel.Engine.World;
-using Sound;
 
 namespace Scene;
 

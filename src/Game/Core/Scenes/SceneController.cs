@@ -1,6 +1,4 @@
 using Bootstrap;
-using InGame.System;
-using Quarnel.Engine;
 
 namespace Scene;
 

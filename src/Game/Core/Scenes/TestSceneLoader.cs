@@ -1,5 +1,4 @@
 using Bootstrap;
-using Quarnel.Engine;
 
 namespace Scene;
 

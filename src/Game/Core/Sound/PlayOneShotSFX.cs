@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Sound;
 
 /// <summary>Plays one sound whenever its object is switched on.</summary>

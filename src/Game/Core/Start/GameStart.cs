@@ -1,6 +1,3 @@
-using Quarnel.Engine;
-using Scene;
-
 namespace Bootstrap;
 
 /// <summary>Opens the first scene, whichever it is.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Bootstrap;
 
 /// <summary>Signs the player in. Without it the game runs on this machine's records alone.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.System;
 
 /// <summary>Owns the speed of game time: the product of all named multipliers and a base scale that moves in real time.</summary>

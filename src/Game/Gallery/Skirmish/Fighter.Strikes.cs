@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 namespace Quarnel.Gallery;
 
 public sealed partial class Fighter

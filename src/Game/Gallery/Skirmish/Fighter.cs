@@ -1,6 +1,3 @@
-using ActorSystem;
-using InGame.Actor;
-
 namespace Quarnel.Gallery;
 
 /// <summary>A unit that does what every fighter can: goes for the nearest enemy, hits it, and dies.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using InGame;
-using Quarnel.Engine;
 using Quarnel.Engine.Space;
 
 namespace Quarnel.Gallery;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Bootstrap;
-using Quarnel.Engine;
-using Scene;
 
 namespace Quarnel.Gallery;
 

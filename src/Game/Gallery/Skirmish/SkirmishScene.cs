@@ -1,6 +1,4 @@
-using Quarnel.Engine;
 using Quarnel.Engine.World;
-using Scene;
 using View;
 
 namespace Quarnel.Gallery;

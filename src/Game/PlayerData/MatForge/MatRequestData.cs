@@ -1,4 +1,3 @@
-
 namespace UserData;
 
 /// <summary>So many mats of a level, from 0.</summary>

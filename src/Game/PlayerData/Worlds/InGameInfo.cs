@@ -1,4 +1,3 @@
-
 namespace Data;
 
 /// <summary>A region that can be entered.</summary>

@@ -1,8 +1,6 @@
 using System.Globalization;
 
-using InGame.Actor;
 
-using Quarnel.Engine;
 
 namespace Quarnel.Generated;
 

@@ -1,8 +1,6 @@
 using System.Collections.ObjectModel;
 
 using Config;
-using InGame.Actor;
-using Quarnel.Engine;
 
 namespace Quarnel.Generated;
 

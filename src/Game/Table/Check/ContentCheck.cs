@@ -2,7 +2,6 @@ using System.Diagnostics;
 
 using Brindlewick;
 
-using Quarnel.Engine;
 using Quarnel.Engine.Trees;
 
 namespace Quarnel;

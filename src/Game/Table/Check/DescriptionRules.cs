@@ -1,7 +1,3 @@
-using InGame.Actor;
-
-using Quarnel.Engine;
-
 using UserData;
 
 namespace Quarnel;

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Every screen and element can be built, and its layout names only sprites and texts that exist.</summary>

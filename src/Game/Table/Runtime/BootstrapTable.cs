@@ -1,6 +1,5 @@
 using Brindlewick;
 
-using Quarnel.Engine;
 
 namespace Bootstrap;
 

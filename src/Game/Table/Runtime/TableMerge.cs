@@ -1,6 +1,5 @@
 using System.Reflection;
 
-using Quarnel.Engine;
 
 namespace Quarnel.Generated;
 

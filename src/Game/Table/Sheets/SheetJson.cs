@@ -2,7 +2,6 @@ using System.Buffers;
 using System.Text;
 using System.Text.Json.Serialization;
 
-using Quarnel.Engine;
 
 namespace Brindlewick.Sheets;
 

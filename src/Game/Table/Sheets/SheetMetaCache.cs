@@ -1,6 +1,5 @@
 using System.Text.Json;
 
-using Quarnel.Engine;
 
 namespace Brindlewick.Sheets;
 

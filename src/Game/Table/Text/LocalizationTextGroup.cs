@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel.Generated;
 
 /// <summary>All texts of the game, gathered from the text tables.</summary>

@@ -1,4 +1,3 @@
-using Quarnel.Engine;
 using static Quarnel.Kit;
 
 namespace View;

@@ -1,6 +1,3 @@
-using Quarnel.Engine;
-using Sound;
-
 namespace View;
 
 /// <summary>How popups of all kinds answer to clicks beside their content.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>A tooltip that stays until the next click, wherever that goes. What lies under that click gets it too.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 [Template]

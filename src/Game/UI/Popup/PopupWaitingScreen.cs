@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>Covers the screen for as long as its caller works: <c>using (popup.Wait()) …</c></summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>The card that explains something the player clicked, with a tip that points at it.</summary>

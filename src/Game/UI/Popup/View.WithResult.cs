@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>A view that answers: whoever shows it waits until it is closed, and learns how.</summary>

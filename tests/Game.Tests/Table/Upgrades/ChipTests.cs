@@ -1,6 +1,3 @@
-using Quarnel.Engine;
-using Quarnel.Generated;
-
 using UserData;
 
 namespace Quarnel.Game.Tests;

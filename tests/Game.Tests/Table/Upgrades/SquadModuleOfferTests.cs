@@ -1,8 +1,3 @@
-using InGame;
-
-using Quarnel.Engine;
-using Quarnel.Generated;
-
 using UserData;
 
 using static Quarnel.SquadModuleType;

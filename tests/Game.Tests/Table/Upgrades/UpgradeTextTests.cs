@@ -1,8 +1,3 @@
-using Quarnel.Engine;
-using Quarnel.Generated;
-
-using UserData;
-
 namespace Quarnel.Game.Tests;
 
 public sealed class UpgradeTextTests : IDisposable
@@ -47,7 +42,7 @@ public sealed class UpgradeTextTests : IDisposable
     [Fact]
     public void TheRoversWeaponsShowTheirNumbers()
     {
-        var rover = new Rcr { Level = 0 };
+        var rover = new UserData.Rcr { Level = 0 };
         var param = new Table.StringRcrWeapon.RcrWeaponStringStatParam
         {
             ActorStatContainer = new([(InGame.Actor.ActorStatType.MaxHp, 1000f)]),

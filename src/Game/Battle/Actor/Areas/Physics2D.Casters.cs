@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace InGame;
 
 public static partial class Physics2D

@@ -1,6 +1,3 @@
-using InGame.Actor;
-using Quarnel.Engine;
-
 namespace ActorSystem;
 
 /// <summary>One buff that an actor has, or was just refused.</summary>

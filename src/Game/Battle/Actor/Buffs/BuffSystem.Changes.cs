@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 namespace ActorSystem;
 
 public partial class BuffSystem

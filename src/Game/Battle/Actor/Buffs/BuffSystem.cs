@@ -1,4 +1,3 @@
-using Quarnel.Engine;
 using R3;
 
 namespace ActorSystem;

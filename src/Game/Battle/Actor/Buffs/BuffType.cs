@@ -1,6 +1,3 @@
-using InGame.Actor;
-using Quarnel.Engine;
-
 namespace ActorSystem;
 
 /// <summary>All buffs of one kind that an actor has. It ends with the last of them.</summary>

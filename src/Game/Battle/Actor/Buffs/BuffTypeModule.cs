@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 public class BuffTypeModuleInfo(BuffType buffType) : IActorModuleInfo

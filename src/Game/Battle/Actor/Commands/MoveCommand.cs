@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace InGame.Actor.System;
 
 /// <summary>Go there.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel;
 
 public static partial class ActorHelper

@@ -1,8 +1,3 @@
-using System.Numerics;
-using ActorSystem;
-using InGame.Actor;
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 public static partial class ActorHelper

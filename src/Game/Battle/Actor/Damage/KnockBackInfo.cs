@@ -1,6 +1,3 @@
-using System.Numerics;
-using InGame;
-
 namespace Quarnel;
 
 /// <summary>A blast that throws back whoever stands in an area.</summary>

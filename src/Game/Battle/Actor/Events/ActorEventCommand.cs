@@ -1,5 +1,3 @@
-using InGame.Actor.System;
-
 namespace Quarnel;
 
 /// <summary>The actor carries out an order.</summary>

@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace Quarnel;
 
 /// <summary>The actor got a buff.</summary>

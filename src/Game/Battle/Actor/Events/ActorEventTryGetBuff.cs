@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace Quarnel;
 
 /// <summary>Somebody tried to give the actor a buff.</summary>

@@ -1,4 +1,3 @@
-using InGame;
 using UserData;
 
 namespace Quarnel;

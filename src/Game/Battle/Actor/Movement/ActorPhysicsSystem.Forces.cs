@@ -1,7 +1,4 @@
-using System.Numerics;
 using Config;
-using Quarnel.Engine;
-using Sound;
 
 namespace InGame.Actor.System;
 

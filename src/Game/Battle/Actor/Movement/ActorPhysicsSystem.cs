@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
 using Quarnel.Engine.Space;
 
 namespace InGame.Actor.System;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel;
 
 /// <summary>Moves one unit.</summary>

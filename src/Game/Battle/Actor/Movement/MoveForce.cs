@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace InGame.Actor.System;
 
 /// <summary>A push that is spread over a while.</summary>

@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 using UserData;
 
 using OwnStats = InGame.Actor.StatContainer<InGame.Actor.ActorStatType>;

@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 namespace Quarnel;
 
 public static partial class InGameStatCalculator

@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 namespace Quarnel;
 
 /// <summary>The numbers of a live actor, and the arithmetic of a hit.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 using UserData;
 
 using GearStats = InGame.Actor.StatContainer<Quarnel.ExternalStatType>;

@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 using OwnStats = InGame.Actor.StatContainer<InGame.Actor.ActorStatType>;
 using Sources = InGame.Actor.StatContainerGroup<Quarnel.ExternalStatType, string>;
 

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>The one arithmetic that turns table values, levels and modifiers into what battle and lobby show.</summary>

@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor.System;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor.System;
 
 /// <summary>Everything that an actor carries with it: one object each, used again in every life.</summary>

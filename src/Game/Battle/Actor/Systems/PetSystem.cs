@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace InGame.Actor.System;
 
 /// <summary>An actor's pets: they come with it, follow its orders to move and are there again after each stage.</summary>

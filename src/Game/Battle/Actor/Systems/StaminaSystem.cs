@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace InGame.Actor.System;
 
 /// <summary>How far a troop can still be sent: a unit of the way costs a point, and standing brings them back.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.Actor.System;
 
 /// <summary>When something of an actor happened last, in game seconds.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using InGame.Actor;
 using TableHelper;
 
 namespace Quarnel;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Config;
-using Quarnel.Engine;
 using Quarnel.Engine.Animation;
 using Quarnel.Engine.World;
 

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.Actor;
 
 /// <summary>With luck gives a hit back to whoever dealt it.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.Actor;
 
 /// <summary>Heals its actor by a share of what it deals.</summary>

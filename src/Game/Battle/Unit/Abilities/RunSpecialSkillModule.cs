@@ -1,5 +1,3 @@
-using InGame.Actor.System;
-
 namespace InGame.Actor;
 
 /// <summary>Answers each hit with the skills that are meant for it.</summary>

@@ -1,6 +1,3 @@
-using ActorSystem;
-using Quarnel.Engine;
-
 namespace InGame.Actor;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.Actor.System;
 
 /// <summary>Decides when and at whom one action skill is fired.</summary>

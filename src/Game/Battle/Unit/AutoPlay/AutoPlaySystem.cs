@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.Actor.System;
 
 /// <summary>Fires the action skill of a troop's weapon by itself, as the player would. Only in the rift.</summary>

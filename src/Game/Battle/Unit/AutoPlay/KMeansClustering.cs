@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Finds the three places about which points crowd.</summary>

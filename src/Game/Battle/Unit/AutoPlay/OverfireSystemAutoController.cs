@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace InGame.Actor.System;
 
 /// <summary>Fires where most enemies stand in one direction.</summary>

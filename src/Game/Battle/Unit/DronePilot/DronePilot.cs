@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Quarnel.ActorHelper.SkillTargetSearch;
 
 namespace InGame.Actor;

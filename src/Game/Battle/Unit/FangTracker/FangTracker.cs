@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 namespace Quarnel;
 
 /// <summary>Marks enemies and hunts them with a dog.</summary>

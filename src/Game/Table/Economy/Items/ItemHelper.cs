@@ -1,8 +1,6 @@
 using System.Globalization;
 
-using Data;
 
-using Quarnel.Engine;
 
 namespace Quarnel;
 

@@ -1,6 +1,3 @@
-using Data;
-
-
 namespace Quarnel;
 
 /// <summary>Weighted rewards with a count each, as boxes, supply planes and the forge have them.</summary>

@@ -1,7 +1,3 @@
-using Data;
-
-using Quarnel.Engine;
-
 using UserData;
 
 namespace Quarnel.Generated;

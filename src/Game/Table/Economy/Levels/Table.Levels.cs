@@ -1,5 +1,3 @@
-using Data;
-
 namespace Quarnel.Generated;
 
 public static partial class Table

@@ -1,6 +1,5 @@
 using System.Globalization;
 
-using Data;
 
 namespace Quarnel.Generated;
 

@@ -1,7 +1,3 @@
-using Data;
-
-using Quarnel.Engine;
-
 namespace Quarnel.Generated;
 
 public static partial class Table

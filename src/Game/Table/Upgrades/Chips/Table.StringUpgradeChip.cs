@@ -1,6 +1,5 @@
 using System.Globalization;
 
-using Quarnel.Engine;
 
 namespace Quarnel.Generated;
 

@@ -1,7 +1,3 @@
-using InGame;
-
-using Quarnel.Engine;
-
 namespace Quarnel.Generated;
 
 public static partial class Table

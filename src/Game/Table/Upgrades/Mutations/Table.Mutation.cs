@@ -1,6 +1,5 @@
 using Config;
 
-using Quarnel.Engine;
 
 namespace Quarnel.Generated;
 

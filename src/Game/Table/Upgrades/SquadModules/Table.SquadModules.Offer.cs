@@ -1,7 +1,3 @@
-using InGame;
-
-using Quarnel.Engine;
-
 using UserData;
 
 namespace Quarnel.Generated;

@@ -1,6 +1,5 @@
 using System.Text;
 
-using Quarnel.Engine;
 
 namespace Quarnel.Generated;
 

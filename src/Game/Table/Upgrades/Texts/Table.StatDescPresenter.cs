@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel.Generated;
 
 public static partial class Table

@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 namespace Quarnel.Generated;
 
 public static partial class Table

@@ -1,5 +1,3 @@
-using InGame.Actor;
-
 using UserData;
 
 namespace Quarnel.Generated;

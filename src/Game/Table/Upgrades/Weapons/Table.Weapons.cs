@@ -1,8 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-using InGame;
 
-using Quarnel.Engine;
 
 namespace Quarnel.Generated;
 

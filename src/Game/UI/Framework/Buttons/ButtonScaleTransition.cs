@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>Shrinks a little while it is pressed, also while the game stands still.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>Has other pictures while it is pressed and while it doesn't react.</summary>

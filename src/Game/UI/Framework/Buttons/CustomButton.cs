@@ -1,6 +1,3 @@
-using Quarnel.Engine;
-using Sound;
-
 namespace View;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Quarnel.Engine;
 using Quarnel.Engine.Animation;
 
 namespace View;

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>Shows the toggle that changed last as the only one that is on, as tabs are. It knows those that are there when it wakes.</summary>

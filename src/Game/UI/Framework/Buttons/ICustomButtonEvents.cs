@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>What goes along with a button: it learns of presses and of whether the button reacts.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>The ring of bone around what the pointer or the keyboard is at. There is only one.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>What can be pressed. The kit's looks ask it whether it reacts now.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Gives everything written below an element one colour for a while: ink on a selected row, grey on a disabled button.</summary>

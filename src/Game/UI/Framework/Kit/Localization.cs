@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Writes a localised text into the label beside it when it wakes. What changes later, code writes itself.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Shows which of several rows is the chosen one: it becomes a tag, and everything written on it turns to ink.</summary>

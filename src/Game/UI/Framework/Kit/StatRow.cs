@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Writes a value and, if it is about to change, the next one.</summary>

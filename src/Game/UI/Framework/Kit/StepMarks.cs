@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Lights the first cells of a row.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>A list without ends: its owner is asked for any number, also for those below zero.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Shows the same few items again and again in both directions: filled once, they only move.</summary>

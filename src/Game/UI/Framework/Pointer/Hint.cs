@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Says in a few words what an element without a label is, when the pointer rests on it.</summary>

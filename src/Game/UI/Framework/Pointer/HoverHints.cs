@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Explains what the pointer rests on: an icon by its <see cref="Hint"/>, a text that was cut by the whole of it.</summary>

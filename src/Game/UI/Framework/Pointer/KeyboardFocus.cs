@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Tab goes from button to button in reading order, Enter and Space press the one with the ring.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarnel.Engine.World;
 
 namespace Quarnel;

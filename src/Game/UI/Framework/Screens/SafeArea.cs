@@ -1,6 +1,4 @@
-using System.Numerics;
 using Bootstrap.Initializer;
-using Quarnel.Engine;
 
 namespace Quarnel;
 

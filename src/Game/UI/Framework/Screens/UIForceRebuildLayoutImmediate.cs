@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Lays its object out before its first frame, for whoever reads sizes in it.</summary>

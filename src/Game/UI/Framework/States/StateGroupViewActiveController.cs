@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 public interface IViewActiveController<TState>

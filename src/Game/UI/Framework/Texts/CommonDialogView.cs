@@ -1,6 +1,3 @@
-using Quarnel.Engine;
-using Sound;
-
 namespace View;
 
 /// <summary>Types a text letter by letter, with a voice.</summary>

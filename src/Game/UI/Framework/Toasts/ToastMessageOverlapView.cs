@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace View;
 
 /// <summary>A toast that stands in a stack.</summary>

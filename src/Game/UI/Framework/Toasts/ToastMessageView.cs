@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>A short message that goes by itself.</summary>

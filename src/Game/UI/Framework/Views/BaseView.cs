@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>The pooled root of every screen element.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>Steps in a row, the done ones marked: waves of a stage, parts of a target.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace View;
 
 /// <summary>Holds as many views of one kind as there are things to show. They come from the pool and return to it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Stays where another object is, along the chosen axes.</summary>

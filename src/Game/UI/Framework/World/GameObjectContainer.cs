@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel;
 
 /// <summary>Shows as many copies of its first child as are asked for. What isn't needed now waits, switched off.</summary>

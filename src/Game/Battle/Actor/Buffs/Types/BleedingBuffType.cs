@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Hurts its bearer every second. A second wound only makes the first one worse.</summary>

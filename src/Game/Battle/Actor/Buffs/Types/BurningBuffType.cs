@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Burns its bearer. One fire at a time: a new one uses up half of what the old one had left.</summary>

@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Washes off what clings to its bearer, and keeps it off.</summary>

@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Its bearer takes more critical hits. The first of several that ends takes the effect of all along.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Its bearer runs from whoever frightened it last.</summary>

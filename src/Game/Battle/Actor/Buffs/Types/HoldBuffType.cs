@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.Actor;
 
 /// <summary>Keeps its bearer from acting, and shows it staggering for a moment.</summary>

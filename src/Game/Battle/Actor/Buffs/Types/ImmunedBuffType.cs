@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>No bleeding, poison or fire can touch its bearer.</summary>

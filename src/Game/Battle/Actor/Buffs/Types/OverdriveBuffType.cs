@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Makes its bearer faster and stronger with every one it gets.</summary>

@@ -1,6 +1,3 @@
-using ActorSystem;
-using Sound;
-
 namespace InGame.Actor;
 
 /// <summary>Takes hits in place of its bearer's HP.</summary>

@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Interrupts its bearer. Each further one shows again.</summary>

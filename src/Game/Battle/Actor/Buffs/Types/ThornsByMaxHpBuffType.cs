@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Gives its bearer thorns that grow with its maximum HP.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace InGame.Actor;
 
 /// <summary>Counts out the even intervals at which buffs hurt and heal.</summary>

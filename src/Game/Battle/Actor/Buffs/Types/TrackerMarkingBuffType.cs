@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Marks for the hunter. What the marks are worth depends on what those who set them have learned.</summary>

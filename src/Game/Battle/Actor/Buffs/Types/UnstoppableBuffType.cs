@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Nothing stuns its bearer, holds it or drives it away.</summary>

@@ -1,5 +1,3 @@
-using ActorSystem;
-
 namespace InGame.Actor;
 
 /// <summary>Its bearer takes more damage. The first of several that ends takes the effect of all along.</summary>
