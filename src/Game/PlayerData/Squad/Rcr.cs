@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace UserData;
 
 /// <summary>The player's rover as a battle takes it along.</summary>
-public partial class Rcr
+public sealed class Rcr
 {
     private int _level;
 
@@ -23,4 +23,16 @@ public partial class Rcr
 
     [JsonInclude]
     public GradeType Grade { get; private set; } = GradeType.Common;
+
+    public List<RcrBaseWeaponInfo> BaseWeapons { get; set; } = [];
+
+    public TacticalWeapon? TacticalWeapon { get; set; }
+
+    public Rcr Copy()
+    {
+        var copy = (Rcr)MemberwiseClone();
+        copy.BaseWeapons = [.. BaseWeapons.Select(weapon => weapon.Copy())];
+        copy.TacticalWeapon = TacticalWeapon?.Copy();
+        return copy;
+    }
 }

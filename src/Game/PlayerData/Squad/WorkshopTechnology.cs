@@ -8,4 +8,6 @@ public class WorkshopTechnology
     public int Count { get; set; }
 
     public Table.WorkshopTechnologies TableData => Table.WorkshopTechnologies.ItemMap[Id];
+
+    public WorkshopTechnology Copy() => (WorkshopTechnology)MemberwiseClone();
 }
