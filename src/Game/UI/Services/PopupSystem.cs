@@ -55,6 +55,10 @@ public class PopupSystem : BaseSystem
 
     public bool Has<T>() where T : class => GetPopup<T>() != null;
 
+    /// <summary>Whether such a popup is open and stays so.</summary>
+    public bool Has<T>(Func<T, bool> matches) where T : class
+        => _popups.Exists(popup => popup is T found && !popup.IsClosing && matches(found));
+
     public int GetPopupCount() => _popups.Count;
 
     /// <summary>Closes the last opened popup, if it lets the back key do that.</summary>

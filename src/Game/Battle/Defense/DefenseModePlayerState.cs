@@ -1,0 +1,3 @@
+namespace InGame;
+
+public class DefenseModePlayerState;

@@ -1,0 +1,3 @@
+namespace UserData;
+
+public class InventoryItem;

@@ -1,0 +1,6 @@
+namespace View;
+
+public partial class TroopHeadBarView : HeadBarView
+{
+    public void SetClassIcon() => throw new NotImplementedException();
+}

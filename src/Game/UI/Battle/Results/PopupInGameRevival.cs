@@ -1,0 +1,3 @@
+namespace View;
+
+public partial class PopupInGameRevival : InGamePopup<int, bool>;
