@@ -59,13 +59,19 @@ public static class Templates
         made.BeginBuilding();
         Fill(made, template);
         made.SetParent(parent, keepWorldPlace: false);
-        // An element's place is its layout's business, unless the caller asks for one.
-        if (!template.IsElement || position != default)
-            made.Transform.Position = position;
-        if (!template.IsElement || rotation != null)
-            made.Transform.Rotation = rotation ?? Quaternion.Identity;
+        Place(made, position, rotation);
         made.EndBuilding();
         return made;
+    }
+
+    /// <summary>Puts it at a place in the world. An element's place is its layout's business, unless the caller asks for one.</summary>
+    public static void Place(GameObject made, Vector3 position, Quaternion? rotation)
+    {
+        var isElement = made.Transform is ElementRect;
+        if (!isElement || position != default)
+            made.Transform.Position = position;
+        if (!isElement || rotation != null)
+            made.Transform.Rotation = rotation ?? Quaternion.Identity;
     }
 
     /// <summary>Makes an element as a part of another layout (<see cref="GameObject.Part"/>).</summary>

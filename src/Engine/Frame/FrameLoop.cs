@@ -23,6 +23,7 @@ public sealed class FrameLoop : IDisposable
     public FrameLoop()
     {
         DestroyAll(); // what a former loop has left
+        Log.Reset();
         Time.Reset();
         Input.Reset();
         Application.Reset();
@@ -68,6 +69,9 @@ public sealed class FrameLoop : IDisposable
 
     internal ContactFinder Contacts { get; }
 
+    /// <summary>When nothing of the game can act any more: the moment to save.</summary>
+    internal FrameStream AfterFrame { get; } = new();
+
     /// <summary>One frame.</summary>
     public void Step(float realSeconds)
     {
@@ -105,6 +109,8 @@ public sealed class FrameLoop : IDisposable
         Routines.RunEndOfFrame();
         _context.RunPosted();
         ObjectTree.Current.DestroyDoomed();
+        Contacts.ReportLost();
+        AfterFrame.Run();
     }
 
     /// <summary>Plays this many real seconds in frames of equal length.</summary>

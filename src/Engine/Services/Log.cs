@@ -10,6 +10,8 @@ public enum LogLevel
 /// <summary>The engine's log. Lines go to the console unless somebody takes them.</summary>
 public static class Log
 {
+    private static readonly HashSet<string> Told = [];
+
     /// <summary>Takes each line in place of the console.</summary>
     public static Action<LogLevel, string>? Sink { get; set; }
 
@@ -23,6 +25,15 @@ public static class Log
     public static void Error(string message) => Write(LogLevel.Error, message);
 
     public static void Error(Exception failure) => Write(LogLevel.Error, failure.ToString());
+
+    /// <summary>For a missing name, which would otherwise be told with every use.</summary>
+    public static void ErrorOnce(string message)
+    {
+        if (Told.Add(message))
+            Error(message);
+    }
+
+    internal static void Reset() => Told.Clear();
 
     private static void Write(LogLevel level, string message)
     {

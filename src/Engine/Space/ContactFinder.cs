@@ -14,6 +14,7 @@ internal sealed class ContactFinder
     private readonly List<Collider> _newcomers = [];
     private int _lastNumber;
     private int _step;
+    private bool _hasLost;
 
     private record struct Edge(float Left, float Right, Collider Collider);
 
@@ -40,8 +41,22 @@ internal sealed class ContactFinder
         _newcomers.Add(collider);
     }
 
-    /// <summary>Its contacts end without a word to itself; the others hear of it in the next step.</summary>
-    public void Remove(Collider collider) => _all.Remove(collider);
+    /// <summary>Its contacts end without a word to itself; the others hear of it before the frame is over.</summary>
+    public void Remove(Collider collider) => _hasLost |= _all.Remove(collider);
+
+    /// <summary>Ends the contacts of all that has gone. It can't wait for the next step: none comes while time stands still.</summary>
+    public void ReportLost()
+    {
+        if (!_hasLost)
+            return;
+        _hasLost = false;
+        foreach (var pair in _touching.Values)
+        {
+            if (!IsPresent(pair))
+                _changes.Add(pair);
+        }
+        Report();
+    }
 
     /// <summary>
     /// Before anything moves. Whatever came since the last step has been put in its place meanwhile: its way begins here.

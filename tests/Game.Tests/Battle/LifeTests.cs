@@ -116,6 +116,7 @@ public class LifeTests : IDisposable
         var info = Assert.IsType<ActionActorTriggerInfo>(Assert.Single(_actor.TriggerMap.Values));
         Assert.Same(other, info.ActionActor);
 
+        Time.Scale = 0f; // no fixed step will come
         other.ForceKill();
         _battle.Run(0.1f);
 

@@ -43,6 +43,26 @@ public sealed class EventDispatcherTests
     }
 
     [Fact]
+    public void WhoRemovesAnOlderListenerHearsTheEventOnce()
+    {
+        _bus.AddListener(First);
+        _bus.AddListener(Second);
+        _bus.AddListener(Killer);
+
+        _bus.DispatchEvent(1);
+
+        Assert.Equal(["killer 1", "killer 2", "second 2 ", "second 1 "], _heard);
+
+        void Killer(int value, object[] args)
+        {
+            _heard.Add($"killer {value}");
+            _bus.RemoveListener(First);
+            if (value == 1)
+                _bus.DispatchEvent(2); // as a kill sends its own event
+        }
+    }
+
+    [Fact]
     public void AnObjectIsAListenerToo()
     {
         var listener = new Listener(_heard);

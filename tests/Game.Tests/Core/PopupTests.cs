@@ -82,6 +82,35 @@ public sealed class PopupTests
     }
 
     [Fact]
+    public void APopupIsDeafWhileItWaitsToOpenAndToClose()
+    {
+        using var game = TestGame.Start();
+        var popup = game.System.Popup.Spawn<HesitantPopup>()!;
+
+        foreach (var step in new Func<Task>[] { popup.Show, popup.Close })
+        {
+            var waiting = step();
+            game.System.LobbyEvent.DispatchEvent(LobbyEventType.LabUpdated);
+            game.Await(waiting);
+            game.System.LobbyEvent.DispatchEvent(LobbyEventType.LabUpdated);
+        }
+
+        Assert.Equal(1, popup.Heard);
+    }
+
+    [Fact]
+    public void AReusedElementStandsWhereANewOneWould()
+    {
+        using var game = TestGame.Start();
+        var (place, root) = (new Vector3(1f, 2f, 0f), game.System.GetCurrentScene()!.UIRoot_1);
+        var popup = PoolService.SpawnGameObject<SmallPopup>(place, parent: root)!;
+        PoolService.PushToPool(popup);
+
+        Assert.Same(popup, PoolService.SpawnGameObject<SmallPopup>(place, parent: root));
+        Assert.True(Vector3.Distance(place, popup.Transform.Position) < 0.001f);
+    }
+
+    [Fact]
     public void ToastsStackUpToThree()
     {
         using var game = TestGame.Start();
@@ -174,6 +203,22 @@ public sealed class PopupTests
         {
             await base.OnBeforeShow();
             await Wait.Seconds(SecondsToOpen);
+        }
+    }
+
+    [Template]
+    public sealed class HesitantPopup : SmallPopup
+    {
+        protected override async Task OnBeforeShow()
+        {
+            await Wait.RealSeconds(0.5f);
+            await base.OnBeforeShow();
+        }
+
+        protected override async Task OnBeforeClose()
+        {
+            await base.OnBeforeClose();
+            await Wait.RealSeconds(0.5f);
         }
     }
 

@@ -105,8 +105,9 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void OfSeveralTabsOneIsOn()
     {
+        TestTables.Load();
         var changes = new List<(string, bool)>();
-        var tabs = Tabs(Tab("info").As(out CustomToggle a), Tab("weapon").As(out CustomToggle b), Tab("chip").As(out CustomToggle c)).With(new CustomToggleGroup());
+        var tabs = Tabs(Tab("reward").As(out CustomToggle a), Tab("result").As(out CustomToggle b), Tab("quit").As(out CustomToggle c)).With(new CustomToggleGroup());
         tabs.Width(600f).Fit(width: false).AddTo(_root);
         b.SetClickEvent(isOn => changes.Add(("b", isOn)));
         c.SetLock(true);

@@ -207,10 +207,11 @@ public static class PoolService
             return false;
 
         reused = pooled.gameObject;
-        reused.Transform.LocalPosition = position ?? Vector3.Zero;
-        reused.Transform.LocalRotation = rotation ?? Quaternion.Identity;
-        reused.SetParent(parent, KeepsWorldPlace(reused));
+        reused.SetParent(parent, keepWorldPlace: false);
         reused.Transform.LocalScale = _newScales.GetValueOrDefault(path, Vector3.One); // its last life may have turned or stretched it
+        reused.Transform.LocalPosition = Vector3.Zero;
+        reused.Transform.LocalRotation = Quaternion.Identity;
+        Templates.Place(reused, position ?? Vector3.Zero, rotation);
         reused.SetActive(true);
         pooled.InitializeInPool();
         return true;

@@ -6,7 +6,7 @@ namespace Quarnel;
 
 /// <summary>A sort of thing that a cell can name.</summary>
 /// <param name="What">"skill"</param>
-/// <param name="IsAsset">made by hand or by script after the rows: its absence is no fault</param>
+/// <param name="IsAsset">made by hand or by script after the rows: it may be listed as still to be made</param>
 public sealed record NameKind(string What, Func<string, bool> Exists, bool IsAsset = false)
 {
     public static readonly NameKind Actor = ById("actor", id => Table.Actors.ItemMap.ContainsKey(id));
@@ -27,7 +27,8 @@ public sealed record NameKind(string What, Func<string, bool> Exists, bool IsAss
     {
         if (Exists(name))
             return null;
-        return IsAsset ? row.ToBeMade(column, $"{What} '{name}'") : row.Fault(column, $"there is no {What} '{name}'");
+        var thing = $"{What} '{name}'";
+        return IsAsset && ToBeMade.Lists(thing) ? row.ToBeMade(column, thing) : row.Fault(column, $"there is no {thing}");
     }
 
     /// <summary>Reads "101", and "101(3)" where a count or a weight stands beside it.</summary>

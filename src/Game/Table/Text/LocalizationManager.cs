@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-
-
 using UserData;
 
 namespace Quarnel;
@@ -27,7 +25,10 @@ public static class LocalizationManager
     public static string GetText(LocalizationType language, string key, params object[] arguments)
     {
         if (!LocalizationTextGroup.ItemMap.TryGetValue(key, out var item))
+        {
+            Log.ErrorOnce($"There is no text '{key}'");
             return "!" + key;
+        }
 
         var text = item.GetLocalText(language);
         TrySetFormat(ref text, arguments);

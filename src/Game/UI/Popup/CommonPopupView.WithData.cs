@@ -37,6 +37,13 @@ public abstract class CommonPopupView<T> : View<T>, IPopup
     protected override Task OnBeforeShow(T arg)
     {
         _blockedUntil = PopupClick.BlockFor(_blockOnCloseDuration);
+        StartListening();
         return base.OnBeforeShow(arg);
+    }
+
+    protected override Task OnBeforeClose()
+    {
+        StopListening();
+        return base.OnBeforeClose();
     }
 }

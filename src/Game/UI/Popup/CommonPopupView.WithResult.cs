@@ -29,6 +29,13 @@ public abstract class CommonPopupView<TParam, TResult> : View<TParam, TResult>, 
     protected override Task OnBeforeShow(TParam arg)
     {
         _blockedUntil = PopupClick.BlockFor(_blockOnCloseDuration);
+        StartListening();
         return base.OnBeforeShow(arg);
+    }
+
+    protected override Task OnBeforeClose()
+    {
+        StopListening();
+        return base.OnBeforeClose();
     }
 }

@@ -24,6 +24,13 @@ public abstract class CommonPopupView : View, IPopup
     protected override Task OnBeforeShow()
     {
         _blockedUntil = PopupClick.BlockFor(_blockOnCloseDuration);
+        StartListening();
         return base.OnBeforeShow();
+    }
+
+    protected override Task OnBeforeClose()
+    {
+        StopListening();
+        return base.OnBeforeClose();
     }
 }

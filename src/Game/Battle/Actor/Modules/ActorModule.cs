@@ -4,6 +4,8 @@ namespace InGame.Actor;
 public abstract class ActorModule<TActorModuleStats>(TActorModuleStats info) : IActorModule, IModuleEventLister
 {
     private ModuleSystem? _system;
+    private CancellationTokenSource? _untilKilled;
+    private bool _isKilled;
 
     public TActorModuleStats Info { get; } = info;
 
@@ -13,6 +15,12 @@ public abstract class ActorModule<TActorModuleStats>(TActorModuleStats info) : I
 
     public IActionActor Actor => System.Actor;
 
+    /// <summary>
+    /// For every wait of a module: it ends when the module is taken off or its actor returns to the pool. The actor's
+    /// <c>Id</c> and <c>IsAlive</c> can't tell that, they still hold there. A death that can be revived doesn't end it.
+    /// </summary>
+    protected CancellationToken KillToken => _isKilled ? new CancellationToken(canceled: true) : (_untilKilled ??= new()).Token;
+
     public virtual void Reload() => OnReload();
 
     public virtual void SetAnimationState(AnimationState animationState) => OnSetAnimationState(animationState);
@@ -20,7 +28,7 @@ public abstract class ActorModule<TActorModuleStats>(TActorModuleStats info) : I
     public virtual void Start(ModuleSystem system, bool isReconnect)
     {
         _system = system;
-        IsPause = false;
+        IsPause = _isKilled = false;
         OnStart(isReconnect);
         OnStart();
     }
@@ -35,7 +43,13 @@ public abstract class ActorModule<TActorModuleStats>(TActorModuleStats info) : I
 
     public virtual void Update() => OnUpdate();
 
-    public virtual void Kill() => OnKill();
+    public virtual void Kill()
+    {
+        var untilKilled = _untilKilled;
+        (_isKilled, _untilKilled) = (true, null);
+        untilKilled?.Cancel();
+        OnKill();
+    }
 
     public virtual void ActorEvent(ActorEventParam param, object[] args) => OnActorEvent(param, args);
 

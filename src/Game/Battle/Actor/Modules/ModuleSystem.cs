@@ -3,14 +3,11 @@ using System.Runtime.InteropServices;
 
 namespace InGame.Actor;
 
-/// <summary>
-/// Runs the modules of one actor and tells them what happens. They come and go while it walks over them: every walk goes
-/// from the last to the first and looks at the list anew at each step.
-/// </summary>
+/// <summary>Runs the modules of one actor and tells them what happens, the last added first.</summary>
 public class ModuleSystem : IModuleEventLister
 {
-    private readonly List<IActorModule> _modules = [];
-    private readonly List<IModuleEventLister> _moduleEventListers = [];
+    private readonly Roster<IActorModule> _modules = new();
+    private readonly Roster<IModuleEventLister> _moduleEventListers = new();
 
     /// <summary>Made anew when it is asked for after a change.</summary>
     private ImmutableArray<IActorModule> _inOrder;
@@ -75,7 +72,7 @@ public class ModuleSystem : IModuleEventLister
     public ImmutableArray<IActorModule> GetAllModules()
     {
         if (_inOrder.IsDefault)
-            _inOrder = Order(_modules);
+            _inOrder = Order(_modules.ToArray());
         return _inOrder;
     }
 
@@ -107,17 +104,20 @@ public class ModuleSystem : IModuleEventLister
         if (_isPause == isPause)
             return;
         _isPause = isPause;
-        for (var i = 0; i < _modules.Count; i++)
-            _modules[i].Pause(isPause);
+        foreach (var module in _modules.ToArray())
+        {
+            if (_modules.Contains(module))
+                module.Pause(isPause);
+        }
     }
 
     public void Update()
     {
-        for (var i = _modules.Count - 1; i >= 0 && !_isPause; i--)
+        foreach (var module in _modules)
         {
-            // A tick may kill its own actor, and with it all modules.
-            if (i < _modules.Count)
-                _modules[i].Update();
+            if (_isPause) // a tick may kill its own actor
+                return;
+            module.Update();
         }
     }
 
@@ -144,9 +144,8 @@ public class ModuleSystem : IModuleEventLister
         Tell(animationState, static (module, it) => module.SetAnimationState(it));
 
     /// <summary>Buffs bring and take modules all the time, and few have a priority: this makes nothing but the answer.</summary>
-    private static ImmutableArray<IActorModule> Order(List<IActorModule> modules)
+    private static ImmutableArray<IActorModule> Order(IActorModule[] ordered)
     {
-        var ordered = modules.ToArray();
         for (var i = 1; i < ordered.Length; i++)
         {
             var module = ordered[i];
@@ -162,10 +161,7 @@ public class ModuleSystem : IModuleEventLister
 
     private void Tell<T>(T what, Action<IModuleEventLister, T> tell)
     {
-        for (var i = _moduleEventListers.Count - 1; i >= 0; i--)
-        {
-            if (i < _moduleEventListers.Count)
-                tell(_moduleEventListers[i], what);
-        }
+        foreach (var module in _moduleEventListers)
+            tell(module, what);
     }
 }

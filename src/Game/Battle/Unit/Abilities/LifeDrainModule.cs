@@ -15,9 +15,7 @@ public class LifeDrainModule : SpecialAbilityModule
 
     private async Task HealNextFrame(float amount)
     {
-        var life = Actor.Id;
-        await Wait.NextFrame();
-        if (Actor.Id == life && Actor.IsAlive())
-            Actor.Heal(amount, life);
+        if (!await Wait.NextFrame(KillToken).Quietly() && !Actor.IsDie)
+            Actor.Heal(amount, Actor.Id);
     }
 }

@@ -18,9 +18,13 @@ public partial class BaseView : IBusListener
 
     public virtual void HandleLobbyEvent(LobbyEventType type, object[] args) { }
 
-    private void StartListening() => GameSystem.Event.Connect(this);
+    private protected void StartListening()
+    {
+        if (HasShowBegun && !IsClosing) // a popup may have been closed while it waited to open
+            GameSystem.Event.Connect(this);
+    }
 
-    private void StopListening()
+    private protected void StopListening()
     {
         if (GameSystem.IsCreated) // at the end of the run it goes before the views
             GameSystem.Event.Disconnect(this);

@@ -57,12 +57,16 @@ public partial class BaseView : PoolableGameObject
         return Task.CompletedTask;
     }
 
-    /// <summary>From here on others know of it: a popup that asks for it is listed, and the buses reach it.</summary>
+    /// <summary>
+    /// From here on others know of it: a popup that asks for it is listed, and the buses reach any other view. A popup
+    /// hears them only from its base's step before the show to that before the close.
+    /// </summary>
     protected void OnAwakeShow()
     {
         if (this is IPopup { IsRegisterPopup: true })
             GameSystem.View.RegisterPopup(this);
-        StartListening();
+        if (this is not IPopup)
+            StartListening();
     }
 
     /// <summary>The first step of a show that takes its time. Its answer is for <see cref="HasEnded"/>.</summary>
