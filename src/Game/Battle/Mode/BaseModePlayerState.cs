@@ -9,6 +9,14 @@ public abstract class BaseModePlayerState
 
     public List<TroopSettings> Troops { get; set; } = [];
 
+    public List<UserData.SquadModule> SquadModules { get; set; } = [];
+
+    public List<UserData.SquadModule> CheatSquadModules { get; set; } = [];
+
+    public List<UserData.WeaponInfo> WeaponPool { get; set; } = [];
+
+    public List<UserData.WorkshopTechnology> WorkshopTechnologies { get; set; } = [];
+
     public SquadModuleSystem? SquadModuleSystem { get; set; }
 
     /// <summary>What this player's actors are given at their spawn, by source.</summary>

@@ -14,6 +14,8 @@ public class TroopSettings
     /// <summary>Gained in this battle.</summary>
     public List<WeaponInfo> Weapons { get; set; } = [];
 
+    public List<Mutation> Mutations { get; set; } = [];
+
     /// <summary>Of its live actor; 0 before it is spawned.</summary>
     public int ActorId { get; set; }
 

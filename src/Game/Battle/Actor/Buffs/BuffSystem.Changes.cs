@@ -8,7 +8,7 @@ public partial class BuffSystem
 
     /// <summary>Gives a buff, if nothing speaks against it.</summary>
     /// <returns>also a refused buff; null from a locked system, or when the carrier is gone</returns>
-    public Buff? AddBuff(int casterId, BuffInfo buffInfo, int level)
+    public Buff? AddBuff(int casterId, BuffInfo buffInfo, int level = 0)
     {
         if (IsLock && !LockExceptIds.Contains(buffInfo.BuffTypeId))
             return null;

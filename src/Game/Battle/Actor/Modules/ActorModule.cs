@@ -4,6 +4,7 @@ namespace InGame.Actor;
 public abstract class ActorModule<TActorModuleStats>(TActorModuleStats info) : IActorModule, IModuleEventLister
 {
     private ModuleSystem? _system;
+    private StatContainer<ExternalStatType>? _statContainer;
     private CancellationTokenSource? _untilKilled;
     private bool _isKilled;
 
@@ -20,6 +21,10 @@ public abstract class ActorModule<TActorModuleStats>(TActorModuleStats info) : I
     /// <c>Id</c> and <c>IsAlive</c> can't tell that, they still hold there. A death that can be revived doesn't end it.
     /// </summary>
     protected CancellationToken KillToken => _isKilled ? new CancellationToken(canceled: true) : (_untilKilled ??= new()).Token;
+
+    /// <summary>What it adds to its actor's stats, as a source named after its class. Who sets values resets them in the end.</summary>
+    protected StatContainer<ExternalStatType> OwnStats =>
+        _statContainer ??= Actor.Info.ExternalStatGroup.GetOrCreateStatContainer(GetType().Name);
 
     public virtual void Reload() => OnReload();
 

@@ -9,6 +9,9 @@ public class DronePilot : Unit
 
     public int DroneCount => Drones.Count;
 
+    /// <summary>Told of each new drone, once it belongs to him.</summary>
+    public Action<DroneUnit>? OnSpawnDrone { get; set; }
+
     /// <summary>Spreads the pilot's drones over the enemies that are nearest to him: one for each drone.</summary>
     public static Candidates DroneGetEnemies(ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition, float searchRange)
     {

@@ -3,6 +3,8 @@ namespace InGame;
 /// <summary>A squad module of one squad, taken or not. Level 0 is that of a module just taken.</summary>
 public class SquadModuleInfo(Table.SquadModules tableData)
 {
+    private IReadOnlyList<float>? _effectValues;
+
     public Table.SquadModules TableData { get; } = tableData;
 
     public int MaxLevel { get; } = tableData.LevelMax;
@@ -23,20 +25,24 @@ public class SquadModuleInfo(Table.SquadModules tableData)
 
     public bool IsMaxLevel => IsEquipped && Level >= MaxLevel;
 
-    /// <summary>What the module is worth at its level, made anew on every read.</summary>
-    public IReadOnlyList<float> EffectValues => UpgradeCalculator.CalcUpgradeValues(TableData.UpgradeValueSets, Level);
+    /// <summary>What the module is worth at its level. A list that was handed out stays as it is.</summary>
+    public IReadOnlyList<float> EffectValues => _effectValues ??= UpgradeCalculator.CalcUpgradeValues(TableData.UpgradeValueSets, Level);
 
     public bool IsActive(ModeType mode) => TableData.IsActiveIn(mode);
 
     public void Equip() => IsEquipped = true;
 
-    public void AddLevel(int value) => Level += value;
+    public void AddLevel(int value) => SetLevel(Level + value);
 
-    public void SetLevel(int level) => Level = level;
+    public void SetLevel(int level)
+    {
+        Level = level;
+        _effectValues = null;
+    }
 
     public void Remove()
     {
         IsEquipped = false;
-        Level = 0;
+        SetLevel(0);
     }
 }

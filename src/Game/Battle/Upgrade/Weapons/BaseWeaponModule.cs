@@ -1,12 +1,9 @@
 namespace InGame;
 
-/// <summary>What a weapon has learned, at work on its bearer.</summary>
-public abstract class BaseWeaponModule(BaseWeaponModule.WeaponModuleInfo info) : Actor.ActorModule<BaseWeaponModule.WeaponModuleInfo>(info)
+/// <summary>What a weapon has learned, at work on its bearer. Many only carry values that a skill asks for, and need no class.</summary>
+public class BaseWeaponModule(WeaponModuleInfo info) : ActorModule<WeaponModuleInfo>(info)
 {
     public IReadOnlyList<float> EffectValues => Info.EffectValues;
-
-    public class WeaponModuleInfo(IReadOnlyList<float> effectValues) : Actor.IActorModuleInfo
-    {
-        public IReadOnlyList<float> EffectValues { get; } = effectValues;
-    }
 }
+
+public sealed record WeaponModuleInfo(IReadOnlyList<float> EffectValues) : IActorModuleInfo;
