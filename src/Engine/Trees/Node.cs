@@ -14,6 +14,10 @@ public abstract class Node
 
     public virtual ReadOnlySpan<Node> Children => [];
 
+    protected static NodeStatus SuccessIf(bool holds) => holds ? NodeStatus.Success : NodeStatus.Failure;
+
+    protected static NodeStatus RunningWhile(bool goesOn) => goesOn ? NodeStatus.Running : NodeStatus.Success;
+
     /// <summary>Once, before the first run of the tree.</summary>
     protected virtual void OnAwake() { }
 

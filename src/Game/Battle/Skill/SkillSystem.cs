@@ -121,7 +121,15 @@ public class SkillSystem : GameSystemClass
         _update.RegisterTo(destroyed);
     }
 
-    public ISkillStatus? GetSkillStatusByKey(string key) => _skillList.Find(skill => skill.Key == key);
+    public ISkillStatus? GetSkillStatusByKey(string key)
+    {
+        foreach (var skill in _skillList) // trees ask in every frame
+        {
+            if (skill.Key == key)
+                return skill;
+        }
+        return null;
+    }
 
     public bool TryGetSkillStatusByKey(string key, [NotNullWhen(true)] out ISkillStatus? skill) => (skill = GetSkillStatusByKey(key)) != null;
 
@@ -130,7 +138,15 @@ public class SkillSystem : GameSystemClass
 
     public bool HasSkill(string key) => GetSkillStatusByKey(key) != null;
 
-    public ISkillStatus? GetSkillStatusById(string id) => _skillList.Find(skill => skill.Data.Id == id);
+    public ISkillStatus? GetSkillStatusById(string id)
+    {
+        foreach (var skill in _skillList)
+        {
+            if (skill.Data.Id == id)
+                return skill;
+        }
+        return null;
+    }
 
     /// <summary>The system's own list.</summary>
     public IReadOnlyList<ISkillStatus> GetSkillStatusList() => _skillList;

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>An order to use one action skill.</summary>
@@ -24,6 +22,3 @@ public record struct UserSkillCommandData
         set => Targets = [value];
     }
 }
-
-/// <summary>The order that a tree was started with.</summary>
-public sealed class SharedUserSkillCommandData : SharedVariable<UserSkillCommandData>;

@@ -26,9 +26,9 @@ public static partial class ActorHelper
                 return;
             tree.Enabled = true;
             tree.Restart();
-            tree.Variables.Text("CurrentSkillId").Value = tree.TreeName;
+            tree.Variables.CurrentSkillId.Value = tree.TreeName;
             if (userSkillCommandData is { } commandData)
-                tree.Variables.Give("UserSkillCommandData", new SharedUserSkillCommandData { Value = commandData });
+                tree.Variables.Order.Value = commandData;
         }
     }
 }
