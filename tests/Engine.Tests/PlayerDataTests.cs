@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Quarnel.Engine.Tests;
@@ -47,45 +46,78 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Equal((false, false, true), (later.Has("Old"), later.Has("Newer"), later.Has("New")));
     }
 
-    [Theory]
-    [InlineData(0, 100)] // the header: nothing of it opens
-    [InlineData(4096, 4096)] // the page with the values
-    [InlineData(-1, 0)] // cut off to nothing
-    [InlineData(-1, -1)] // gone
-    public void ADamagedFileCostsNothingOlderThanTheLastStart(int from, int length)
+    [Fact]
+    public void NothingOfAFrameIsWrittenBeforeItsEnd()
     {
-        using (var open = new Preferences(File1))
-            open.SetString("Progress", "world 3");
-        using (var open = new Preferences(File1))
-            open.SetString("Since", "today");
-        Damage(from, length);
+        using var open = new Preferences(File1);
+        open.SetInt("Paid", 1);
+        open.Save();
 
-        using (var open = new Preferences(File1))
-        {
-            Assert.Equal("world 3", open.GetString("Progress"));
-            open.SetString("After", "goes on");
-        }
-        using var later = new Preferences(File1);
-        Assert.Equal(("world 3", "goes on"), (later.GetString("Progress"), later.GetString("After")));
+        using var afterACrash = new Preferences(File1);
+        Assert.False(afterACrash.Has("Paid"));
     }
 
     [Fact]
-    public void AFileOutOfReachStaysAsItIs()
+    public void WhateverIsDamagedTheStateIsOneWholeDay()
+    {
+        Log.Sink = (_, _) => { };
+        var keys = Enumerable.Range(0, 12).Select(static number => $"key{number}").ToArray();
+        var earlierCopy = Play('a').Copy;
+        var intact = Play('b').File;
+        var chance = new Random(1);
+        List<byte[]?> damaged = [null, [], intact[..^100], With(18, 255), With(0, 0, 100), With(4096, 0, 4096), With(intact.Length - 4096, 0, 4096)];
+        damaged.AddRange(Enumerable.Range(0, 25).Select(_ => With(chance.Next(intact.Length), (byte)chance.Next(256))));
+
+        foreach (var bytes in damaged)
+        {
+            File.WriteAllBytes(File1 + ".backup", earlierCopy);
+            File.Delete(File1);
+            if (bytes != null)
+                File.WriteAllBytes(File1, bytes);
+            using (var open = new Preferences(File1))
+            {
+                Assert.All(keys, key => Assert.Equal(new string(open.IsRestored ? 'a' : 'b', 600), open.GetString(key)));
+                open.SetString("After", "goes on");
+            }
+            using var later = new Preferences(File1);
+            Assert.Equal(("goes on", false), (later.GetString("After"), later.IsRestored));
+        }
+        Log.Sink = null;
+
+        (byte[] File, byte[] Copy) Play(char day)
+        {
+            using (var open = new Preferences(File1))
+                Array.ForEach(keys, key => open.SetString(key, new string(day, 600)));
+            return (File.ReadAllBytes(File1), File.ReadAllBytes(File1 + ".backup"));
+        }
+
+        byte[] With(int from, byte value, int length = 1)
+        {
+            var bytes = intact.ToArray();
+            Array.Fill(bytes, value, from, length);
+            return bytes;
+        }
+    }
+
+    [Fact]
+    public void AFileOutOfReachIsReadAndWrittenAsSoonAsItCanBe()
     {
         using (var open = new Preferences(File1))
             open.SetString("Progress", "world 3");
-        using (var open = new Preferences(File1))
-            open.SetString("Since", "today");
+        File.Delete(File1 + ".backup");
         var obstacle = Directory.CreateDirectory(File1 + "-wal"); // as on a full disk: its journal can't be made
 
         Log.Sink = (_, _) => { };
-        using (var open = new Preferences(File1))
-            Assert.Equal("world 3", open.GetString("Progress")); // better than to begin as somebody new
+        using var stuck = new Preferences(File1);
+        stuck.SetString("Since", "today");
+        _loop.Run(1f);
+        Assert.Equal(("world 3", false), (stuck.GetString("Progress"), stuck.CanSave));
         Log.Sink = null;
         obstacle.Delete();
+        _loop.Run(3f);
 
         using var later = new Preferences(File1);
-        Assert.Equal("today", later.GetString("Since"));
+        Assert.Equal(("world 3", "today", true), (later.GetString("Progress"), later.GetString("Since"), stuck.CanSave));
     }
 
     [Fact]
@@ -108,14 +140,35 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Null(Read("PROD/Users/u1"));
         Write("PROD/Report/u1", null); // where nothing ever was
 
-        Log.Sink = (_, _) => { };
-        File.WriteAllText(Path.Combine(_folder, "PROD", "Users", "u2", "Colony.json"), "{ broken");
-        Assert.Null(Read("PROD/Users/u2/Colony"));
-        Log.Sink = null;
-
         void Write(string path, string? json) => Assert.True(cloud.Write(path, json).IsCompletedSuccessfully);
 
         string? Read(string path) => cloud.Read(path).GetAwaiter().GetResult();
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("/")]
+    [InlineData("Coupon/")]
+    [InlineData("Half/Way")]
+    public async Task TheCloudRefusesWhatWouldDestroyData(string path)
+    {
+        var cloud = new FolderCloud(_folder);
+        await cloud.Write("Coupon/HELLO", "1");
+        File.WriteAllText(Path.Combine(_folder, "Half.json"), "{ \"Way\": ");
+
+        await Assert.ThrowsAsync<IOException>(() => cloud.Read(path));
+        await Assert.ThrowsAsync<IOException>(() => cloud.Write(path, "2"));
+
+        Assert.Equal(("1", true), (await cloud.Read("Coupon/HELLO"), File.Exists(Path.Combine(_folder, "Half.json"))));
+    }
+
+    [Fact]
+    public async Task ASharedFolderThatIsGoneIsOfflineNotEmpty()
+    {
+        var cloud = new FolderCloud(Path.Combine(_folder, "drive"), isShared: true);
+
+        Assert.False(cloud.IsReachable);
+        await Assert.ThrowsAsync<IOException>(() => cloud.Read("Account"));
     }
 
     [Fact]
@@ -124,16 +177,14 @@ public sealed class PlayerDataTests : IDisposable
         var (mine, theirs) = (new FolderCloud(_folder), new FolderCloud(_folder));
         await mine.Write("Coupon/HELLO", "1");
 
-        Task<string?>? meanwhile = null;
-        var written = await mine.Change("Coupon/HELLO", uses =>
+        Parallel.ForEach([mine, theirs], static cloud =>
         {
-            meanwhile = theirs.Change("Coupon/HELLO", _ => "9");
-            return $"{int.Parse(uses!) + 1}";
+            for (var i = 0; i < 20; i++)
+                Assert.True(cloud.Change("Coupon/HELLO", static uses => $"{int.Parse(uses!) + 1}").IsCompletedSuccessfully);
         });
-        await Assert.ThrowsAsync<IOException>(() => meanwhile!);
-        Assert.Null(await theirs.Change("Coupon/HELLO", static _ => null));
 
-        Assert.Equal(("2", "2"), (written, await theirs.Read("Coupon/HELLO")));
+        Assert.Null(await theirs.Change("Coupon/HELLO", static _ => null));
+        Assert.Equal("41", await theirs.Read("Coupon/HELLO"));
     }
 
     [Theory]
@@ -170,22 +221,5 @@ public sealed class PlayerDataTests : IDisposable
             PlayerServices.Cloud = new FolderCloud(shared);
             return PlayerServices.Identity;
         }
-    }
-
-    private void Damage(int from, int length)
-    {
-        if (length < 0)
-        {
-            File.Delete(File1);
-            return;
-        }
-        using var file = File.OpenWrite(File1);
-        if (from < 0)
-        {
-            file.SetLength(0);
-            return;
-        }
-        file.Position = from;
-        file.Write(Encoding.ASCII.GetBytes(new string('x', length)));
     }
 }

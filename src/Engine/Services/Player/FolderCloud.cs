@@ -8,10 +8,12 @@ namespace Quarnel.Engine;
 /// The cloud as a folder: a value is a file, the values below it lie in a folder of its name. Put into a folder that is
 /// kept in step between machines, it carries a player from one to the other.
 /// </summary>
-public sealed class FolderCloud(string root) : ICloud
+/// <param name="isShared">the player has named it: when it is gone so is its drive, and a new one would pass for an empty cloud</param>
+public sealed class FolderCloud(string root, bool isShared = false) : ICloud
 {
     private const string Ending = ".json";
     private const string Lock = "lock";
+    private const long LockWaitMilliseconds = 1000;
 
     // Screens ask in every frame, and the folder may lie on a slow drive.
     private const long AnswerHoldsMilliseconds = 1000;
@@ -35,8 +37,7 @@ public sealed class FolderCloud(string root) : ICloud
 
     public Task<string?> Change(string path, Func<string?, string?> next) => Answer(() =>
     {
-        Directory.CreateDirectory(root);
-        using var alone = new FileStream(Path.Combine(root, Lock), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        using var alone = TakeTurn();
         var changed = next(ReadValue(Split(path)));
         if (changed != null)
             WriteValue(Split(path), changed);
@@ -44,11 +45,11 @@ public sealed class FolderCloud(string root) : ICloud
     });
 
     /// <summary>A folder can fail like any cloud: whoever waits hears of it, and nobody else.</summary>
-    private static Task<T> Answer<T>(Func<T> act)
+    private Task<T> Answer<T>(Func<T> act)
     {
         try
         {
-            return Task.FromResult(act());
+            return CanReach() ? Task.FromResult(act()) : throw new IOException($"{root} is out of reach");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -60,8 +61,7 @@ public sealed class FolderCloud(string root) : ICloud
     {
         try
         {
-            Directory.CreateDirectory(root);
-            return true;
+            return isShared ? Directory.Exists(root) : Directory.CreateDirectory(root).Exists;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -69,9 +69,26 @@ public sealed class FolderCloud(string root) : ICloud
         }
     }
 
+    private FileStream TakeTurn()
+    {
+        var giveUpAt = Environment.TickCount64 + LockWaitMilliseconds;
+        while (true)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(root, Lock), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException) when (Environment.TickCount64 < giveUpAt)
+            {
+                Thread.Sleep(1);
+            }
+        }
+    }
+
     private string? ReadValue(string[] names)
     {
-        for (var depth = names.Length; depth > 0; depth--)
+        // From the top: a file is later than the folder of its name that a crash has left beside it.
+        for (var depth = 1; depth <= names.Length; depth++)
         {
             var file = PathOf(names[..depth]) + Ending;
             if (File.Exists(file))
@@ -96,7 +113,12 @@ public sealed class FolderCloud(string root) : ICloud
         return true;
     }
 
-    private static string[] Split(string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries);
+    /// <summary>An empty name would mean the value above it, and to write there would replace all its neighbours.</summary>
+    private static string[] Split(string path)
+    {
+        var names = path.Split('/');
+        return names.Contains("") ? throw new IOException($"The path '{path}' has an empty name") : names;
+    }
 
     private static JsonNode? Find(JsonNode? at, string[] names)
     {
@@ -111,10 +133,11 @@ public sealed class FolderCloud(string root) : ICloud
         var file = folder + Ending;
         if (!File.Exists(file))
             return;
+        var whole = Parse(file);
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
-        foreach (var (name, value) in Parse(file) as JsonObject ?? [])
+        foreach (var (name, value) in whole as JsonObject ?? [])
             WriteWhole(Path.Combine(folder, ToFileName(name) + Ending), value?.ToJsonString() ?? "null");
         File.Delete(file);
     }
@@ -143,8 +166,8 @@ public sealed class FolderCloud(string root) : ICloud
         }
         catch (JsonException failure)
         {
-            Log.Error($"{file} is damaged and counts as missing: {failure.Message}");
-            return null;
+            // It may be half way here from another machine: taken for missing, it would be overwritten.
+            throw new IOException($"{file} is incomplete or damaged", failure);
         }
     }
 

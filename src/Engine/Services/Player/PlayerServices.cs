@@ -19,7 +19,9 @@ public static class PlayerServices
 
     public static ICloud Cloud
     {
-        get => _cloud ??= new FolderCloud(Application.CloudFolder ?? Path.Combine(Folder, "Cloud"));
+        get => _cloud ??= Application.CloudFolder is { Length: > 0 } shared
+            ? new FolderCloud(shared, isShared: true)
+            : new FolderCloud(Path.Combine(Folder, "Cloud"));
         set => _cloud = value;
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Microsoft.Data.Sqlite;
 
 namespace Quarnel.Engine;
 
@@ -9,20 +8,26 @@ namespace Quarnel.Engine;
 /// </summary>
 public sealed class Preferences : IDisposable
 {
+    private const double RetrySeconds = 2;
+
+    private readonly PreferencesFile _file;
     private readonly Dictionary<string, string> _values;
     private readonly HashSet<string> _changed = [];
-    private readonly SqliteConnection? _file;
 
     private FrameLoop? _writesAfter;
-    private bool _isWiped;
+    private IDisposable? _writing;
+    private double _nextTry;
 
     /// <summary>Opens the file, whatever state it is in.</summary>
     public Preferences(string path)
     {
-        (_file, _values) = PreferencesFile.Open(path);
-        CanSave = _file != null;
+        _file = new PreferencesFile(path);
+        (_values, CanSave) = (_file.Values, _file.IsOpen);
         AppDomain.CurrentDomain.ProcessExit += HandleExit;
     }
+
+    /// <summary>Whether the file was damaged, so that these are the values of an earlier day.</summary>
+    public bool IsRestored => _file.IsRestored;
 
     /// <summary>False while changes don't reach the file: it can't be opened, or the disk is full.</summary>
     public bool CanSave { get; private set; }
@@ -56,58 +61,60 @@ public sealed class Preferences : IDisposable
 
     public void DeleteAll()
     {
+        _changed.UnionWith(_values.Keys);
         _values.Clear();
-        _changed.Clear();
-        _isWiped = true;
-        WriteAtEndOfFrame();
+        Save();
     }
 
-    /// <summary>Writes now what the end of the frame would write.</summary>
+    /// <summary>Asks for the end of the frame, as every change does. To write at once would part a price from its goods.</summary>
     public void Save()
     {
-        _writesAfter = null;
-        if (_file == null || (_changed.Count == 0 && !_isWiped))
+        if (FrameLoop.Current is not { } loop || loop == _writesAfter)
             return;
-        try
-        {
-            PreferencesFile.Write(_file, _isWiped, _changed.Select(key => (key, _values.GetValueOrDefault(key))));
-            _changed.Clear();
-            _isWiped = false;
-            CanSave = true;
-        }
-        catch (SqliteException failure)
-        {
-            CanSave = false;
-            Log.Error($"The player's data isn't saved yet: {failure.Message}"); // the next change tries again with all of it
-        }
+        _writing?.Dispose();
+        (_writesAfter, _nextTry) = (loop, 0);
+        _writing = loop.AfterFrame.Subscribe(WriteIfDue);
     }
 
     public void Dispose()
     {
         AppDomain.CurrentDomain.ProcessExit -= HandleExit;
-        Save();
-        _file?.Dispose();
+        _writing?.Dispose();
+        Write();
+        if (_changed.Count == 0)
+            _file.RenewCopy();
+        _file.Dispose();
     }
 
     private void Mark(string key)
     {
         _changed.Add(key);
-        WriteAtEndOfFrame();
+        Save();
     }
 
-    private void WriteAtEndOfFrame()
+    private void WriteIfDue()
     {
-        if (FrameLoop.Current is not { } loop || loop == _writesAfter)
-            return;
-        _writesAfter = loop;
-        Write().Forget();
+        if (Time.RealNow >= _nextTry)
+            Write();
+    }
 
-        async Task Write()
+    private void Write()
+    {
+        if (_changed.Count == 0)
+            return;
+        try
         {
-            await Wait.EndOfFrame();
-            Save();
+            _file.Write(_changed);
+            _changed.Clear();
+            CanSave = true;
+        }
+        catch (Exception failure) when (PreferencesFile.IsDiskFailure(failure))
+        {
+            if (CanSave)
+                Log.Error($"The player's data isn't saved yet: {failure.Message}");
+            (CanSave, _nextTry) = (false, Time.RealNow + RetrySeconds);
         }
     }
 
-    private void HandleExit(object? sender, EventArgs args) => Save();
+    private void HandleExit(object? sender, EventArgs args) => Dispose();
 }

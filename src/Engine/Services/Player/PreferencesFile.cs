@@ -4,152 +4,143 @@ using SQLitePCL;
 namespace Quarnel.Engine;
 
 /// <summary>
-/// The one database file, and beside it a copy that was made when it was last opened in good order. When the file is
-/// damaged, what can still be read of it goes on top of the copy.
+/// The player's database, and beside it a copy of its state at the last start or clean exit. A damaged file is set aside
+/// and the copy takes its place, whole: wallet and stock are never of different days.
 /// </summary>
-internal static class PreferencesFile
+internal sealed class PreferencesFile : IDisposable
 {
-    /// <summary>Without a file nothing can be saved.</summary>
-    public static (SqliteConnection? File, Dictionary<string, string> Values) Open(string path)
+    private readonly string _path;
+    private readonly string _copy;
+
+    private PreferencesDatabase? _database;
+    private PreferencesState _state;
+    private long _copiedRevision = -1;
+
+    /// <summary>Never fails: what is out of reach stays as it is, and is tried again with each write.</summary>
+    public PreferencesFile(string path)
     {
-        var copy = path + ".backup";
-        var values = new Dictionary<string, string>();
+        (_path, _copy) = (path, path + ".backup");
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-
-            // Where a copy is, a file was: a missing or empty one would pass for that of a new player.
-            var isLost = File.Exists(copy) && new FileInfo(path) is not { Exists: true, Length: > 0 };
-            if (isLost || !TryOpen(path, values, out var file))
-                file = Restore(path, copy, values);
-            Run(file, "PRAGMA journal_mode = WAL");
-            Run(file, "PRAGMA synchronous = NORMAL");
-            Renew(copy, file);
-            return (file, values);
+            _state = ReadOrRestore();
+            _database = OpenForWriting(_state);
+            RenewCopy();
         }
-        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsDiskFailure(failure))
         {
-            // A full disk, a locked file: it may be in good order, so it stays as it is.
-            Log.Error($"Nothing will be saved: {path} can't be opened ({failure.Message})");
-            if (values.Count == 0 && File.Exists(copy))
-                ReadAlone(copy, values);
-            return (null, values);
+            Log.Error($"Nothing is saved yet: {path} can't be opened ({failure.Message})");
+            _state = new[] { _state, Peek(_path), Peek(_copy) }.MaxBy(static state => state?.Revision) ?? new([], 0);
         }
     }
 
-    /// <summary>Writes these values, or deletes those that are null: all of it or nothing.</summary>
-    public static void Write(SqliteConnection file, bool isWiped, IEnumerable<(string Key, string? Value)> changes)
+    /// <summary>To be changed, and then written.</summary>
+    public Dictionary<string, string> Values => _state.Values;
+
+    public bool IsOpen => _database != null;
+
+    /// <summary>Whether it was damaged, so that the game goes on with an older state or with none.</summary>
+    public bool IsRestored { get; private set; }
+
+    public static bool IsDiskFailure(Exception failure) => failure is SqliteException or IOException or UnauthorizedAccessException;
+
+    public void Write(IEnumerable<string> changed)
     {
-        using var transaction = file.BeginTransaction();
-        if (isWiped)
-            Run(file, "DELETE FROM preferences");
-        foreach (var (key, value) in changes)
+        if (_database == null)
         {
-            if (value == null)
-                Run(file, "DELETE FROM preferences WHERE key = $key", ("$key", key));
-            else
-                Run(file, "INSERT OR REPLACE INTO preferences VALUES ($key, $value)", ("$key", key), ("$value", value));
+            var found = ReadOrRestore();
+            if (found.Revision != _state.Revision)
+                throw new IOException($"{_path} holds later progress than this run began with");
+            _database = OpenForWriting(found);
         }
-        transaction.Commit();
+        var next = _state with { Revision = _state.Revision + 1 };
+        _database.Write(next, changed);
+        _state = next;
     }
 
-    /// <summary>Reads what it can; false when the file is damaged. Then it is closed again.</summary>
-    private static bool TryOpen(string path, Dictionary<string, string> values, out SqliteConnection file)
+    public void RenewCopy()
     {
-        file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        if (!IsOpen || _copiedRevision == _state.Revision)
+            return;
         try
         {
-            file.Open();
-            Run(file, "CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value TEXT NOT NULL)");
-            using (var reading = Command(file, "SELECT key, value FROM preferences"))
-            {
-                using var rows = reading.ExecuteReader();
-                while (rows.Read())
-                    values[rows.GetString(0)] = rows.GetString(1);
-            }
-            using var checking = Command(file, "PRAGMA quick_check");
-            if (checking.ExecuteScalar() is "ok")
-                return true;
-            file.Dispose();
-            return false;
+            if (_state.Revision > 0)
+                PreferencesDatabase.Create(_copy, _state);
+            _copiedRevision = _state.Revision;
         }
-        catch (SqliteException failure)
-        {
-            file.Dispose();
-            if (failure.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR)
-                return false;
-            throw;
-        }
-    }
-
-    private static void ReadAlone(string path, Dictionary<string, string> values)
-    {
-        try
-        {
-            if (TryOpen(path, values, out var file))
-                file.Dispose();
-        }
-        catch (SqliteException failure)
-        {
-            Log.Error($"{path} can't be read either: {failure.Message}");
-        }
-    }
-
-    private static SqliteConnection Restore(string path, string copy, Dictionary<string, string> values)
-    {
-        Log.Warning($"{path} is damaged: going on with all that can be saved of it");
-        var saved = values.ToList();
-        if (!TryOpen(copy, values, out var file))
-        {
-            File.Delete(copy);
-            TryOpen(copy, [], out file);
-        }
-        foreach (var (key, value) in saved)
-            values[key] = value;
-
-        // The copy has it all before the file is touched: a crash in between costs nothing more.
-        using (file)
-            Write(file, isWiped: false, values.Select(static pair => (pair.Key, (string?)pair.Value)));
-        SetAside(path);
-        File.Copy(copy, path);
-        return TryOpen(path, [], out file) ? file : throw new IOException("A new file can't be read either");
-    }
-
-    private static void Renew(string copy, SqliteConnection file)
-    {
-        try
-        {
-            var unfinished = copy + ".new";
-            File.Delete(unfinished);
-            Run(file, "VACUUM INTO $path", ("$path", unfinished));
-            File.Move(unfinished, copy, overwrite: true);
-        }
-        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsDiskFailure(failure))
         {
             Log.Warning($"The last copy of the player's data stays: {failure.Message}");
         }
     }
 
-    private static void SetAside(string path)
+    public void Dispose() => _database?.Dispose();
+
+    private PreferencesState ReadOrRestore()
     {
-        if (File.Exists(path))
-            File.Move(path, path + ".damaged", overwrite: true);
-        File.Delete(path + "-wal");
-        File.Delete(path + "-shm");
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_path))!);
+        if (Read(_path, isFrozen: false) is { } whole)
+            return whole;
+
+        // Where a copy is, a file was.
+        if (File.Exists(_path) || File.Exists(_copy))
+        {
+            Log.Warning($"{_path} is damaged: going on with its last copy");
+            IsRestored = true;
+        }
+        var state = Read(_copy, isFrozen: true) ?? new([], 0);
+        if (File.Exists(_path))
+            File.Copy(_path, _path + ".damaged", overwrite: true);
+        PreferencesDatabase.Create(_path, state);
+        return state;
     }
 
-    private static void Run(SqliteConnection file, string sql, params ReadOnlySpan<(string Name, string Value)> values)
+    private PreferencesDatabase OpenForWriting(PreferencesState state)
     {
-        using var command = Command(file, sql);
-        foreach (var (name, value) in values)
-            command.Parameters.AddWithValue(name, value);
-        command.ExecuteNonQuery();
+        try
+        {
+            return TryWriting();
+        }
+        catch (SqliteException failure) when (failure.SqliteErrorCode is raw.SQLITE_READONLY or raw.SQLITE_CORRUPT)
+        {
+            // A damaged header can leave all values readable and forbid every change.
+            PreferencesDatabase.Create(_path, state);
+            return TryWriting();
+        }
+
+        PreferencesDatabase TryWriting()
+        {
+            var database = new PreferencesDatabase(_path);
+            try
+            {
+                database.UseJournal();
+                database.Write(state, []);
+                return database;
+            }
+            catch (SqliteException)
+            {
+                database.Dispose();
+                throw;
+            }
+        }
     }
 
-    private static SqliteCommand Command(SqliteConnection file, string sql)
+    private static PreferencesState? Read(string path, bool isFrozen)
     {
-        var command = file.CreateCommand();
-        command.CommandText = sql;
-        return command;
+        if (!File.Exists(path))
+            return null;
+        using var database = new PreferencesDatabase(path, isFrozen);
+        return database.Read();
+    }
+
+    private static PreferencesState? Peek(string path)
+    {
+        try
+        {
+            return Read(path, isFrozen: true);
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            return null;
+        }
     }
 }

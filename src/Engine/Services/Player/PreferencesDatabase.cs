@@ -1,0 +1,140 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
+
+namespace Quarnel.Engine;
+
+/// <summary>All values as they stood at the end of one frame.</summary>
+/// <param name="Revision">counts the writes: of two states the higher one is the later</param>
+internal sealed record PreferencesState(Dictionary<string, string> Values, long Revision);
+
+/// <summary>
+/// One database file. Each write also seals it with a sum over all its rows, because SQLite notices neither a changed
+/// letter nor a lost row, and half a state is worse than an older whole one.
+/// </summary>
+internal sealed class PreferencesDatabase : IDisposable
+{
+    private readonly SqliteConnection _connection;
+    private readonly Dictionary<string, (string Value, long Hash)> _hashes = [];
+
+    /// <param name="isFrozen">only looks, and needs neither a lock nor a journal for that</param>
+    public PreferencesDatabase(string path, bool isFrozen = false)
+    {
+        var source = isFrozen ? $"{new Uri(Path.GetFullPath(path)).AbsoluteUri}?immutable=1" : path;
+        var mode = isFrozen ? SqliteOpenMode.ReadOnly : SqliteOpenMode.ReadWriteCreate;
+        var how = new SqliteConnectionStringBuilder { DataSource = source, Mode = mode, Pooling = false, DefaultTimeout = 1 };
+        _connection = new SqliteConnection(how.ToString());
+        _connection.Open();
+    }
+
+    /// <summary>Puts a new file in the place of whatever is there, whole or not at all.</summary>
+    public static void Create(string path, PreferencesState state)
+    {
+        var unfinished = path + ".new";
+        File.Delete(unfinished);
+        using (var made = new PreferencesDatabase(unfinished))
+        {
+            made.Run("PRAGMA journal_mode = OFF");
+            made.Run("""
+                BEGIN;
+                CREATE TABLE preferences (key TEXT PRIMARY KEY, value TEXT NOT NULL);
+                CREATE TABLE seal (revision INTEGER NOT NULL, sum INTEGER NOT NULL);
+                INSERT INTO seal VALUES (0, 0);
+                """);
+            made.Put(state, state.Values.Keys);
+            made.Run("COMMIT");
+        }
+        File.Delete(path + "-wal");
+        File.Delete(path + "-shm");
+        File.Move(unfinished, path, overwrite: true);
+    }
+
+    /// <summary>Null when the file is damaged. A file that is only out of reach throws.</summary>
+    public PreferencesState? Read()
+    {
+        try
+        {
+            var values = new Dictionary<string, string>();
+            using var reading = Command("PRAGMA integrity_check; SELECT key, value FROM preferences; SELECT revision, sum FROM seal");
+            using var rows = reading.ExecuteReader();
+            if (!rows.Read() || rows.GetString(0) != "ok" || !rows.NextResult())
+                return null;
+            while (rows.Read())
+                values[rows.GetString(0)] = rows.GetString(1);
+            if (!rows.NextResult() || !rows.Read())
+                return null;
+            var state = new PreferencesState(values, rows.GetInt64(0));
+            return rows.GetInt64(1) == SumOf(state) ? state : null;
+        }
+        catch (SqliteException failure) when (failure.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR)
+        {
+            return null;
+        }
+        catch (InvalidOperationException)
+        {
+            return null; // a cell that has lost its value
+        }
+    }
+
+    /// <summary>Writes the changed keys, and deletes those that the state lacks: all of it or nothing.</summary>
+    public void Write(PreferencesState state, IEnumerable<string> changed)
+    {
+        // Not by a command, which would hold up the frame while another program has the lock.
+        SqliteException.ThrowExceptionForRC(raw.sqlite3_exec(_connection.Handle, "BEGIN IMMEDIATE"), _connection.Handle);
+        try
+        {
+            Put(state, changed);
+            Run("COMMIT");
+        }
+        catch (SqliteException)
+        {
+            raw.sqlite3_exec(_connection.Handle, "ROLLBACK");
+            throw;
+        }
+    }
+
+    /// <summary>From here on a write costs no wait for the disk.</summary>
+    public void UseJournal() => Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+
+    public void Dispose() => _connection.Dispose();
+
+    private void Put(PreferencesState state, IEnumerable<string> keys)
+    {
+        foreach (var key in keys)
+        {
+            if (state.Values.TryGetValue(key, out var value))
+                Run("INSERT OR REPLACE INTO preferences VALUES ($key, $value)", ("$key", key), ("$value", value));
+            else
+                Run("DELETE FROM preferences WHERE key = $key", ("$key", key));
+        }
+        Run("UPDATE seal SET revision = $revision, sum = $sum", ("$revision", state.Revision), ("$sum", SumOf(state)));
+    }
+
+    private long SumOf(PreferencesState state)
+    {
+        var sum = state.Revision;
+        foreach (var (key, value) in state.Values)
+        {
+            if (!_hashes.TryGetValue(key, out var known) || !ReferenceEquals(known.Value, value))
+                _hashes[key] = known = (value, BitConverter.ToInt64(SHA256.HashData(Encoding.UTF8.GetBytes($"{key}\0{value}"))));
+            sum = unchecked(sum + known.Hash);
+        }
+        return sum;
+    }
+
+    private void Run(string sql, params ReadOnlySpan<(string Name, object Value)> values)
+    {
+        using var command = Command(sql);
+        foreach (var (name, value) in values)
+            command.Parameters.AddWithValue(name, value);
+        command.ExecuteNonQuery();
+    }
+
+    private SqliteCommand Command(string sql)
+    {
+        var command = _connection.CreateCommand();
+        command.CommandText = sql;
+        return command;
+    }
+}
