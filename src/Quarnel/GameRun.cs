@@ -14,8 +14,8 @@ public sealed class GameRun(StartOptions options)
     public int Play()
     {
         EarlyCompiler.Start(typeof(FrameLoop).Assembly, typeof(GameWindow).Assembly, typeof(EventLog).Assembly);
-        if (options.Profile != null)
-            Application.DataFolder = options.Profile;
+        using var profile = new RunProfile(options);
+        using var log = new LogFile(Path.Combine(Application.DataFolder, "Logs"), options.IsVerbose);
         if (options.Language != null)
             Application.SystemLanguage = options.Language;
         Templates.AddFrom(typeof(EventLog).Assembly);
@@ -31,9 +31,9 @@ public sealed class GameRun(StartOptions options)
         if (options.Seed is { } seed)
             Dice.Seed(seed);
 
+        using var signals = new QuitSignals();
         PlanActs(loop, window);
-        // Who names a scene only looks at it, and may look at several at once.
-        if (options.Scene == null && !ProfileLock.TryTake(Application.DataFolder))
+        if (!profile.IsOurs)
             Bootstrap.GameStart.RefuseSecondGame();
         else
             Bootstrap.GameStart.Open(options.Scene ?? FirstScene);

@@ -27,9 +27,10 @@ public sealed class StartOptions
         new("--seed N", "repeat the same chances", text => Seed = (int)Number(text)),
         new("--speed X", "run the game X times as fast, and with it all seconds given here", text => Speed = Number(text)),
         new("--language L", "one of " + string.Join(", ", Languages), SetLanguage),
-        new("--profile DIR", "keep the player's data there", text => Profile = Path.GetFullPath(text)),
+        new("--profile DIR", "keep the player's data there", text => Profile = Folder(text)),
         new("--size WxH", "size of the window, 1280x720 unless given", SetSize),
         new("--figures", "say before leaving what a frame costs", () => HasFigures = true),
+        new("--verbose", "show the whole log here too; it lies in the profile's folder Logs", () => IsVerbose = true),
         new("--check", "check the game's content and leave", () => IsCheck = true),
         new("--help", "show this", () => IsHelp = true),
     ];
@@ -55,6 +56,8 @@ public sealed class StartOptions
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
 
     public bool HasFigures { get; private set; }
+
+    public bool IsVerbose { get; private set; }
 
     public bool IsCheck { get; private set; }
 
@@ -82,6 +85,8 @@ public sealed class StartOptions
 
     private static float Number(string text)
         => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number");
+
+    private static string Folder(string text) => text.Length > 0 ? Path.GetFullPath(text) : throw new FormatException("A folder needs a name");
 
     private static Vector2 Point(string text)
     {
@@ -140,7 +145,7 @@ public sealed class StartOptions
     private void AddKey(string text)
     {
         var (what, second) = SplitAt(text);
-        if (!Enum.TryParse<Key>(what, ignoreCase: true, out var key))
+        if (!Enum.TryParse<Key>(what, ignoreCase: true, out var key) || !Enum.IsDefined(key))
             throw new FormatException($"There is no key '{what}'");
         Acts.Add((second, () => Input.Tap(key)));
     }
@@ -154,6 +159,8 @@ public sealed class StartOptions
         if (parts.Length != 2)
             throw new FormatException($"--size wants WxH, not '{text}'");
         Size = ((int)Number(parts[0]), (int)Number(parts[1]));
+        if (Size is not ( >= 160 and <= 16384, >= 90 and <= 16384))
+            throw new FormatException($"No window is {text} large");
     }
 
     private sealed record Option(string Form, string Meaning, Action<string> Take)

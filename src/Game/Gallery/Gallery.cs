@@ -1,8 +1,8 @@
 namespace Quarnel.Gallery;
 
 /// <summary>
-/// Shows what the game is made of, page by page: arrow keys or clicks turn the pages. Every template whose address begins
-/// with "Gallery." is a page; models and effects get theirs by themselves.
+/// A developer's tool that shows what the game is made of, page by page. Every template whose address begins with
+/// "Gallery." is a page; screens, models and effects get theirs by themselves.
 /// </summary>
 [Template("Gallery")]
 public sealed class Gallery : Component
@@ -30,17 +30,23 @@ public sealed class Gallery : Component
     protected override void OnStart()
     {
         TableConfig.Initialize(); // buttons look up their sound
-        foreach (var address in Templates.Addresses.Where(static it => it.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase)))
-            _pages.Add((address[Prefix.Length..], page => Templates.Make(address, parent: page)));
-        ScreenPages.AddTo(_pages);
-        EffectPages.AddTo(_pages);
-        SpritePages.AddTo(_pages);
-        SoundPages.AddTo(_pages);
-        MapPages.AddTo(_pages);
-        ModelPages.AddTo(_pages);
-        Turn(Math.Max(0, _pages.FindIndex(static page => page.Name.Equals(FirstPage, StringComparison.OrdinalIgnoreCase))));
-        if (FirstPage != null && !_pages[_at].Name.Equals(FirstPage, StringComparison.OrdinalIgnoreCase))
-            Log.Error($"The gallery has no page '{FirstPage}'. It has: {string.Join(", ", _pages.Select(static page => page.Name))}");
+        var kinds = new List<(string, IEnumerable<string>)>();
+        _pages.Add(("Index", page => IndexPage.Build(page, kinds, Open)));
+        Add("Scenes", AddNamedPages);
+        Add("Screens", ScreenPages.AddTo);
+        Add("Effects", EffectPages.AddTo);
+        Add("Sprites", SpritePages.AddTo);
+        Add("Sounds", SoundPages.AddTo);
+        Add("Maps", MapPages.AddTo);
+        Add("Models", ModelPages.AddTo);
+        Open(FirstPage ?? "Index");
+
+        void Add(string kind, Action<List<(string Name, Action<GameObject> Build)>> addPages)
+        {
+            var first = _pages.Count;
+            addPages(_pages);
+            kinds.Add((kind, _pages[first..].Select(static page => page.Name).Order()));
+        }
     }
 
     protected override void OnUpdate()
@@ -55,17 +61,24 @@ public sealed class Gallery : Component
             Turn(_at + 1);
         else if (Input.WentDown(Key.Left))
             Turn(_at - 1);
+        else if (Input.WentDown(Key.Escape) && _at > 0)
+            Turn(0);
         else if (Input.WentDown(Key.Escape))
-            Leave();
+            Application.Quit();
     }
 
-    /// <summary>Back to where the player came from; who opened the gallery itself is done.</summary>
-    private static void Leave()
+    private static void AddNamedPages(List<(string Name, Action<GameObject> Build)> pages)
     {
-        if (GameSystem.Instance.IsInitialized)
-            GameSystem.Instance.Scene.ChangeScene<FrontDoor>().Forget();
-        else
-            Application.Quit();
+        foreach (var address in Templates.Addresses.Where(static it => it.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase)))
+            pages.Add((address[Prefix.Length..], page => Templates.Make(address, parent: page)));
+    }
+
+    private void Open(string name)
+    {
+        var found = _pages.FindIndex(page => page.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (found < 0)
+            Log.Error($"The gallery has no page '{name}'. It has: {string.Join(", ", _pages.Select(static page => page.Name))}");
+        Turn(Math.Max(0, found));
     }
 
     private void Turn(int to)

@@ -1,0 +1,69 @@
+using System.Text.RegularExpressions;
+
+namespace Quarnel.Engine;
+
+/// <summary>Takes the log of one run: every line goes into a file, and to the console only what went wrong.</summary>
+public sealed partial class LogFile : IDisposable
+{
+    private const int RunsKept = 5;
+
+    private readonly StreamWriter? _file;
+    private readonly bool _isVerbose;
+
+    /// <param name="isVerbose">the console shows every line too</param>
+    public LogFile(string folder, bool isVerbose)
+    {
+        _isVerbose = isVerbose;
+        Log.Sink = Write;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            _file = new StreamWriter(Path.Combine(folder, $"{DateTime.Now:yyyy-MM-dd_HH-mm-ss}_{Environment.ProcessId}.log"));
+            foreach (var old in Directory.GetFiles(folder, "*.log").OrderDescending(StringComparer.Ordinal).Skip(RunsKept))
+                File.Delete(old);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The log can't be kept in {folder}: {failure.Message}");
+        }
+    }
+
+    public void Dispose()
+    {
+        Log.Sink = null;
+        Try(() => _file?.Dispose());
+    }
+
+    private void Write(LogLevel level, string message)
+    {
+        var text = ColorTag().Replace(message, "");
+        if (level != LogLevel.Info)
+            Console.Error.WriteLine($"{level}: {text}");
+        else if (_isVerbose)
+            Console.WriteLine(text);
+
+        lock (this) // loading threads log too
+        {
+            Try(() =>
+            {
+                _file?.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level,-7} {text}");
+                _file?.Flush(); // the last lines before a crash matter most
+            });
+        }
+    }
+
+    private static void Try(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (IOException)
+        {
+            // A full disk costs the log, not the game.
+        }
+    }
+
+    [GeneratedRegex("</?color(=[^>]*)?>")]
+    private static partial Regex ColorTag();
+}
