@@ -45,7 +45,7 @@ public sealed class Gallery : Component
         {
             var first = _pages.Count;
             addPages(_pages);
-            kinds.Add((kind, _pages[first..].Select(static page => page.Name).Order()));
+            kinds.Add((kind, _pages[first..].Select(static page => page.Name)));
         }
     }
 

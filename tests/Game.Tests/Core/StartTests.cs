@@ -50,7 +50,7 @@ public sealed class StartTests
         game.Await(game.System.Scene.ChangeScene<EmptyScene>());
         game.Run(seconds: 1f);
         Assert.Null(game.System.Popup.Get<PopupAlert>());
-        Assert.StartsWith("Nothing will be saved", Assert.Single(game.TakeErrors()));
+        Assert.StartsWith("Nothing is saved yet", Assert.Single(game.TakeErrors()));
     }
 
     [Theory]

@@ -38,13 +38,19 @@ public static class ContentCheck
         TreeDefinition.AddFrom(typeof(ContentCheck).Assembly);
 
         var findings = new List<Finding>();
-        Listen(findings, () => LoadAndMerge(findings));
-        if (findings.Any(finding => !finding.IsToBeMade))
-            return findings; // the rules below trust in what was loaded
+        Listen(findings, () => Load(findings));
+        if (findings.Count > 0)
+            return findings;
 
+        // A wrong name upsets the merge too, but only its cell can tell where it stands.
         var files = TableList.All.ToDictionary(table => table.Name, TableFile.Read);
+        Listen(findings, () => Merge(findings));
+        var isMerged = findings.Count == 0;
         findings.AddRange(NumberRules.Check(files));
         findings.AddRange(NameRules.Check(files));
+        if (!isMerged)
+            return findings; // the rules below trust in what was merged
+
         findings.AddRange(TextRules.Check(files));
         findings.AddRange(CoverageRules.Check());
         findings.AddRange(DescriptionRules.Check());
@@ -55,7 +61,7 @@ public static class ContentCheck
         return findings;
     }
 
-    private static void LoadAndMerge(List<Finding> findings)
+    private static void Load(List<Finding> findings)
     {
         TableConfig.Initialize();
         foreach (var table in TableList.All)
@@ -63,9 +69,10 @@ public static class ContentCheck
             if (TryLoad(table) is { } fault)
                 findings.Add(fault);
         }
-        if (findings.Count > 0)
-            return;
+    }
 
+    private static void Merge(List<Finding> findings)
+    {
         try
         {
             TableMerge.StartMerge();
