@@ -3,6 +3,12 @@ namespace InGame;
 /// <summary>What the rover can call in a battle.</summary>
 public class TacticalWeaponSettings
 {
+    public TacticalWeaponSettings()
+    {
+    }
+
+    public TacticalWeaponSettings(UserData.TacticalWeapon weapon) => (DataId, Level) = (weapon.DataId, weapon.Level);
+
     public RcrTacticalWeapon DataId { get; set; }
 
     public int Level { get; set; }
@@ -11,4 +17,6 @@ public class TacticalWeaponSettings
     public float Point { get; set; }
 
     public int UseCount { get; set; }
+
+    public TacticalWeaponSettings Copy() => (TacticalWeaponSettings)MemberwiseClone();
 }

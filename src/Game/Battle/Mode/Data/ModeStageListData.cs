@@ -1,0 +1,34 @@
+namespace InGame;
+
+/// <summary>What the files of worlds and rifts share: a list of stages.</summary>
+public abstract class ModeStageListData : IModeDefenseData
+{
+    /// <summary>For the stages that name none.</summary>
+    public string? DefaultMapName { get; set; }
+
+    /// <summary>Stage number n is the group at n - 1.</summary>
+    public List<ModeDefenseStageGroupData2> StageGroupDataList { get; set; } = [];
+
+    public int TotalKillPoint => StageGroupDataList.Sum(static group => group.KillPoint);
+
+    public float TotalPower => StageGroupDataList.Sum(static group => group.TotalPower);
+
+    public int TotalStageCount => StageGroupDataList.Count;
+
+    public int TotalMeetStageCount => StageGroupDataList.Count(
+        static group => group is { StageTriggerType: DefenseStageTriggerType.All, StageDataList: ModeDefenseMeetStageData });
+
+    public int TotalBattleStageCount(DefenseStageTriggerType triggerType) =>
+        StageGroupDataList.Count(group => group.IsPlayedWith(triggerType) && group.StageDataList is ModeDefenseWaveStageData);
+
+    /// <summary>The number that the player sees: meetings and stages that aren't played don't count.</summary>
+    public int GetStageViewNum(int stageNum, DefenseStageTriggerType triggerType) => stageNum - StageGroupDataList.Take(stageNum)
+        .Count(group => !group.IsPlayedWith(triggerType) || group.StageDataList is ModeDefenseMeetStageData);
+
+    protected T CloneStages<T>() where T : ModeStageListData
+    {
+        var clone = (T)MemberwiseClone();
+        clone.StageGroupDataList = StageGroupDataList.ConvertAll(static group => group.Clone());
+        return clone;
+    }
+}
