@@ -28,11 +28,11 @@ public static class SerializeHelper
     public static string ToJson<T>(T value) => JsonSerializer.Serialize(value, SerializerSettings);
 
     /// <summary>A member that the text lacks, or that is null there, keeps what the constructor gave it.</summary>
-    public static T? FromJson<T>(string json)
+    public static T? FromJson<T>(string json, JsonSerializerOptions? settings = null)
     {
         var root = JsonNode.Parse(json);
         DropNullMembers(root);
-        return root.Deserialize<T>(SerializerSettings);
+        return root.Deserialize<T>(settings ?? SerializerSettings);
     }
 
     public static string ToText(DateTime value) => value.ToString(DateFormat, CultureInfo.InvariantCulture);

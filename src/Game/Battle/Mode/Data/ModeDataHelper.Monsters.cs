@@ -12,11 +12,11 @@ public static partial class ModeDataHelper
         GetMonsterIdList(GetActorGroups(world), actorTypes);
 
     /// <summary>How strong one of them is, by id.</summary>
-    public static Dictionary<int, float> GetDefenseWorldMonsterIdAndPower(string key, params ActorType[] actorTypes) =>
+    public static Dictionary<int, int> GetDefenseWorldMonsterIdAndPower(string key, params ActorType[] actorTypes) =>
         GetDefenseWorldMonsterIdAndPower(GetDefenseWorldData(key), actorTypes);
 
     /// <inheritdoc cref="GetDefenseWorldMonsterIdAndPower(string, ActorType[])"/>
-    public static Dictionary<int, float> GetDefenseWorldMonsterIdAndPower(ModeDefenseWorldData2 world, params ActorType[] actorTypes) =>
+    public static Dictionary<int, int> GetDefenseWorldMonsterIdAndPower(ModeDefenseWorldData2 world, params ActorType[] actorTypes) =>
         GetMonsterIdAndPowerList(GetActorGroups(world), actorTypes);
 
     public static Dictionary<int, int> GetMonsterIdAndCount(ModeRiftInfiltrationData rift) => GetMonsterIdList(GetActorGroups(rift));
@@ -24,7 +24,7 @@ public static partial class ModeDataHelper
     public static Dictionary<int, int> GetMonsterIdList(IEnumerable<ModeDefenseActorGroupData>? groups, params ActorType[] actorTypes) =>
         GetEntriesById(groups, actorTypes).ToDictionary(static kind => kind.Key, static kind => kind.Sum(static entry => entry.Count));
 
-    public static Dictionary<int, float> GetMonsterIdAndPowerList(
+    public static Dictionary<int, int> GetMonsterIdAndPowerList(
         IEnumerable<ModeDefenseActorGroupData>? groups, params ActorType[] actorTypes) =>
         GetEntriesById(groups, actorTypes).ToDictionary(static kind => kind.Key, static kind => kind.First().Power);
 

@@ -18,9 +18,9 @@ public class ModeDefenseActorData
 
     public int Count { get; set; } = 1;
 
-    public float Power => Table.Actors.ItemMap[Id].KillPoint;
+    public int Power => Table.Actors.ItemMap[Id].KillPoint;
 
-    public float TotalPower => Count * Power;
+    public int TotalPower => Count * Power;
 
     public ModeDefenseActorData Clone()
     {

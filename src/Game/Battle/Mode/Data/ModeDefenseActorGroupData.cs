@@ -32,7 +32,7 @@ public class ModeDefenseActorGroupData
         }
     }
 
-    public float TotalPower => ActorData.Sum(static entry => entry.TotalPower);
+    public int TotalPower => ActorData.Sum(static entry => entry.TotalPower);
 
     public ModeDefenseActorGroupData Clone()
     {

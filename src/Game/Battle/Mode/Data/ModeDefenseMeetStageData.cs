@@ -18,7 +18,7 @@ public class ModeDefenseMeetStageData : ModeDefenseStageData2
     /// <summary>The actor that the meeting is remembered by.</summary>
     public int? FirstObjectId => ObjectMeetEventActorGroupData?.ActorData.FirstOrDefault()?.Id;
 
-    public override float TotalPower => 0f;
+    public override int TotalPower => 0;
 
     public override IEnumerable<ModeDefenseActorGroupData> ActorGroups => MeetEventActorGroupDataList;
 

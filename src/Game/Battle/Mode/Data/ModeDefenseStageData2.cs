@@ -15,7 +15,7 @@ public abstract class ModeDefenseStageData2 : IModeDefenseData
     [JsonInclude]
     public abstract DefenseStageType StageType { get; }
 
-    public abstract float TotalPower { get; }
+    public abstract int TotalPower { get; }
 
     /// <summary>All that it spawns, whenever.</summary>
     public abstract IEnumerable<ModeDefenseActorGroupData> ActorGroups { get; }

@@ -51,7 +51,7 @@ public class ModeDefenseStageGroupData2
 
     public int TotalActorCount => (StageDataList as ModeDefenseWaveStageData)?.TotalActorCount ?? 0;
 
-    public float TotalPower => StageDataList?.TotalPower ?? 0f;
+    public int TotalPower => StageDataList?.TotalPower ?? 0;
 
     public bool IsPlayedWith(DefenseStageTriggerType triggerType) =>
         StageTriggerType == DefenseStageTriggerType.All || StageTriggerType == triggerType;

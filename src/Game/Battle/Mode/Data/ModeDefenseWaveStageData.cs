@@ -28,7 +28,7 @@ public class ModeDefenseWaveStageData : ModeDefenseStageData2
     public int TotalActorCount => GetTotalActorCount(0);
 
     /// <summary>Of the waves alone.</summary>
-    public override float TotalPower => WaveActorGroupDataList.Sum(static group => group.TotalPower);
+    public override int TotalPower => WaveActorGroupDataList.Sum(static group => group.TotalPower);
 
     public override IEnumerable<ModeDefenseActorGroupData> ActorGroups => FieldActorGroupDataList.Concat(WaveActorGroupDataList);
 

@@ -11,7 +11,7 @@ public abstract class ModeStageListData : IModeDefenseData
 
     public int TotalKillPoint => StageGroupDataList.Sum(static group => group.KillPoint);
 
-    public float TotalPower => StageGroupDataList.Sum(static group => group.TotalPower);
+    public int TotalPower => StageGroupDataList.Sum(static group => group.TotalPower);
 
     public int TotalStageCount => StageGroupDataList.Count;
 

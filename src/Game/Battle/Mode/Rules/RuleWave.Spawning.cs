@@ -23,7 +23,7 @@ public abstract partial class RuleWave
 
     public virtual float MaxMinimumDistance { get; set; } = 2.2f;
 
-    /// <summary>Who is still to come of the groups that are appearing; a kind counts whole until its last has come.</summary>
+    /// <summary>The groups that are still appearing; each counts whole until its last has come.</summary>
     public int PendingSpawnMonsterCount
     {
         get
@@ -72,7 +72,7 @@ public abstract partial class RuleWave
             .OrderBy(static entry => entry.SpawnOrder).ToList();
 
         // Noted before the first appears: a wave whose first ones die at once isn't over.
-        _pendingSpawnMonsterData[waveIndex] = waiting;
+        _pendingSpawnMonsterData[waveIndex] = [.. waiting];
         try
         {
             foreach (var (id, position) in GetFieldPlaces(group))

@@ -15,7 +15,7 @@ public class RcrSettings
         Level = rcr.Level;
         Grade = rcr.Grade;
         HpRatio = 1f;
-        TwSettings = new TacticalWeaponSettings(rcr.TacticalWeapon);
+        TwSettings = new TacticalWeaponSettings(rcr.TacticalWeapon ?? new() { DataId = RcrTacticalWeapon.None });
         BaseWeapons = rcr.BaseWeapons;
     }
 
