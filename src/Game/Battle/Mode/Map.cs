@@ -14,6 +14,8 @@ public class Map : Component
 
     public BoxCollider? GroundBoxCollider { get; protected set; }
 
+    public Collider? SpawnMonsterRange { get; protected set; }
+
     /// <summary>In the rift: where the enemies come from.</summary>
     public CapsuleCollider? RiftSpawnMonsterRange { get; set; }
 

@@ -62,6 +62,8 @@ public sealed class Skirmish : InGameModeBase
 
     protected override string GetTemplate(ActorSpawnInfo spawnInfo) => "skirmish_" + base.GetTemplate(spawnInfo);
 
+    protected override void SpawnHpBar(IActionActor actor, string template) { }
+
     protected override void OnUpdate()
     {
         _untilArrival -= Time.Delta;
