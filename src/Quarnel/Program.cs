@@ -20,7 +20,7 @@ if (options.IsHelp)
     return 0;
 }
 if (options.IsCheck)
-    return ContentCheck.Run(Console.Out);
+    return ContentCheck.Run(Console.Out, Quarnel.Desktop.AssetCheck.FindFaults());
 try
 {
     return new GameRun(options).Play();

@@ -1,22 +1,30 @@
+using System.Collections.Concurrent;
 using Quarnel.Engine;
 using Quarnel.Engine.Sound;
 using Raylib_cs;
 
 namespace Quarnel.Desktop.Sound;
 
-/// <summary>Short sounds, read whole when they are first heard and forgotten once nobody wants nor hears them any more.</summary>
+/// <summary>Short sounds, decoded ahead on another core, made ready when they are first heard and forgotten once nobody wants nor hears them any more.</summary>
 internal sealed class RecordingShelf : IDisposable
 {
     private readonly Dictionary<AudioClip, Raylib_cs.Sound> _recordings = [];
     private readonly List<AudioClip> _unwanted = [];
+    private readonly ConcurrentDictionary<string, Lazy<Wave>> _waves = [];
 
     public RecordingShelf() => Assets.Released += NoteUnwanted;
+
+    public void DecodeAhead()
+    {
+        var files = Assets.FilesIn("sounds", ".ogg").ToArray();
+        new Thread(() => Array.ForEach(files, file => Decode(file))) { IsBackground = true, Name = "Sounds" }.Start();
+    }
 
     public Raylib_cs.Sound Get(AudioClip clip)
     {
         _unwanted.Remove(clip);
         if (!_recordings.TryGetValue(clip, out var recording))
-            _recordings[clip] = recording = Raylib.LoadSound(clip.File);
+            _recordings[clip] = recording = Raylib.LoadSoundFromWave(Decode(clip.File));
         return recording;
     }
 
@@ -51,6 +59,8 @@ internal sealed class RecordingShelf : IDisposable
         }
         return false;
     }
+
+    private Wave Decode(string file) => _waves.GetOrAdd(file, static file => new Lazy<Wave>(() => Raylib.LoadWave(file))).Value;
 
     private void NoteUnwanted(object asset)
     {

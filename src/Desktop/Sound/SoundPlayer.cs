@@ -49,7 +49,7 @@ internal sealed class SoundPlayer : IDisposable
             Raylib.CloseAudioDevice();
     }
 
-    private static bool OpenDevice()
+    private bool OpenDevice()
     {
         // A machine without sound is no fault.
         AlsaComplaints.Silence();
@@ -62,6 +62,7 @@ internal sealed class SoundPlayer : IDisposable
             return false;
         }
         Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSamples);
+        _recordings.DecodeAhead();
         return true;
     }
 

@@ -38,7 +38,7 @@ public sealed class SpritePainter
     private Material Make(string name)
     {
         if (SpriteNames.FindPicture(name) is { } file)
-            return new Picture(SKImage.FromEncodedData(file));
+            return new Picture(SKImage.FromEncodedData(file) ?? throw new FormatException($"{Path.GetFileName(file)} is no picture"));
 
         var recipe = SpriteNames.FindRecipe(name) ?? throw new KeyNotFoundException($"There is no sprite '{name}'");
         return recipe.IsMaterial ? MaterialRecipes.Make(recipe) : MakeGlyph(recipe);

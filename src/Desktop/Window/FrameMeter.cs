@@ -8,6 +8,7 @@ public sealed class FrameMeter
 {
     // The first frames load models and compile code.
     private const int FirstFrames = 30;
+    private const int StallMilliseconds = 16;
 
     private readonly List<double> _engine = [];
     private readonly List<double> _drawing = [];
@@ -58,12 +59,15 @@ public sealed class FrameMeter
         return string.Create(CultureInfo.InvariantCulture, $"""
             first picture after {_secondsToFirst:0.0} s
             {_whole.Count} frames, {1000 / _whole.Average():0.0} a second
-            engine   {Median(_engine):0.00} ms (worst {_engine.Max():0.0})
-            drawing  {Median(_drawing):0.00} ms (worst {_drawing.Max():0.0})
+            engine   {Median(_engine):0.00} ms (worst {_engine.Max():0.0}, {_engine.Count(IsStall)} frames over {StallMilliseconds})
+            drawing  {Median(_drawing):0.00} ms (worst {_drawing.Max():0.0}, {_drawing.Count(IsStall)} frames over {StallMilliseconds})
             all cores together {(Environment.CpuUsage.TotalTime - _busyBefore).TotalMilliseconds / _whole.Count:0} ms
             garbage  {_garbage / _whole.Count} bytes a frame
+            memory   {Process.GetCurrentProcess().PeakWorkingSet64 >> 20} MB at most
             """);
     }
+
+    private static bool IsStall(double milliseconds) => milliseconds > StallMilliseconds;
 
     private static double Milliseconds(long ticks) => ticks * 1000.0 / Stopwatch.Frequency;
 

@@ -31,9 +31,7 @@ public sealed class GameWindow : IDisposable
         NativeMemory.KeepWhatIsFreed();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady())
-            throw new PlatformNotSupportedException("No window can be opened: Quarnel needs a screen and OpenGL 3.3");
+        WindowOpening.Open(title, width, height);
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetTargetFPS(FramesPerSecond);
         Raylib.SetWindowMinSize(640, 360);
@@ -105,7 +103,7 @@ public sealed class GameWindow : IDisposable
         if (!_isSeen)
             return;
         SpentTextures.Unload();
-        var isBehind = _world.IsBehind;
+        var isBehind = WorldRenderer.IsBehind;
         Show(preparesFirst: !isBehind);
         if (isBehind)
         {

@@ -114,8 +114,9 @@ internal sealed class WindowInput : IDisposable
         if (mouse != _mouse)
         {
             // The first reading is no movement: a script may already lead the pointer.
+            // On a dense screen the mouse counts points, the picture pixels.
             if (_mouse != null)
-                Input.Post(InputEvent.Move(ScreenSpace.FromWindow(mouse)));
+                Input.Post(InputEvent.Move(ScreenSpace.FromWindow(mouse * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth()))));
             _mouse = mouse;
         }
         _quickClicks.Read();

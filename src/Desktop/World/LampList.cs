@@ -64,7 +64,7 @@ internal sealed class LampList
         Vector4 ColorOf(int lamp) => lamp < 0 ? Vector4.Zero : _colors[lamp];
     }
 
-    private void Add(Vector3 place, float radius, Engine.Color color)
+    public void Add(Vector3 place, float radius, Engine.Color color)
     {
         var strength = color.A * radius;
         var at = _count;

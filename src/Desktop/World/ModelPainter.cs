@@ -47,7 +47,7 @@ internal sealed class ModelPainter(ModelLibrary library, BonePen bones, ShapePai
         for (var i = 0; i < _solid.Count; i++)
         {
             if (IsSoftware && i % ModelsAtOnce == 0)
-                SoftwareDrawing.BeginWithOrdered();
+                OpenGl.Flush();
             Paint(_solid[i], eye, light, lamps);
         }
         Rlgl.EnableColorBlend();

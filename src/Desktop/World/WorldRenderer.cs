@@ -18,11 +18,12 @@ internal sealed class WorldRenderer : IDisposable
     private readonly EffectPainter _effects = new();
     private readonly InkPainter _ink = new();
     private readonly PictureFinisher _finisher = new();
-    private readonly PictureSharpness _sharpness = new();
+    private readonly PictureSharpness _sharpness = new(OpenGl.IsSoftware);
 
     private WorldPicture _picture = new();
     private WorldPicture _nextPicture = new();
     private bool _hasPicture;
+    private bool _isRehearsed;
 
     public WorldRenderer()
     {
@@ -38,7 +39,7 @@ internal sealed class WorldRenderer : IDisposable
     /// In software, the picture of the last frame is shown while the next is drawn: otherwise most processor cores would
     /// wait for each other.
     /// </summary>
-    public bool IsBehind => _sharpness.IsSlow;
+    public static bool IsBehind => OpenGl.IsSoftware;
 
     /// <summary>Draws everything beside the screen.</summary>
     public void Prepare(VisibleWorld world)
@@ -47,8 +48,7 @@ internal sealed class WorldRenderer : IDisposable
         if (IsBehind)
             (_picture, _nextPicture) = (_nextPicture, _picture);
         _hasPicture = Camera.Main != null;
-        if (_hasPicture)
-            _sharpness.Begin();
+        _sharpness.NoteFrame(Raylib.GetFrameTime());
         _lamps.Collect(world);
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
         var sharpness = _sharpness.For(height);
@@ -60,6 +60,8 @@ internal sealed class WorldRenderer : IDisposable
         if (!_hasPicture)
             return;
         _picture.Fit((int)(ScreenSpace.Width * ScreenSpace.Scale * sharpness), (int)(height * sharpness));
+        if (!_isRehearsed && FindGround(world, Camera.Main!) != null)
+            Rehearse(world, Camera.Main!);
         _picture.Clear();
         foreach (var camera in world.Cameras)
         {
@@ -71,9 +73,8 @@ internal sealed class WorldRenderer : IDisposable
             Paint(world, camera, camera.View, _picture, camera.Viewport, isCutOut: false);
         }
         _picture.End();
-        _sharpness.End(_picture);
         if (IsBehind)
-            SoftwareDrawing.BeginWithOrdered();
+            OpenGl.Flush();
     }
 
     /// <summary>Shows the picture on the screen.</summary>
@@ -125,6 +126,21 @@ internal sealed class WorldRenderer : IDisposable
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
+    }
+
+    private void Rehearse(VisibleWorld world, Camera main)
+    {
+        _isRehearsed = true;
+        using (new Rehearsal(_lamps))
+        {
+            _picture.Clear();
+            _picture.Begin(main.Viewport);
+            Paint(world, main, main.View, _picture, main.Viewport, isCutOut: false);
+            _effects.PaintVeil(Engine.Color.White, isHidden: true);
+            _effects.PaintVeil(Engine.Color.White);
+            _picture.End();
+        }
+        _lamps.Collect(world);
     }
 
     private void Paint(VisibleWorld world, Camera camera, CameraView view, WorldPicture onto, ViewBox part, bool isCutOut)

@@ -53,7 +53,15 @@ public sealed class ClipSet
         if (Loaded.TryGetValue(model, out var known))
             return known;
         var path = Assets.FindFile("models/" + model, ".clips.json");
-        return Loaded[model] = path == null ? null : Read(model, File.ReadAllText(path));
+        try
+        {
+            return Loaded[model] = path == null ? null : Read(model, File.ReadAllText(path));
+        }
+        catch (Exception failure) when (failure is JsonException or KeyNotFoundException or InvalidOperationException or IOException)
+        {
+            Log.Error($"models/{model}.clips.json can't be read: {failure.Message}");
+            return Loaded[model] = null;
+        }
     }
 
     public static ClipSet Read(string name, string json)

@@ -29,5 +29,11 @@ public static class SpriteNames
 
     public static string GlyphName(string line) => line[..line.IndexOf(' ', StringComparison.Ordinal)];
 
-    private static IEnumerable<string> ReadLines(string file) => File.ReadLines(Path.Combine(Assets.Root, Folder, file + ".txt"));
+    private static IEnumerable<string> ReadLines(string file)
+    {
+        if (Assets.FindFile($"{Folder}/{file}", ".txt") is { } path)
+            return File.ReadLines(path);
+        Log.Error($"There is no file {Folder}/{file}.txt");
+        return [];
+    }
 }

@@ -19,7 +19,9 @@ public static class Application
     public static string? CloudFolder { get; set; } = Environment.GetEnvironmentVariable("QUARNEL_CLOUD");
 
     /// <summary>The player's language as the system has it ("ko", "zh").</summary>
-    public static string SystemLanguage { get; set; } = CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
+    public static string SystemLanguage { get; set; } = CultureInfo.InstalledUICulture is { Name.Length: > 0 } culture
+        ? culture.TwoLetterISOLanguageName
+        : Environment.GetEnvironmentVariable("LANG") is [var first, var second, ..] ? $"{first}{second}" : "en"; // a copy without ICU
 
     /// <summary>Puts a text on the system's clipboard; whoever owns the window provides it.</summary>
     public static Action<string> CopyToClipboard { get; set; } = static _ => { };

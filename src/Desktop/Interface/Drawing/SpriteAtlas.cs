@@ -21,7 +21,17 @@ internal sealed class SpriteAtlas(Atlas atlas)
         return _spots[key] = Paint(name, width, height, pixelWidth, pixelHeight);
     }
 
-    public Insets Border(string name, float height) => _missing.Contains(name) ? default : _painter.Border(name, height);
+    public Insets Border(string name, float height)
+    {
+        try
+        {
+            return _missing.Contains(name) ? default : _painter.Border(name, height);
+        }
+        catch (Exception failure) when (failure is KeyNotFoundException or FormatException)
+        {
+            return default; // its painting tells of it
+        }
+    }
 
     private AtlasSpot Paint(string name, float width, float height, int pixelWidth, int pixelHeight)
     {
@@ -41,7 +51,7 @@ internal sealed class SpriteAtlas(Atlas atlas)
         catch (Exception failure) when (failure is KeyNotFoundException or FormatException)
         {
             if (_missing.Add(name))
-                Log.Warning($"Sprite '{name}' can't be painted: {failure.Message}");
+                Log.Error($"Sprite '{name}' can't be painted: {failure.Message}");
             return atlas.Paint(pixelWidth, pixelHeight, 0, 0, canvas => PaintStandIn(canvas, pixelWidth, pixelHeight));
         }
     }

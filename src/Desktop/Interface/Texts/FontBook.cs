@@ -10,46 +10,62 @@ internal sealed class FontBook
 {
     private const float Lean = 0.21f;
 
-    private readonly Dictionary<(string File, bool Leans), FontFace> _faces = [];
-    private readonly Dictionary<(TextFace, TextLanguage), FontFace[]> _chains = [];
+    private static readonly string[] Scripts = ["latin", "thai", "korean", "chinese", "japanese"];
 
-    /// <summary>The font for a character; the first one shows its empty box when none has it.</summary>
+    private readonly Dictionary<(string File, bool Leans), FontFace?> _faces = [];
+    private readonly Dictionary<(TextFace, TextLanguage), (string File, bool Leans)[]> _chains = [];
+
+    public static IEnumerable<string> Files =>
+        Scripts.SelectMany(static script => new[] { $"{script}-regular", $"{script}-bold" }).Append("latin-bolditalic");
+
+    public static string PathOf(string file) => Assets.FindFile($"fonts/{file}", ".ttf", ".otf") ?? Path.Combine(Assets.Root, "fonts", file);
+
+    /// <summary>The font for a character; the first one shows its empty box when none has it. A font is opened when it is first asked.</summary>
     public FontFace Find(int letter, TextFace face, TextLanguage language)
     {
-        var chain = GetChain(face, language);
-        foreach (var font in chain)
+        FontFace? first = null;
+        foreach (var (file, leans) in GetChain(face, language))
         {
-            if (font.Has(letter))
+            var font = Open(file, leans);
+            if (font?.Has(letter) == true)
                 return font;
+            first ??= font;
         }
-        return chain[0];
+        return first ?? throw new FileNotFoundException("There is no font at all");
     }
 
-    private FontFace[] GetChain(TextFace face, TextLanguage language)
+    private (string File, bool Leans)[] GetChain(TextFace face, TextLanguage language)
     {
-        if (_chains.TryGetValue((face, language), out var chain))
-            return chain;
+        if (!_chains.TryGetValue((face, language), out var chain))
+            _chains[(face, language)] = chain = MakeChain(face, language);
+        return chain;
+    }
+
+    private static (string File, bool Leans)[] MakeChain(TextFace face, TextLanguage language)
+    {
         var weight = face == TextFace.Regular ? "regular" : "bold";
+        var isNumber = face == TextFace.Number;
         string[] scripts = language switch
         {
-            TextLanguage.Korean => ["korean", "chinese", "japanese"],
-            TextLanguage.ChineseTraditional => ["chinese", "japanese", "korean"],
-            _ => ["japanese", "korean", "chinese"],
+            TextLanguage.Korean => ["thai", "korean", "chinese", "japanese"],
+            TextLanguage.ChineseTraditional => ["thai", "chinese", "japanese", "korean"],
+            _ => ["thai", "japanese", "korean", "chinese"],
         };
-        chain =
-        [
-            face == TextFace.Number ? Get("latin-bolditalic", leans: false) : Get($"latin-{weight}", leans: false),
-            Get($"thai-{weight}", face == TextFace.Number),
-            .. scripts.Select(script => Get($"{script}-{weight}", face == TextFace.Number)),
-        ];
-        return _chains[(face, language)] = chain;
+        return [(isNumber ? "latin-bolditalic" : $"latin-{weight}", false), .. scripts.Select(script => ($"{script}-{weight}", isNumber))];
     }
 
-    private FontFace Get(string file, bool leans)
+    private FontFace? Open(string file, bool leans)
     {
         if (_faces.TryGetValue((file, leans), out var face))
             return face;
-        var path = Assets.FindFile($"fonts/{file}", ".ttf", ".otf") ?? throw new FileNotFoundException($"There is no font {file}");
-        return _faces[(file, leans)] = new FontFace(path, _faces.Count, leans ? Lean : 0f);
+        try
+        {
+            face = new FontFace(PathOf(file), _faces.Count, leans ? Lean : 0f);
+        }
+        catch (IOException failure)
+        {
+            Log.ErrorOnce($"The font {file} can't be opened: {failure.Message}");
+        }
+        return _faces[(file, leans)] = face;
     }
 }

@@ -44,12 +44,12 @@ internal sealed class EffectPainter : IDisposable
     }
 
     /// <summary>Covers the whole view.</summary>
-    public void PaintVeil(Engine.Color color)
+    public void PaintVeil(Engine.Color color, bool isHidden = false)
     {
         var eye = new Eye(new CameraView(-Vector3.UnitZ, Quaternion.Identity, 1f, 1f), 2f);
         var paint = new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
         _batch.AddStrip(new Vector3(-1f, -1f, 0f), new Vector3(1f, -1f, 0f), paint, new Vector3(-1f, 1f, 0f), new Vector3(1f, 1f, 0f), paint);
-        _batch.Draw(eye, 0f, isHidden: false);
+        _batch.Draw(eye, 0f, isHidden);
     }
 
     public void Dispose() => _batch.Dispose();

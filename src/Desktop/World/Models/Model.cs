@@ -1,23 +1,22 @@
 namespace Quarnel.Desktop.World;
 
 /// <summary>A model that can be drawn.</summary>
-internal sealed class Model(MeshData mesh, Skeleton? skeleton) : IDisposable
+internal sealed class Model(ModelShapes shapes) : IDisposable
 {
-    // A shadow is drawn at half the screen's sharpness and blurred: nobody sees a finger in it.
-    private const float ShadowCell = 0.12f;
+    private readonly Lazy<PackedMesh> _shellShape = shapes.Shell;
 
     private GpuMesh? _shell;
 
     /// <summary>With all its colours, lit facet by facet.</summary>
-    public GpuMesh Body { get; } = new(mesh.WithFacets());
+    public GpuMesh Body { get; } = new(shapes.Body);
 
     /// <summary>What throws the shadow.</summary>
-    public GpuMesh Shadow { get; } = new(mesh.Simplified(ShadowCell));
+    public GpuMesh Shadow { get; } = new(shapes.Shadow);
 
     /// <summary>The bare shape with smooth normals, for a line around it. Few models ever need it.</summary>
-    public GpuMesh Shell => _shell ??= new GpuMesh(mesh.WithoutPaint());
+    public GpuMesh Shell => _shell ??= new GpuMesh(_shellShape.Value);
 
-    public Skeleton? Skeleton { get; } = skeleton;
+    public Skeleton? Skeleton { get; } = shapes.Skeleton;
 
     public void Dispose()
     {

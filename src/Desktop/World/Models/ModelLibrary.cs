@@ -4,12 +4,24 @@ using Quarnel.Engine.World;
 
 namespace Quarnel.Desktop.World;
 
-/// <summary>Models by address, each read when it is first seen.</summary>
+/// <summary>Models by address. Figures are read ahead on another core, and go to the graphics card when they are first seen.</summary>
 internal sealed class ModelLibrary : IDisposable
 {
-    private readonly Dictionary<string, Model> _models = new(StringComparer.OrdinalIgnoreCase);
+    public const string StandIn = "<stand-in>";
 
-    private Model? _standIn;
+    // Larger ones are grounds: few of them are seen in one run, and each comes with a scene's loading.
+    private const long LargestFigureBytes = 400_000;
+
+    private readonly Dictionary<string, Model> _models = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Lazy<ModelShapes>> _readAhead = Assets.FilesIn("models", ".glb")
+        .Where(static file => new FileInfo(file).Length <= LargestFigureBytes)
+        .ToDictionary(static file => file, static file => new Lazy<ModelShapes>(() => ModelShapes.Read(file)));
+
+    public ModelLibrary()
+    {
+        var figures = _readAhead.Values.ToArray();
+        new Thread(() => Array.ForEach(figures, ReadAhead)) { IsBackground = true, Name = "Models" }.Start();
+    }
 
     /// <summary>The model, or the stand-in that nobody can overlook.</summary>
     public Model Get(string address)
@@ -26,24 +38,38 @@ internal sealed class ModelLibrary : IDisposable
         _models.Clear();
     }
 
-    private Model Load(string address)
+    private static void ReadAhead(Lazy<ModelShapes> figure)
     {
-        if (address == GroundView.Plain)
-            return new Model(BuildFloor(), null);
+        try
+        {
+            _ = figure.Value;
+        }
+        catch (InvalidDataException)
+        {
+            // It is thrown again for whoever wants to draw it.
+        }
+    }
+
+    private Model Load(string address) => new(address switch
+    {
+        GroundView.Plain => ModelShapes.Of(BuildFloor()),
+        StandIn => ModelShapes.Of(BuildStandIn()),
+        _ => Read(address) ?? ModelShapes.Of(BuildStandIn()),
+    });
+
+    private ModelShapes? Read(string address)
+    {
         try
         {
             if (Assets.FindFile("models/" + address, ".glb") is { } file)
-            {
-                var (mesh, skeleton) = ModelReader.Read(File.ReadAllBytes(file));
-                return new Model(mesh, skeleton);
-            }
+                return _readAhead.Remove(file, out var figure) ? figure.Value : ModelShapes.Read(file);
             Log.Error($"There is no model '{address}'");
         }
-        catch (Exception failure) when (failure is InvalidDataException or KeyNotFoundException or FormatException or System.Text.Json.JsonException or IOException)
+        catch (InvalidDataException failure)
         {
             Log.Error($"The model '{address}' can't be read: {failure.Message}");
         }
-        return _standIn ??= new Model(BuildStandIn(), null);
+        return null;
     }
 
     private static MeshData BuildFloor()

@@ -14,10 +14,11 @@ public static class ContentCheck
 {
     /// <summary>Writes what was found.</summary>
     /// <returns>0 when nothing is wrong; what is yet to be made doesn't count</returns>
-    public static int Run(TextWriter output)
+    public static int Run(TextWriter output, IEnumerable<string> assetFaults)
     {
         var watch = Stopwatch.StartNew();
         var findings = FindAll();
+        findings.AddRange(assetFaults.Select(static fault => new Finding("", 0, "", fault)));
 
         foreach (var fault in findings.Where(finding => !finding.IsToBeMade))
             output.WriteLine(fault);
