@@ -150,5 +150,6 @@ public sealed class FrameLoop : IDisposable
             Streams.EveryFixedStep.Run();
             Contacts.Run();
         }
+        Time.FixedShare = Math.Max(0f, _untilFixedStep / Time.FixedStep);
     }
 }

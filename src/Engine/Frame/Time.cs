@@ -27,6 +27,9 @@ public static class Time
     /// <summary>Real seconds since the engine started.</summary>
     public static double RealNow { get; internal set; }
 
+    /// <summary>How far the frame lies between the last fixed step and the next, 0 to 1.</summary>
+    public static float FixedShare { get; internal set; }
+
     public static int FrameCount { get; internal set; }
 
     internal static void Reset()

@@ -28,7 +28,7 @@ public class SkirmishTests
 
         foreach (var actor in battle.System.ActionActorContainer.GetAll().ToArray())
             actor.Destroy();
-        battle.Step();
+        battle.Run(seconds: 3f); // the last sparks go out
 
         Assert.Equal(0, battle.System.ActionActorContainer.Count);
         Assert.Equal(before, Listeners());

@@ -37,6 +37,19 @@ internal static partial class EffectLooks
     [Template("effect_hit_1")]
     private static void BuildHit(GameObject effect) => Show(effect, Hit(6));
 
+    /// <summary>An enemy's bullet ends.</summary>
+    [Template("effect_hit_enemy")]
+    private static void BuildEnemyHit(GameObject effect) => Show(
+        effect, Glow(0xFF2A4A, 0.9f, 0.14f), Sparks(5, [White, 0xFF8A98, 0xFF2A4A], (0.18f, 0.34f), (2.5f, 4.5f), 0.18f));
+
+    [Template("effect_hit_spit")]
+    private static void BuildSpitHit(GameObject effect) => Show(
+        effect, Glow(0xFF7A20, 1f, 0.2f, 0.5f), Burst(Figure.Ball, 8, [0xFF9A3C, 0xC9563F], (0.08f, 0.18f), (1.2f, 2.8f), 0.35f) with { Gravity = 8f });
+
+    [Template("effect_hit_electric")]
+    private static void BuildElectricHit(GameObject effect) => Show(
+        effect, Flash(Spark, 1.3f, 0.14f, 0.5f), Glow(Spark, 1.2f, 0.16f), Bolts(3, (0.5f, 0.9f), 0.14f), Sparks(5, [White, PaleSpark], (0.15f, 0.3f), (2.5f, 5f), 0.2f));
+
     [Template("effect_hit_1_large")]
     private static void BuildLargeHit(GameObject effect) => Show(
         effect, 1.6f, [.. Hit(13), Halo(0xFFD9A0, 2.2f, 0.2f, 0.07f), Splinters(7, [Ash, 0x66707D], (0.07f, 0.14f), (2.5f, 4.5f))]);

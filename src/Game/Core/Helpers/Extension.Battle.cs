@@ -1,4 +1,5 @@
 using InGame.Effect;
+using Quarnel.Engine.Space;
 
 namespace Quarnel;
 
@@ -12,6 +13,17 @@ public static partial class Extension
         else
             holder.Destroy();
     }
+
+    /// <summary>Makes an effect a part of a projectile or an area for good.</summary>
+    public static Effect AddLook(this GameObject owner, string effectName) =>
+        Templates.Make(effectName, owner.Transform.Position, parent: owner)?.Get<Effect>()
+        ?? throw new ArgumentException($"There is no effect '{effectName}'", nameof(effectName));
+
+    /// <summary>The actor whose body was touched, if it was one.</summary>
+    public static IActionActor? FindActor(this Contact contact) =>
+        contact.OtherObject is { Tag: "Actor" } body ? body.Get<IActionActor>() : null;
+
+    public static Target[] ToTargets(this IEnumerable<IActionActor> actors) => [.. actors.Select(static actor => actor.Self)];
 
     /// <summary>The actors of that type among the targets.</summary>
     public static IEnumerable<TActor> GetAll<TActor>(this IEnumerable<Target> targets) where TActor : class

@@ -1,15 +1,34 @@
+using System.Globalization;
 using Quarnel.Engine.Animation;
 
 namespace Quarnel;
 
-/// <summary>Shows an actor in one of its states. Whoever must keep a state on screen holds <see cref="AnimStateLock"/>.</summary>
-public class ActorAnimationPlayer : Component
+/// <summary>How fast a unit goes at a moment of its clip, as a factor: who limps doesn't go evenly.</summary>
+public sealed record EventMoveSpeed(EventKeyValue KeyValue)
+{
+    public float MoveSpeed { get; } = float.Parse(KeyValue.Value!, CultureInfo.InvariantCulture);
+
+    public float Time => KeyValue.Time;
+
+    public float Progress => KeyValue.Time / KeyValue.Lenght;
+}
+
+/// <summary>
+/// Shows an actor in one of its states and knows the timing of their clips. Whoever must keep a state on screen holds
+/// <see cref="AnimStateLock"/>.
+/// </summary>
+public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEvent) : Component
 {
     private static readonly Dictionary<AnimationState, string> _animationStateNameMap = Enum.GetValues<AnimationState>()
         .Where(static state => state != AnimationState.None)
-        .ToDictionary(static state => state, static state => state == AnimationState.IdleAttack ? "idle_attack" : state.ToString().ToLowerInvariant());
+        .ToDictionary(static state => state, NameOf);
+
+    private readonly Dictionary<AnimationState, string> _animationStateClipNameMap = [];
+    private readonly Dictionary<AnimationState, float> _animtionLengthMap = [];
+    private readonly Dictionary<(AnimationState State, string? Key), IReadOnlyList<EventTiming>> _timings = [];
 
     private IActionActor? _actor;
+    private bool _hasToldOfLock;
 
     /// <summary>The state that was last asked for.</summary>
     public AnimationState AnimationState { get; set; } = AnimationState.None;
@@ -17,14 +36,29 @@ public class ActorAnimationPlayer : Component
     /// <summary>While it is held, only forced changes happen.</summary>
     public ObjectLock AnimStateLock { get; } = new();
 
-    public Animator Animator => Object.Get<Animator>()!;
+    public Animator Animator { get; } = animator;
+
+    public AnimationEvent AnimationEvent { get; } = animationEvent;
+
+    /// <summary>States without a clip are absent.</summary>
+    public IReadOnlyDictionary<AnimationState, string> AnimationStateClipNameMap => _animationStateClipNameMap;
+
+    /// <summary>In seconds; states without a clip are absent.</summary>
+    public IReadOnlyDictionary<AnimationState, float> AnimationLengthMap => _animtionLengthMap;
+
+    public Dictionary<AnimationState, List<EventMoveSpeed>> MoveSpeedMap { get; } = [];
+
+    /// <summary>How long a clip plays at a speed.</summary>
+    public static float GetAnimationLength(float speed, float animationLength) => animationLength / speed;
 
     public void Initialize(IActionActor actor)
     {
         _actor = actor;
+        if (_animationStateClipNameMap.Count == 0)
+            SetAnimationController("");
         AnimStateLock.Reset();
         AnimationState = AnimationState.Idle;
-        Animator.Play(_animationStateNameMap[AnimationState.Idle]);
+        Animator.Play(GetClipName(AnimationState.Idle)); // its last life may have ended on the ground
         SetAnimationSpeed(1f);
     }
 
@@ -32,22 +66,22 @@ public class ActorAnimationPlayer : Component
     /// <param name="transitionTime">share of the new state's length</param>
     public void SetAnimationState(AnimationState state, float speed, bool forceRun = false, float transitionTime = 0.1f)
     {
-        if (AnimStateLock.IsLock && !forceRun)
+        var isRefused = AnimStateLock.IsLock && !forceRun;
+        if (isRefused && !_hasToldOfLock) // trees ask in every frame
+            Log.Info("AnimationState is locked");
+        _hasToldOfLock = isRefused;
+        if (isRefused)
             return;
-        var name = _animationStateNameMap[state];
-        if (!Animator.HasState(name))
-        {
-            Log.Error($"Not found anim key {state}");
-            name = _animationStateNameMap[AnimationState.Idle];
-        }
+
         SetAnimationSpeed(speed);
         if (!forceRun && state == AnimationState && IsLasting(state))
             return;
 
+        AnimationEvent.StopAllBindingAnimations();
         if (forceRun)
-            Animator.Play(name);
+            Animator.Play(GetClipName(state));
         else
-            Animator.CrossFade(name, transitionTime);
+            Animator.CrossFade(GetClipName(state), transitionTime);
         AnimationState = state;
         _actor?.OnSetAnimationState(state);
     }
@@ -56,7 +90,85 @@ public class ActorAnimationPlayer : Component
 
     public float GetAnimationSpeed() => Animator.Speed;
 
+    public Clip? GetAnimationClip(AnimationState state) =>
+        _animationStateClipNameMap.TryGetValue(state, out var name) ? Animator.Clips!.Clips[name] : null;
+
+    /// <summary>Lets one state show another clip of the model from now on: "skill_1_shotgun".</summary>
+    public void SetAnimationClip(AnimationState state, string clipName)
+    {
+        if (!Animator.HasState(clipName))
+            throw new ArgumentException($"The model '{Animator.Clips!.Name}' has no clip '{clipName}'", nameof(clipName));
+        _animationStateClipNameMap[state] = clipName;
+        InitSettings();
+    }
+
+    /// <summary>Changes all clips: with "_air" each state shows "idle_air" and so on, where there is one; "" goes back.</summary>
+    public void SetAnimationController(string suffix)
+    {
+        _animationStateClipNameMap.Clear();
+        foreach (var (state, name) in _animationStateNameMap)
+        {
+            if (Animator.HasState(name + suffix))
+                _animationStateClipNameMap[state] = name + suffix;
+            else if (Animator.HasState(name))
+                _animationStateClipNameMap[state] = name;
+        }
+        InitSettings();
+    }
+
+    /// <summary>Reads the clips anew. The next state that is asked for begins, even if it is the one that shows.</summary>
+    public void InitSettings()
+    {
+        AnimationState = AnimationState.None;
+        _animtionLengthMap.Clear();
+        _timings.Clear();
+        MoveSpeedMap.Clear();
+        foreach (var (state, clip) in _animationStateClipNameMap)
+        {
+            _animtionLengthMap[state] = AnimationEvent.AnimationLengthMap[clip];
+            var speeds = AnimationEvent.EventKeyValueMap.GetValueOrDefault(clip)?.Where(static it => it.Key == "MoveSpeed").ToList();
+            if (speeds is { Count: > 0 })
+                MoveSpeedMap[state] = speeds.ConvertAll(static it => new EventMoveSpeed(it));
+        }
+    }
+
+    /// <summary>The named moments of a state's clip, in their order: all, or those of one key. None is an error, told once.</summary>
+    public IReadOnlyList<EventTiming> GetTimings(AnimationState state, string? key = null)
+    {
+        if (!_timings.TryGetValue((state, key), out var timings))
+            _timings[(state, key)] = timings = FindTimings(state, key);
+        return timings;
+    }
+
+    private static string NameOf(AnimationState state) =>
+        state == AnimationState.IdleAttack ? "idle_attack" : state.ToString().ToLowerInvariant();
+
     /// <summary>One that goes on until the next needs no second beginning.</summary>
-    private static bool IsLasting(AnimationState state) =>
-        state is AnimationState.Idle or AnimationState.Idle_2 or AnimationState.Idle_3 or AnimationState.Run or AnimationState.Dead or AnimationState.Stagger;
+    private static bool IsLasting(AnimationState state) => state
+        is AnimationState.Idle or AnimationState.Idle_2 or AnimationState.Idle_3
+        or AnimationState.Run or AnimationState.Dead or AnimationState.Stagger;
+
+    private string GetClipName(AnimationState state)
+    {
+        if (_animationStateClipNameMap.TryGetValue(state, out var name))
+            return name;
+        if (state != AnimationState.Idle)
+            Complain($"Not found anim key {state}");
+        return _animationStateClipNameMap.GetValueOrDefault(AnimationState.Idle, "idle");
+    }
+
+    private EventTiming[] FindTimings(AnimationState state, string? key)
+    {
+        if (!_animationStateClipNameMap.TryGetValue(state, out var clip) || !AnimationEvent.TimingKeyMap.TryGetValue(clip, out var all))
+        {
+            Complain($"Not found animation state {state}");
+            return [];
+        }
+        EventTiming[] found = [.. all.Where(timing => key == null || timing.Key == key)];
+        if (found.Length == 0)
+            Complain($"Not found key {state} : {key}");
+        return found;
+    }
+
+    private void Complain(string fault) => Log.ErrorOnce($"{fault} ({Animator.Clips!.Name})");
 }

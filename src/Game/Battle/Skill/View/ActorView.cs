@@ -31,8 +31,15 @@ public class ActorView : Component
     /// <summary>Everything that can be seen. It hops when the actor is pushed.</summary>
     public Transform ViewRoot => _viewRoot.Transform;
 
-    /// <summary>The part of a flyer that rises.</summary>
+    /// <summary>The part of a flyer that rises: the model with its points. Every view that wears a model has one.</summary>
     public Transform? AirRoot { get; protected set; }
+
+    /// <summary>Where the bar of its life is shown.</summary>
+    public Transform HpBarRoot
+    {
+        get => _roots.GetValueOrDefault(ViewLocation.HP, Transform);
+        set => _roots[ViewLocation.HP] = value;
+    }
 
     public ActorAnimationPlayer? ActorAnimationPlayer => _actorAnimationPlayer;
 
@@ -45,15 +52,17 @@ public class ActorView : Component
     {
         var clips = ClipSet.Load(model) ?? throw new InvalidOperationException($"There is no model '{model}'");
         _viewRoot = new GameObject("View", Object);
-        var animator = _viewRoot.Add(new Animator { Clips = clips });
-        _actorAnimationPlayer = _viewRoot.Add<ActorAnimationPlayer>();
-        _model = _viewRoot.Add(new ModelView(model) { Light = light, Pose = Object.Add(new Gait(animator)) });
+        var body = new GameObject("Body", _viewRoot);
+        AirRoot = body.Transform;
+        var animator = body.Add(new Animator { Clips = clips });
+        _actorAnimationPlayer = body.Add(new ActorAnimationPlayer(animator, body.Add<AnimationEvent>()));
+        _model = body.Add(new ModelView(model) { Light = light, Pose = Object.Add(new Gait(animator)) });
         foreach (var location in Enum.GetValues<ViewLocation>())
         {
             var name = location.ToString();
             if (!clips.Anchors.ContainsKey(name))
                 continue;
-            var root = new GameObject(name, _viewRoot).Transform;
+            var root = new GameObject(name, body).Transform;
             root.Position = _model.Anchor(name);
             SetRoot(location, root);
         }
@@ -97,6 +106,25 @@ public class ActorView : Component
 
     /// <summary>Numbers that rise one after another don't cover each other.</summary>
     public Vector3 GetFloatingDamageViewPosition() => GetRoot(ViewLocation.Top).Position + (Dice.InDisc().XOY() * 0.1f);
+
+    /// <summary>How fast it goes at this moment of its run, as a factor; 1 for those who go evenly.</summary>
+    public float GetAnimationSpeedRatio()
+    {
+        if (_actorAnimationPlayer == null || !_actorAnimationPlayer.MoveSpeedMap.TryGetValue(AnimationState.Run, out var speeds))
+            return 1f;
+        var progress = _actorAnimationPlayer.Animator.NormalizedTime % 1f;
+        var before = speeds[0];
+        foreach (var next in speeds)
+        {
+            if (next.Progress <= progress)
+                before = next;
+            else if (next.Progress > before.Progress)
+                return float.Lerp(before.MoveSpeed, next.MoveSpeed, (progress - before.Progress) / (next.Progress - before.Progress));
+            else
+                break;
+        }
+        return before.MoveSpeed;
+    }
 
     /// <summary>Lights up and jolts back for an instant.</summary>
     public void ShowHit() => _hit = 1f;
