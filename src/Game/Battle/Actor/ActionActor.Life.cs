@@ -125,6 +125,17 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         OnDestroyActor();
     }
 
+    /// <summary>Dead, and nothing more: it stays where it is, seen and solid, and nobody is asked to destroy it.</summary>
+    protected void DieInPlace()
+    {
+        Info.Hp = 0f;
+        Target = Target.Empty;
+        IsDie = true;
+        OnDie();
+        CTSOnDie = Utility.CancelAndRefresh(CTSOnDie);
+        GameSystem.ActorEvent.DispatchEvent(new ActorEventDie(this));
+    }
+
     protected override void OnReleaseInPool(bool isDestroy)
     {
         base.OnReleaseInPool(isDestroy);

@@ -7,8 +7,4 @@ public class InGameInputMoveSystem
     public void CheckUnitDie() { }
 }
 
-public class InGameCurrencyComponent;
-
-public class DefenseDropComponent : GameSystemComponent;
-
 public class InGameBulletTimeComponent : GameSystemComponent;

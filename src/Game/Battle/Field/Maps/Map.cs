@@ -3,24 +3,49 @@ using Quarnel.Engine.Space;
 namespace InGame;
 
 /// <summary>The field of a battle and the places on it.</summary>
-public class Map : Component
+public partial class Map : PoolableGameObject
 {
     /// <summary>Beyond the edge, so that who stands on it can be fought.</summary>
     private const float FightAreaMargin = 0.1f;
 
+    private static readonly Dictionary<float, Quaternion> _quaternionMap = [];
+
     protected BoxCollider _fightAreaCollider = null!;
+
+    /// <summary>Where the rover or the mining machine stands.</summary>
+    public Transform SpawnRcrPoint { get; private set; } = null!;
+
+    /// <summary>Where the troops stand, by their place in the squad.</summary>
+    public List<Transform> SpawnSubUnitPoint { get; } = [];
+
+    /// <summary>Off the field on the left: the troops march in from there.</summary>
+    public Transform StartUnitPoint { get; private set; } = null!;
+
+    /// <summary>Off the field on the left: the rover comes from there, and flees there.</summary>
+    public Transform StartRcrPoint { get; private set; } = null!;
+
+    /// <summary>Off the field on the right: the rover drives there after a stage.</summary>
+    public Transform EndRcrPoint { get; private set; } = null!;
+
+    /// <summary>Where enemies appear: a box, or in the rift a capsule.</summary>
+    public Collider SpawnMonsterRange { get; private set; } = null!;
+
+    public GameObject? Ground => GroundBoxCollider?.Object;
+
+    public GameObject FightArea => FightAreaCollider.Object;
 
     public BoxCollider FightAreaCollider => _fightAreaCollider;
 
     public BoxCollider? GroundBoxCollider { get; protected set; }
-
-    public Collider? SpawnMonsterRange { get; protected set; }
 
     /// <summary>In the rift: where the enemies come from.</summary>
     public CapsuleCollider? RiftSpawnMonsterRange { get; set; }
 
     /// <summary>Where enemies begin to count as being there.</summary>
     public float FightAreaRight { get; set; }
+
+    /// <summary>A squad larger than the map expects begins again at the first place.</summary>
+    public Vector3 GetSubUnitSpawnPos(int index) => SpawnSubUnitPoint[index % SpawnSubUnitPoint.Count].Position;
 
     public Vector3 ClampPositionToFightArea(Vector3 fieldPos, Vector2 offset, float paddingLeft, float paddingRight) =>
         ClampPositionToField(fieldPos, FightAreaCollider, offset, paddingLeft, paddingRight);
@@ -32,7 +57,8 @@ public class Map : Component
         var center = boxCol.Transform.Position;
         if (boxCol.Transform.Euler.Z is var angle and not 0f)
         {
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(-angle));
+            if (!_quaternionMap.TryGetValue(angle, out var turn))
+                _quaternionMap[angle] = turn = Rotations.AboutZ(-angle);
             fieldPos = center + Vector3.Transform(fieldPos - center, turn);
         }
         var half = boxCol.Size * boxCol.Transform.LocalScale * 0.5f;
@@ -44,8 +70,11 @@ public class Map : Component
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         var fightArea = FightAreaCollider.Transform;
         FightAreaRight = fightArea.Position.X + (FightAreaCollider.Size.X * 0.5f * fightArea.LocalScale.X) + FightAreaMargin;
+        RiftSpawnMonsterRange = SpawnMonsterRange as CapsuleCollider;
+        Log.Info($"Map : {SpawnSubUnitPoint.Count}");
     }
 
     private static float Clamp(float value, float low, float high) => value > high ? high : value < low ? low : value;

@@ -1,0 +1,64 @@
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.Space;
+using Quarnel.Engine.World;
+
+namespace InGame.Actor.FieldItem;
+
+public abstract partial class FieldItem
+{
+    private const float RightingPerSecond = 10f;
+
+    private static readonly Color Lime = Color.FromHex(0x96FF1E);
+
+    private ModelView _model = null!;
+    private SpriteView _ring = null!;
+    private ParticleView? _particles;
+
+    /// <summary>0 is whole, 1 is gone.</summary>
+    protected float DissolveAmount
+    {
+        get => _model.Dissolve;
+        set => _model.Dissolve = value;
+    }
+
+    protected float Opacity
+    {
+        get => _model.Opacity;
+        set => _model.Opacity = value;
+    }
+
+    /// <summary>Gives it a model, a body, and the ring without which so small a thing is lost on the ground.</summary>
+    protected void BuildItem(string model, float reach = 0.25f, float scale = 1f, bool tumbles = true)
+    {
+        var view = new GameObject("View", Object);
+        view.Transform.LocalScale = new Vector3(scale);
+        view.Add(new Animator { Clips = ClipSet.Load(model) }).Play("idle");
+        _model = view.Add(new ModelView(model) { Light = IsAcquireItem ? ModelLight.Squad : ModelLight.Neutral });
+
+        // Litter has a faint and pale one: lime promises something to be had.
+        _ring = new GameObject("Ring", Object).Add(
+            new SpriteView(Figure.Ring) { Size = new Vector2(0.72f * scale), Line = 0.12f, IsFlat = true, IsLight = true });
+
+        Object.Add<Body>();
+        Rigidbody = Object.Add(new FieldItemRigidbody
+        {
+            Collider = Object.Add(new CapsuleCollider { Radius = reach, Height = 0.6f, Center = new Vector3(0f, 0.3f, 0f) }),
+            RotationObject = tumbles ? view.Transform : null,
+        });
+    }
+
+    protected void AddParticles(params Emitter[] emitters) => _particles = Object.Add(new ParticleView(emitters));
+
+    protected override void OnLateUpdate()
+    {
+        var look = IsAcquireItem ? Lime.WithAlpha(0.6f) : Color.White.WithAlpha(0.12f);
+        _ring.Color = look.WithAlpha(IsFollowing ? 0f : look.A * Opacity * (1f - DissolveAmount));
+        _ring.Transform.Position = Position.XOZ();
+
+        var view = _model.Transform;
+        if (Rigidbody.IsRigidbodyStop && !view.LocalRotation.IsIdentity)
+            view.LocalRotation = Quaternion.Slerp(view.LocalRotation, Quaternion.Identity, MathF.Min(Time.Delta * RightingPerSecond, 1f));
+    }
+
+    private void ResetLook() => (DissolveAmount, Opacity, _model.Transform.LocalRotation) = (0f, 1f, Quaternion.Identity);
+}

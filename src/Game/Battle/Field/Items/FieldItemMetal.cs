@@ -1,0 +1,34 @@
+namespace InGame.Actor.FieldItem;
+
+/// <summary>Scrap that the rover takes in when the stage is won.</summary>
+[Template("field_item_metal")]
+public class FieldItemMetal : FieldItem
+{
+    private static readonly CappedItems _activeItems = new("InGameFiledMaxMetalCount");
+
+    public override bool IsAcquireItem => true;
+
+    public static void Init() => _activeItems.Clear();
+
+    public override void OnActionDestroy()
+    {
+        if (FindSuctionPoint() is not { } point)
+            PushToPool();
+        else if (!IsFollowing)
+            StartRoutine(CoFollow(point, () => OnAcquireItemInField(null)));
+    }
+
+    protected override void Build() => BuildItem("metal");
+
+    protected override void OnInitializeInPool()
+    {
+        base.OnInitializeInPool();
+        _activeItems.Add(this);
+    }
+
+    protected override void OnReleaseInPool()
+    {
+        _activeItems.Remove(this);
+        base.OnReleaseInPool();
+    }
+}

@@ -1,0 +1,84 @@
+using Quarnel.Engine.World;
+
+namespace InGame.Actor.FieldItem;
+
+/// <summary>Falls, lies a while, rises and offers itself; the mode decides who takes it in.</summary>
+[Template("field_item_voidfactor")]
+public class FieldItemVoidfactor : FieldItem
+{
+    private const float FloatingHeight = 0.8f;
+    private const float ActiveDelay = 3f;
+    private const float ColliderDelay = 0.8f;
+
+    public override bool IsAcquireItem => true;
+
+    public void OnAbsorb(IActionActor actor) => Follow(actor.View.GetRoot(ViewLocation.Middle), () => OnAcquireItemInField(actor));
+
+    public override void OnActionDestroy()
+    {
+        if (FindSuctionPoint() is { } point)
+            Follow(point, FieldItemDestroy);
+        else if (!IsFollowing)
+            PushToPool();
+    }
+
+    protected override void Build()
+    {
+        BuildItem("voidfactor", scale: 1.3f, tumbles: false);
+        var middle = new Vector3(0f, 0.4f, 0f);
+        AddParticles(
+            new Emitter(Figure.Glow)
+            {
+                Colors = [0xB96BFF],
+                Size = 1.5f,
+                Offset = middle,
+                Life = 0.8f,
+                Every = 0.4f,
+                FadeIn = 0.5f,
+                FadeOut = 0.5f,
+                Opacity = 0.55f,
+                IsLight = true,
+                IsCarried = true,
+            },
+            new Emitter(Figure.Shard)
+            {
+                Count = 0,
+                Rate = 7f,
+                Colors = [0xF6E9FF, 0xB96BFF],
+                Size = (0.07f, 0.14f),
+                Offset = middle,
+                Flight = Flight.Up,
+                Radius = (0.1f, 0.35f),
+                Speed = (0.4f, 0.9f),
+                Spin = (-200f, 200f),
+                Life = (0.5f, 0.9f),
+            });
+    }
+
+    protected override void OnInitializeInPool()
+    {
+        Rigidbody.SetFloating(FloatingHeight);
+        base.OnInitializeInPool();
+        Rigidbody.SetFloating(0f);
+        DissolveAmount = 1f;
+        Dissolve(0f);
+        Awaken(UseToken).Forget();
+    }
+
+    private async Task Awaken(CancellationToken gone)
+    {
+        await Wait.Seconds(ActiveDelay, gone);
+        Rigidbody.SetFloating(FloatingHeight);
+        await Wait.Seconds(ColliderDelay, gone);
+
+        // On its way to the rover already, it would be promised to a troop that never gets it.
+        if (!IsFollowing)
+            GameSystem.InGameEvent.DispatchEvent(InGameEventType.VoidFactorActive, Position, this);
+    }
+
+    private void Follow(Transform point, Action arrived)
+    {
+        if (!IsFollowing)
+            StartRoutine(CoFollow(point, () => Dissolve(1f).OnComplete(arrived)));
+    }
+}

@@ -1,0 +1,56 @@
+using Quarnel.Engine.Space;
+using Quarnel.Engine.World;
+
+namespace InGame;
+
+public partial class Map
+{
+    /// <summary>A map is its model and the plan beside it, both named like the template.</summary>
+    [Template("Map_OldRoad")]
+    [Template("Map_GreenSink")]
+    [Template("Map_RiftShelf")]
+    [Template("Map_RiftPost")]
+    private static void BuildMap(GameObject made) => made.Add<Map>().LayOut(made.Name.ToLowerInvariant());
+
+    private void LayOut(string model)
+    {
+        var plan = MapPlan.Load(model);
+        Object.Add(new GroundView(model));
+        Object.Add(new WalkableGround(plan.Walkable));
+
+        SpawnRcrPoint = AddPoint("spawnRcrPoint", plan["spawnRcr"]);
+        StartRcrPoint = AddPoint("startRcrPoint", plan["startRcr"]);
+        EndRcrPoint = AddPoint("endRcrPoint", plan["endRcr"]);
+        StartUnitPoint = AddPoint("startUnitPoint", plan["startUnit"]);
+        SpawnSubUnitPoint.AddRange(plan.All("spawnSubUnit").Select(place => AddPoint("spawnSubUnitPoint", place)));
+
+        GroundBoxCollider = AddBox(nameof(Ground), Vector3.Zero, plan.Ground);
+        _fightAreaCollider = AddBox(nameof(FightArea), Vector3.Zero, plan.FightArea);
+
+        var range = plan.SpawnMonsterRange;
+        SpawnMonsterRange = range.Size is { } size
+            ? AddBox(nameof(SpawnMonsterRange), range.At, size)
+            : AddPoint(nameof(SpawnMonsterRange), range.At).Object.Add(new CapsuleCollider { Radius = range.Radius, HasContacts = false });
+    }
+
+    private Transform AddPoint(string name, Vector3 place)
+    {
+        var point = new GameObject(name, Object).Transform;
+        point.LocalPosition = place;
+        return point;
+    }
+
+    /// <summary>Flat and only ever measured: everybody would touch it all the time.</summary>
+    private BoxCollider AddBox(string name, Vector3 place, Vector2 size) =>
+        AddPoint(name, place).Object.Add(new BoxCollider { Size = size.XOY(), HasContacts = false });
+
+    /// <summary>Open to walkers as long as its map is shown.</summary>
+    private sealed class WalkableGround(Vector2 size) : Component
+    {
+        private IDisposable? _area;
+
+        protected override void OnEnable() => _area = FrameLoop.Current.Navigation.AddArea(Transform.Position, size.XOY());
+
+        protected override void OnDisable() => _area?.Dispose();
+    }
+}

@@ -1,4 +1,0 @@
-namespace InGame.Actor;
-
-/// <summary>The armed rover.</summary>
-public abstract class Rcr : ActionActor<ActionActorInfo, ActorSystems<Rcr>>;

@@ -1,3 +1,0 @@
-namespace InGame;
-
-public class TwRcr;
