@@ -34,6 +34,10 @@ public class MutationModule : ActorModule<MutationModuleInfo>
     /// <summary>Ends the running action, at a pause and for good.</summary>
     protected CancellationTokenSource Cts { get; private set; } = new();
 
+    /// <summary>Where it keeps, under the name of its class, what an interrupted battle must not forget.</summary>
+    protected SaveValueContainer SaveValueContainer =>
+        GameSystem.Instance.InGameModeBase!.GetPlayerState(Actor.OwnerPlayerId)!.SaveValueContainer;
+
     protected static ActionActorContainer ActionActorContainer => GameSystem.Instance.ActionActorContainer;
 
     public void SetEffectValues(int level) => EffectValues = UpgradeCalculator.CalcUpgradeValues(Info.TableData.UpgradeValueSets, level);

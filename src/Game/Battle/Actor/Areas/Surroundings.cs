@@ -1,0 +1,19 @@
+namespace InGame;
+
+/// <summary>Places and sides as an actor sees them.</summary>
+public static class Surroundings
+{
+    public static Physics2D.CastFilter Enemies(this IActionActor actor, Layer layers = Layer.All) =>
+        new Physics2D.CastFilter().SetMyTeam(actor.Info.Team).SetOnlyFindEnemy().SetTargetLayer(layers);
+
+    /// <summary>The actor is one of them.</summary>
+    public static Physics2D.CastFilter Allies(this IActionActor actor, Layer layers = Layer.All) =>
+        new Physics2D.CastFilter().SetMyTeam(actor.Info.Team).SetOnlyFindAlly().SetTargetLayer(layers);
+
+    public static Vector3 GetPointAhead(this IActionActor actor, float distance) =>
+        actor.Position + (ActorHelper.GetInfo.GetActorDirection(actor, ActorDirection.Front) * distance);
+
+    /// <summary>About the vertical; positive degrees turn from the right towards the bottom of the screen.</summary>
+    public static Vector3 TurnedOnGround(this Vector3 way, float degrees) =>
+        Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
+}
