@@ -2,6 +2,7 @@ using Quarnel.Desktop;
 using Quarnel.Desktop.Interface;
 using Quarnel.Engine;
 using Quarnel.Engine.Trees;
+using UserData;
 
 namespace Quarnel.Start;
 
@@ -17,7 +18,7 @@ public sealed class GameRun(StartOptions options)
         using var profile = new RunProfile(options);
         using var log = new LogFile(Path.Combine(Application.DataFolder, "Logs"), options.IsVerbose);
         if (options.Language != null)
-            Application.SystemLanguage = options.Language;
+            GameSettingsDataController.LanguageOfRun = LocalizationManager.GetLocalizationType(options.Language);
         Templates.AddFrom(typeof(EventLog).Assembly);
         TreeDefinition.AddFrom(typeof(EventLog).Assembly);
 

@@ -11,6 +11,16 @@ public sealed class LocalConfigAsset
 
     public bool ShowFrameRate { get; init; } = true;
 
+    /// <summary>Where the game can be rated and updated. Like the next two it may be empty: then nothing leads there.</summary>
+    public string StoreLink { get; set; } = "";
+
+    public string CommunityLink { get; set; } = "";
+
+    public string SupportMailAddress { get; set; } = "";
+
+    /// <summary>Which films the provider of advertisements is asked for.</summary>
+    public string RewardedAdUnitId { get; init; } = "sponsor";
+
     public bool CanShowTutorial => true;
 
     /// <summary>Would keep the records out of the cloud.</summary>

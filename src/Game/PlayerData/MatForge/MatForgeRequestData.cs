@@ -2,7 +2,7 @@ namespace UserData;
 
 /// <summary>What the forge asks for and what it pays.</summary>
 /// <param name="id">The pattern it was made from.</param>
-public sealed partial class MatForgeRequestData(int id, List<MatRequestData> matRequestDataList, int rewardId, int rewardCount)
+public sealed class MatForgeRequestData(int id, List<MatRequestData> matRequestDataList, int rewardId, int rewardCount)
 {
     public int Id { get; set; } = id;
 
@@ -17,4 +17,15 @@ public sealed partial class MatForgeRequestData(int id, List<MatRequestData> mat
     public int RewardId { get; set; } = rewardId;
 
     public int RewardCount { get; set; } = rewardCount;
+
+    public int RequestFindTimeM => Table.Config.GetIntData("MatForgeRequestFindTimeM");
+
+    public double FindTimeUntil => Utility.AddTimeM(FindTime, RequestFindTimeM);
+
+    /// <summary>Seconds of the search; 0 or less when it is over.</summary>
+    public double RemainTime => FindTime > 0 ? FindTimeUntil - Utility.GetTime() : 0;
+
+    public bool CanOpen => RemainTime <= 0;
+
+    public Table.MatForge MatForgeTable => Table.MatForge.ItemMap[Id];
 }

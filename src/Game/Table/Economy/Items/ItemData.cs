@@ -1,3 +1,5 @@
+using UserData;
+
 namespace Data;
 
 /// <summary>
@@ -20,4 +22,9 @@ public sealed record ItemData(int Id = 0, int Count = 0, int Level = 0, bool IsJ
     public ItemData SetCount(int count) => this with { Count = count };
 
     public ItemData SetJackpot(bool isJackpot) => this with { IsJackpot = isJackpot };
+
+    public ItemData Copy() => this with { };
+
+    /// <summary>A new entry with a unique id of its own.</summary>
+    public InventoryItem ToInventoryItem() => new(Id, Count, Level);
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
-
-
+using UserData;
 
 namespace Quarnel;
 
@@ -8,6 +7,15 @@ namespace Quarnel;
 public static partial class ItemHelper
 {
     public const int DefaultMaxCount = 99999999;
+
+    /// <summary>Mats that make one of the next level.</summary>
+    public const int MatMergeCount = 5;
+
+    /// <summary>Chips that are merged at once, at most.</summary>
+    public const int ChipMergeMaxCount = 30;
+
+    /// <summary>Chips that make one of the next grade.</summary>
+    public const int ChipMergeNeedMinCount = 5;
 
     /// <summary>Reads "101" and "101(3)": so many of an item. Entries of none are left out.</summary>
     public static List<ItemData> GetItemDataList(IEnumerable<string> entries)
@@ -66,6 +74,21 @@ public static partial class ItemHelper
     /// <summary>Half and full grade become one.</summary>
     public static GradeType GetGradeType(GradeType2 grade) =>
         grade is >= GradeType2.SemiCommon and <= GradeType2.Superior ? (GradeType)((int)grade / 2) : GradeType.None;
+
+    public static GradeType GetGradeType(UpgradeChipGrade grade) => GetGradeType((GradeType2)grade);
+
+    public static GradeType GetCyberWareGradeTypeToGradeType(GradeType2 grade) => GetGradeType(grade);
+
+    /// <summary>The spare copies that a weapon's next level takes; negative when there is none.</summary>
+    public static int GetWeaponMaxCount(InventoryItem item) => item.ItemTable.Type switch
+    {
+        ItemType.Weapon => Table.LevelWeapon.ItemMap.GetValueOrDefault(item.Level)?.LevelUpCount,
+        ItemType.RcrTacticalWeapon or ItemType.RcrBaseWeapon => Table.LevelRcrWeapon.ItemMap.GetValueOrDefault(item.Level)?.LevelUpCount,
+        _ => null,
+    } ?? -1;
+
+    public static ItemTag GetActorIdToItemTag(int actorId) =>
+        Table.Actors.ItemMap.TryGetValue(actorId, out var actor) ? GetActorIdToItemTag(actor) : ItemTag.None;
 
     /// <summary>The tag of what belongs to the actor; None without one.</summary>
     public static ItemTag GetActorIdToItemTag(Table.Actors actor) =>

@@ -1,4 +1,0 @@
-namespace InGame.System;
-
-/// <summary>Redeems coupons.</summary>
-public class CouponManager : BaseSystem;

@@ -1,4 +1,0 @@
-namespace InGame.System;
-
-/// <summary>Refills currencies over time.</summary>
-public class CurrencyAutoChargeSystem : BaseSystem;

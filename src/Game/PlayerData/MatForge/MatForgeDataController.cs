@@ -1,0 +1,121 @@
+namespace UserData;
+
+/// <summary>The forge buys mats. Each of its slots searches for a request, is opened, and searches anew when that is met or refused.</summary>
+public sealed class MatForgeDataController : BaseUserDataController<MatForgeUserData>
+{
+    private const int SlotCount = 4;
+
+    public double InitGradeRewardTime => _data.InitGradeRewardTime;
+
+    /// <summary>None before the forge is open.</summary>
+    public int RequestCount => Requests.Count;
+
+    private List<MatForgeRequestData> Requests => _data.MatForgeRequestDataList;
+
+    public MatForgeGradeRewardData? GetMatForgeGradeRewardData(int grade) => _data.GetGradeRewardData(grade);
+
+    public MatForgeRequestData GetMatForgeRequestData(int index) => Requests[index];
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (!Inventory.Unlock.IsUnlock(Unlock.MatForge))
+            return;
+
+        var gauges = _data.MatForgeGradeRewardDataList;
+        if (Utility.HasDayPassed(InitGradeRewardTime, Table.Config.GetIntData("MatForgeGradeRewardResetTimeD")))
+        {
+            gauges.Clear();
+            _data.InitGradeRewardTime = Utility.GetTime();
+        }
+
+        var countBefore = gauges.Count + Requests.Count;
+        for (var grade = 0; grade < (int)GradeType.End; grade++)
+        {
+            if (_data.GetGradeRewardData(grade) == null)
+                gauges.Add(new MatForgeGradeRewardData(grade));
+        }
+        if (Requests.Count == 0)
+            Requests.AddRange(Enumerable.Range(0, SlotCount).Select(_ => DrawRequest()).OfType<MatForgeRequestData>());
+        if (gauges.Count + Requests.Count > countBefore)
+            Save();
+    }
+
+    public override async Task<bool> SaveToLocal()
+    {
+        var isSaved = await base.SaveToLocal();
+        Announce(LobbyEventType.MatForgeDataUpdated);
+        return isSaved;
+    }
+
+    public void OpenMatForgeRequest(int index)
+    {
+        if (!Requests[index].CanOpen)
+        {
+            Log.Error($"Can't open MatForgeData. index : {index}");
+            return;
+        }
+        Requests[index].IsOpen = true;
+        Save();
+    }
+
+    /// <summary>Gives an open request up and searches for another.</summary>
+    public bool ResetRequestData(int index)
+    {
+        if (!Requests[index].IsOpen)
+            return Fail($"Can't reset MatForgeData. index : {index}");
+        if (DrawRequest() is not { } next)
+            return false;
+        next.FindTime = Utility.GetTime();
+        Requests[index] = next;
+        Save();
+        return true;
+    }
+
+    /// <summary>Delivers what an open request asks for.</summary>
+    public bool ReceiveRequestReward(int index)
+    {
+        var request = Requests[index];
+        if (!request.IsOpen)
+            return false;
+        if (request.MatRequestDataList.Exists(mat => Inventory.GetItemCount(mat.Id, mat.Level) < mat.Count))
+            return Refuse("not_enough_mat");
+
+        var gauge = _data.GetGradeRewardData((int)ItemHelper.GetGradeType(request.MatForgeTable.GradeType));
+        foreach (var mat in request.MatRequestDataList)
+            Inventory.GetInventoryMatController(mat.Id).Remove(new ItemData(mat.Id, mat.Count, mat.Level));
+        if (gauge != null)
+            gauge.Count++;
+        GameSystem.Reward.OnRewardItemAndShopPopup(request.RewardId, request.RewardCount);
+        if (!ResetRequestData(index))
+            Save();
+        return true;
+    }
+
+    public void ReceiveGradeReward(GradeType gradeType)
+    {
+        if (_data.GetGradeRewardData((int)gradeType) is not { CanReward: true } gauge)
+        {
+            Log.Error($"Can't receive MatForgeGradeReward. gradeType : {gradeType}");
+            return;
+        }
+        gauge.IsRewardReceived = true;
+        GameSystem.Reward.OnRewardItemAndShopPopup(gauge.RewardItemId, 1);
+        Save();
+    }
+
+    /// <summary>Shortens a search, for an advertisement that the caller has shown or for the price of the minutes left.</summary>
+    public bool AccelRequest(int index, bool isAds, int leftTimeM)
+    {
+        var request = Requests[index];
+        if (!isAds && !Inventory.AccelPayItem(leftTimeM))
+            return false;
+
+        // Paid for or not, it skips what an advertisement does: no search may take longer than that.
+        request.FindTime = Utility.AddTimeM(request.FindTime, -Table.Config.GetIntData("AccelTimeM_Ads"));
+        Save();
+        return true;
+    }
+
+    private MatForgeRequestData? DrawRequest() => Table.MatForge.GetMatForgeRequestData(UserData.DefenseWorld.DefenseWorldTable);
+}

@@ -1,0 +1,14 @@
+namespace UserData;
+
+/// <summary>What the forge asks for, and how much was delivered.</summary>
+public sealed class MatForgeUserData : BaseUserData
+{
+    /// <summary>When the gauges last began anew.</summary>
+    public double InitGradeRewardTime { get; set; }
+
+    public List<MatForgeGradeRewardData> MatForgeGradeRewardDataList { get; set; } = [];
+
+    public List<MatForgeRequestData> MatForgeRequestDataList { get; set; } = [];
+
+    public MatForgeGradeRewardData? GetGradeRewardData(int grade) => MatForgeGradeRewardDataList.Find(gauge => gauge.Grade == grade);
+}

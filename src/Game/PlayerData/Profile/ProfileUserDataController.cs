@@ -1,0 +1,188 @@
+using Config;
+
+namespace UserData;
+
+/// <summary>Levels the player, and knows whether the cloud's records were written by this machine.</summary>
+public sealed class ProfileUserDataController : BaseUserDataController<ProfileUserData>
+{
+    public const string Unknown = "<UNKNOWN>";
+
+    public string CurrentId => CurrentUId;
+
+    public string UserName => PlayerServices.Accounts.CurrentUser?.DisplayName ?? Unknown;
+
+    /// <summary>Who is signed in now.</summary>
+    public string CurrentUId => PlayerServices.Accounts.CurrentUser?.UserId ?? Unknown;
+
+    public string UID => CurrentUId;
+
+    public string Id => _data.Id ?? Unknown;
+
+    /// <summary>Who was signed in when the profile was last saved.</summary>
+    public string LocalUid => _data.UId ?? Unknown;
+
+    /// <summary>No profile was found at the start of this run.</summary>
+    public bool IsFirstLogin { get; set; }
+
+    /// <summary>A copy.</summary>
+    public ProfileUserData LocalData => _data.Copy();
+
+    public ProfileUserData GetUserData => LocalData;
+
+    /// <summary>The profile as it was last read from the cloud or written to it.</summary>
+    public ProfileUserData? NetData { get; private set; }
+
+    /// <summary>This machine was the last to write to the cloud.</summary>
+    public bool IsSynchronized => NetData is { } net
+        && (net.Name, net.DeviceName, net.DeviceUniqueIdentifier) == (_data.Name, _data.DeviceName, _data.DeviceUniqueIdentifier);
+
+    public int Level => _data.Level;
+
+    public int Exp => _data.Exp;
+
+    public Table.LevelUser LevelUserTable => _data.LevelUserTable;
+
+    public bool IsBan => _data.IsBan;
+
+    /// <summary>Nobody is asked twice, and nobody without a page to send him to.</summary>
+    public bool CanShowReviewPopup => _data.ReviewState == ReviewState.None && LocalConfigAsset.Instance.StoreLink.Length > 0;
+
+    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
+    {
+        await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
+        if (string.IsNullOrEmpty(_data.Name) || string.IsNullOrEmpty(_data.DeviceName) || string.IsNullOrEmpty(_data.DeviceUniqueIdentifier))
+        {
+            _data = new ProfileUserData { Id = CurrentId, FirstLoginTime = Utility.GetTime(), LastUpdateTime = Utility.GetTime() };
+            InitUserDevice();
+            IsFirstLogin = true;
+        }
+        if (_data.UId == null || _data.Id == null)
+        {
+            _data.Id ??= CurrentId;
+            await SaveToLocal();
+        }
+        await UpdateNetData();
+    }
+
+    /// <summary>Gives the things that everybody starts with.</summary>
+    public override void Check()
+    {
+        base.Check();
+        foreach (var (itemId, count) in Table.Config.GetIntDataList("DefaultItemId").Zip(Table.Config.GetIntDataList("DefaultItemCount")))
+        {
+            // Not by count: who has spent it all would get it again at every start.
+            if (Inventory.GetItems(itemId).Count == 0)
+                Inventory.AddItem(itemId, count);
+        }
+    }
+
+    /// <summary>Signs the record with this machine and the signed-in player.</summary>
+    public void InitUserDevice() => Sign(_data);
+
+    /// <summary>False when the cloud doesn't answer; true also when it holds no profile.</summary>
+    public async Task<bool> UpdateNetData()
+    {
+        if (!IsConnectNetwork)
+            return false;
+        try
+        {
+            NetData = await NetStore.Load<ProfileUserData>();
+            return true;
+        }
+        catch (Exception failure) // the game starts whatever state the cloud is in
+        {
+            Log.Warning($"The cloud's profile can't be read: {failure.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>The level follows at the next <see cref="CheckLevel"/>.</summary>
+    public void AddExp(int exp)
+    {
+        _data.Exp += exp;
+        Save();
+    }
+
+    /// <summary>Gives every level that the experience allows, with its rewards, and shows them.</summary>
+    public async Task CheckLevel()
+    {
+        var rewards = new List<ItemData>();
+        while (_data.CanLevelUp)
+        {
+            _data.Exp -= _data.MaxExp;
+            _data.Level++;
+            rewards.Add(new ItemData(Table.Items.GetItem(Currency.Power)!.Id, LevelUserTable.RewardPower));
+            rewards.Add(new ItemData(LevelUserTable.RewardId, LevelUserTable.RewardCount));
+        }
+        if (rewards.Count == 0)
+            return;
+
+        var granted = GameSystem.Reward.OnRewardItem([.. rewards]);
+        Save();
+        await GameSystem.Reward.ShowRewardPopup(granted);
+    }
+
+    public void SetReviewState(ReviewState state)
+    {
+        _data.ReviewState = state;
+        Save();
+    }
+
+    /// <summary>True when that is news.</summary>
+    public bool SetBan(bool isBan)
+    {
+        if (_data.IsBan == isBan)
+            return false;
+        _data.IsBan = isBan;
+        Save();
+        return true;
+    }
+
+    public override Task<bool> SaveToLocal() => SaveSigned(addLocalDataChanged: true);
+
+    public override async Task<bool> SaveToNet(bool force)
+    {
+        if (!await base.SaveToNet(force))
+            return false;
+        NetData = _data;
+        return true;
+    }
+
+    public override (string Path, BaseUserData Data) GetUserDataFromServer()
+    {
+        InitUserDevice();
+        return base.GetUserDataFromServer();
+    }
+
+    public override void OnUserDataSavedToServer()
+    {
+        base.OnUserDataSavedToServer();
+        NetData = _data;
+        SaveSigned(UserData.IsLocalDataChanged(this)).Forget();
+    }
+
+    /// <summary>Goes back to the cloud at once, to say that this machine has the account now.</summary>
+    public override async Task SetUserDataFromServer(string data)
+    {
+        await base.SetUserDataFromServer(data);
+        await SaveToNet(force: true);
+        NetData = _data;
+    }
+
+    protected override ProfileUserData ReadDownloaded(string data) => Sign(base.ReadDownloaded(data));
+
+    private ProfileUserData Sign(ProfileUserData profile)
+    {
+        (profile.DeviceName, profile.DeviceUniqueIdentifier) = (PlayerServices.Identity.DeviceName, PlayerServices.Identity.DeviceId);
+        (profile.Name, profile.UId) = (UserName, CurrentUId);
+        return profile;
+    }
+
+    private async Task<bool> SaveSigned(bool addLocalDataChanged)
+    {
+        if (!await SaveToLocal(Sign(_data), addLocalDataChanged))
+            return false;
+        Announce(LobbyEventType.ProfileUpdated);
+        return true;
+    }
+}

@@ -1,4 +1,0 @@
-namespace InGame.System;
-
-/// <summary>Gives rewards and shows them.</summary>
-public class RewardSystem : BaseSystem;

@@ -1,0 +1,23 @@
+namespace UserData;
+
+/// <summary>The offers that have opened. They stay here when their time is over, so none opens twice.</summary>
+public sealed class TriggerPackageUserData : BaseUserData
+{
+    public Dictionary<string, TriggerPackageData> TriggerPackageDataDic { get; set; } = [];
+
+    public void Add(TriggerPackageData offer) => TriggerPackageDataDic.Add(offer.Id, offer);
+
+    public bool Has(string id) => TriggerPackageDataDic.ContainsKey(id);
+
+    public bool IsAvailable(string id) => TriggerPackageDataDic.GetValueOrDefault(id) is { IsAvailable: true };
+}
+
+public sealed class TriggerPackageData
+{
+    /// <summary>The row of <c>Table.ShopInApp</c>.</summary>
+    public string Id { get; set; } = "";
+
+    public double TimeUntil { get; set; }
+
+    public bool IsAvailable => TimeUntil >= Utility.GetTime();
+}
