@@ -14,6 +14,16 @@ public sealed class CyberWareInfo
         UpgradeChips = upgradeChips ?? [];
     }
 
+    /// <summary>With those of the part's chips that the player still owns.</summary>
+    public CyberWareInfo(CyberWareData data) : this(data.CyberWareType, data.Level, null)
+    {
+        foreach (var uid in data.EquipSlotChipUid)
+        {
+            if (GameSystem.Instance.UserData.InventorySystem.GetItem(uid) is { } chip)
+                UpgradeChips.Add(new UpgradeChipInfo(Table.ItemUpgradeChips.ItemMap[chip.Id].EnumKey, [.. chip.SafeGachaIndexes]));
+        }
+    }
+
     public CyberWareType Type { get; set; }
 
     public int Level { get; set; }

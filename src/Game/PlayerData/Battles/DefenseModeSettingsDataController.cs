@@ -1,0 +1,55 @@
+namespace UserData;
+
+public sealed class DefenseModeSettingsDataController : ModeSettingDataController<DefenseModeSettings>
+{
+    protected override ModeType Mode => ModeType.Defense;
+
+    public override DefenseModeSettings GetCopy(DefenseModeSettings settings) => settings.Copy();
+
+    /// <summary>At the beginning of each stage.</summary>
+    public void Save(InGameModeDefense mode) => Change(settings =>
+    {
+        settings.MyPlayerState = mode.MyPlayerState.Copy();
+        if (mode.MyRcr is { Info: { MaxHp: > 0f } rover })
+            settings.MyPlayerState.Rcr.HpRatio = Math.Clamp(rover.Hp / rover.MaxHp, 0f, 1f);
+        settings.Stage = mode.CurrentStageNum;
+        settings.PlayTime = mode.InGameModePlayTime;
+        settings.WorldDropItemDic = mode.WorldDropItemDic.Clone();
+        settings.NotOverlapMeetIdList = [.. mode.NotOverlapMeetIdList];
+    });
+
+    public void SaveRevivalCount(int revivalCount) => Change(settings => settings.MyPlayerState.Ads.RevivalCount = revivalCount);
+
+    protected override Task EnterBattle() => DEFENSESCENE;
+
+    protected override Task PayLostBattle()
+    {
+        var stageCount = CountStages(UserData.DefenseWorld.GetRegionIndexToInGameInfo(_data.RegionIndex));
+        foreach (var troop in _data.MyPlayerState.Troops)
+            GameSystem.Mission.SetMission(MissionType.ObtainMutation, troop.DataId, troop.Mutations.Count);
+        UserData.FailDefenseWorldRegion(_data.Index, TroopIds, 0f, _data.Stage - 1, stageCount, GetMetalBonusPercent(), LastingDrops);
+        return UserData.ShowDefenseWorldRewardPopup();
+    }
+
+    private static int CountStages(InGameInfo region)
+    {
+        try
+        {
+            return ModeDataHelper.GetDefenseWorldData(region.WorldDataKey).StageGroupDataList.Count;
+        }
+        catch (ModeDataException failure)
+        {
+            Log.Error(failure); // the player still gets what he picked up, and the pay for trying
+            return 0;
+        }
+    }
+
+    private float GetMetalBonusPercent()
+    {
+        var percent = UserData.Workshop.GetEffectValue(Technology.MetalGainUp);
+        if (!_data.MyPlayerState.SquadModules.Exists(module => module.Type == SquadModuleType.MetalExtractor))
+            return percent;
+        var extractor = Table.SquadModules.ItemMap[SquadModuleType.MetalExtractor];
+        return percent + (extractor.EffectValues[0] * (extractor.UpgradeValues.ElementAtOrDefault(0) * 0.01f));
+    }
+}

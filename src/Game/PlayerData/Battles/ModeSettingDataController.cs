@@ -1,0 +1,96 @@
+using View;
+
+namespace UserData;
+
+/// <summary>Keeps the running battle of a mode, on this machine only, so that closing the game doesn't lose it.</summary>
+public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataController<TModeSettings>, IModeSettingsDataController
+    where TModeSettings : ModeSettings, new()
+{
+    private const string OfferPopup = "PopupReconnect";
+
+    public override bool UseNet => false;
+
+    public virtual bool IsPlaying => _data.State == ModeState.Playing;
+
+    public TModeSettings CopyData => GetCopy(_data);
+
+    protected int MaxReconnectCount => Table.Config.GetIntData("MaxReconnectCount");
+
+    protected abstract ModeType Mode { get; }
+
+    protected int[] TroopIds => [.. _data.BaseMyPlayerState.Troops.Select(troop => troop.DataId)];
+
+    /// <summary>What was picked up and is of use outside the battle.</summary>
+    protected Dictionary<int, float> LastingDrops =>
+        _data.BaseMyPlayerState.DropItem.Items.Where(drop => Table.Items.ItemMap[drop.Key].Type != ItemType.InGameItem).ToDictionary();
+
+    /// <summary>A battle of another version may name things that are gone.</summary>
+    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
+    {
+        await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
+        if (IsCurrentVersionData)
+            return;
+        Log.Warning("ModeSettingDataController is not current version data");
+        Delete();
+    }
+
+    /// <summary>Who keeps coming back into one stage is trying his luck: from then on the battle is never resumed.</summary>
+    public virtual bool CanReconnect()
+    {
+        var isWithinLimit = _data.ReconnectCountByStage.Values.All(count => count < MaxReconnectCount);
+        Log.Info($"CanReconnect: {IsPlaying} && {isWithinLimit}");
+        return IsPlaying && isWithinLimit;
+    }
+
+    public abstract TModeSettings GetCopy(TModeSettings settings);
+
+    /// <summary>Keeps a copy: the battle goes on changing its own.</summary>
+    public void Save(TModeSettings settings) => Keep(GetCopy(settings));
+
+    public void SaveModeState(ModeState state) => Change(settings => settings.State = state);
+
+    public async Task Reconnect()
+    {
+        if (CanReconnect() && await IsOfferTaken())
+            Resume();
+        else
+            await GiveUp();
+    }
+
+    /// <summary>Goes back into the battle, and counts that.</summary>
+    public void Resume()
+    {
+        _data.IsReconnect = true;
+        _data.ReconnectCountByStage[_data.Stage] = _data.ReconnectCountByStage.GetValueOrDefault(_data.Stage) + 1;
+        Save();
+        EnterBattle().Forget();
+    }
+
+    /// <summary>Books the battle as lost and shows its pay. One that is over has been paid already.</summary>
+    public Task GiveUp()
+    {
+        if (!IsPlaying)
+            return Task.CompletedTask;
+        SaveModeState(ModeState.Finish);
+        return PayLostBattle();
+    }
+
+    protected abstract Task EnterBattle();
+
+    protected abstract Task PayLostBattle();
+
+    /// <summary>Changes a copy, for the record itself may be in a battle's hands.</summary>
+    protected void Change(Action<TModeSettings> change)
+    {
+        var settings = CopyData;
+        change(settings);
+        Keep(settings);
+    }
+
+    private void Keep(TModeSettings settings) => SaveToLocal(settings, addLocalDataChanged: true).Forget();
+
+    private async Task<bool> IsOfferTaken() =>
+        Templates.Exists(OfferPopup)
+        && GameSystem.Popup.Spawn<View<ReconnectOffer, bool>>(OfferPopup) is { } popup
+        && await popup.Show(new ReconnectOffer(UserData, Mode)) is (true, true);
+}

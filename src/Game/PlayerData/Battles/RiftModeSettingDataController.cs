@@ -1,0 +1,47 @@
+namespace UserData;
+
+public sealed class RiftModeSettingDataController : ModeSettingDataController<RiftInfiltrationModeSettings>
+{
+    protected override ModeType Mode => ModeType.Rift;
+
+    public override RiftInfiltrationModeSettings GetCopy(RiftInfiltrationModeSettings settings) => settings.Copy();
+
+    /// <summary>At the beginning of each stage.</summary>
+    public void Save(IRiftRun mode) => Change(settings =>
+    {
+        settings.Stage = mode.CurrentStageNum;
+        settings.ModeTableId = mode.RiftInfiltrationTableData.Id;
+        settings.RiftStoneCount = mode.RiftStoneCount;
+        settings.AddJackpotBonusPer = mode.AddJackpotBonusPer;
+        settings.RecordStageIndexList = [.. mode.RecordStageIndexList];
+        settings.MyPlayerState = mode.MyPlayerState.Copy();
+        settings.PlayTime = mode.InGameModePlayTime;
+        settings.KillPointToSquareModuleCount = mode.KillPointToSquareModuleCount;
+        settings.ExcavationItemList = [.. mode.ExcavationItemList.Select(item => new WorldItemData(item.Id, item.Count))];
+        settings.TotalWave = mode.GetTotalWave();
+    });
+
+    /// <summary>The rift has no scene to go back to, so the run is paid.</summary>
+    protected override Task EnterBattle() => GiveUp();
+
+    protected override Task PayLostBattle()
+    {
+        UserData.FinishRiftInfiltration(
+            _data.ModeTableId, _data.Stage, _data.TotalWave, _data.AddJackpotBonusPer, _data.RiftStoneCount,
+            GetValue(Expansion.RiftStoneCompiler), GetValue(Expansion.StorageTank) * 0.01f, TroopIds, LastingDrops,
+            _data.ExcavationItemList.ToDictionary(item => item.Id, item => item.Count), out var shown, out var excavated);
+
+        foreach (var item in excavated)
+        {
+            if (shown.Find(other => other.Id == item.Id) is { } same)
+                same.Count += item.Count;
+            else
+                shown.Add(item);
+        }
+        return GameSystem.Reward.ShowRewardPopup(shown, null);
+    }
+
+    private float GetValue(Expansion id) => _data.MyPlayerState.Expansions.Find(expansion => expansion.Id == id) is { } taken
+        ? UpgradeCalculator.CalcUpgradeValue(Table.Expansions.ItemMap[id].UpgradeValueSets[0], taken.Level)
+        : 0f;
+}

@@ -1,0 +1,22 @@
+namespace UserData;
+
+/// <summary>Where the player stands in the chain of a world's goals.</summary>
+public sealed class StrategicTargetUserData : BaseUserData
+{
+    /// <summary>Of this group only.</summary>
+    public List<int> ClearStrategicTargetIds { get; set; } = [];
+
+    /// <summary>The reward for the current target as a whole.</summary>
+    public bool IsRewardReceived { get; set; }
+
+    /// <summary>The world that the chain belongs to.</summary>
+    public int GroupId { get; set; } = 1;
+
+    public int Index { get; set; }
+
+    public List<MissionData> MissionDataList { get; set; } = [];
+
+    public bool IsMissionSuccess => MissionDataList.TrueForAll(static mission => mission.IsMissionSuccess);
+
+    public bool IsMissionRewardReceived => MissionDataList.TrueForAll(static mission => mission.IsRewardReceived);
+}

@@ -1,0 +1,18 @@
+namespace InGame.System;
+
+/// <summary>What the lobby knows of the rift's tickets.</summary>
+public class RiftInfiltrationSystem : BaseSystem
+{
+    private const string RiftPopup = "PopupRiftInfiltration";
+
+    public int RiftInfiltrationMaxCount => Table.Config.GetIntData("RiftInfiltrationCount");
+
+    public bool IsEnterRiftInfiltration => UserData.InventorySystem.Currency.GetItemCount(Currency.RiftInfiltration) >= RiftInfiltrationMaxCount;
+
+    /// <summary>Pays a ticket and has the rift's popup ready, without showing it.</summary>
+    public void OnRequestSupply()
+    {
+        if (Templates.Exists(RiftPopup) && UserData.PayItem(Currency.RiftInfiltration, 1))
+            GameSystem.Popup.Spawn<View.BaseView>(RiftPopup);
+    }
+}

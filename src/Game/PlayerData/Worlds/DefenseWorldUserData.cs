@@ -1,0 +1,76 @@
+namespace UserData;
+
+/// <summary>The player's way through the worlds, and the map of the one he is in.</summary>
+public sealed class DefenseWorldUserData : BaseUserData
+{
+    /// <summary>The worlds whose main region was won.</summary>
+    public List<int> ClearWorldTableIds { get; set; } = [];
+
+    public List<HotSpotProgressData> HotSpotProgressDataList { get; set; } = [];
+
+    /// <summary>The level of the hardest region that was won in this world.</summary>
+    public int ClearMaxHotSpotLevel { get; set; }
+
+    public int WorldTableId { get; set; } = 1;
+
+    /// <summary>By slot. Null until the map is dealt.</summary>
+    public HotSpotData[]? HotSpotDataList { get; set; }
+
+    /// <summary>By region. Null until the map is dealt.</summary>
+    public HotSpotInfo[]? HotSpotInfoList { get; set; }
+
+    public bool IsLastHotSpotSuccess { get; set; }
+
+    public Table.DefenseWorlds? DefenseWorldTable => Table.DefenseWorlds.ItemMap.GetValueOrDefault(WorldTableId);
+
+    public HotSpotData GetHotSpotData(int index) => (HotSpotDataList ?? [])[index];
+
+    public HotSpotInfo? GetHotSpotInfo(int regionIndex) => HotSpotInfoList?.ElementAtOrDefault(regionIndex);
+
+    public HotSpotData? GetRegionIndexToHotSpotData(int regionIndex) => HotSpotDataList?.FirstOrDefault(slot => slot.RegionIndex == regionIndex);
+
+    public bool CanEnter(int index) => GetHotSpotData(index) is { RegionIndex: >= 0, IsLock: false };
+
+    /// <summary>The regions that no slot shows.</summary>
+    public List<HotSpotInfo> GetSleepingDataList() =>
+        [.. (HotSpotInfoList ?? []).Where(region => GetRegionIndexToHotSpotData(region.RegionIndex) == null)];
+
+    public HotSpotProgressData? GetHotSpotProgressData(int worldTableId, int regionIndex) =>
+        HotSpotProgressDataList.Find(region => region.WorldTableId == worldTableId && region.RegionIndex == regionIndex);
+
+    /// <summary>True when the player has never come so far in a region that he hasn't won.</summary>
+    public bool SetEnterHotSpotProgressData(int worldTableId, int regionIndex, int enterStage)
+    {
+        var region = GetHotSpotProgressData(worldTableId, regionIndex);
+        if (region != null && (region.IsClear || region.EnterStage >= enterStage))
+            return false;
+        region ??= AddProgress(worldTableId, regionIndex, clearStage: regionIndex - 1);
+        region.EnterStage = enterStage;
+        return true;
+    }
+
+    /// <summary>Books a battle that was won or lost. That is always a change.</summary>
+    public bool SetHotSpotProgressData(int worldTableId, int regionIndex, int clearStage, bool isClear)
+    {
+        IsLastHotSpotSuccess = isClear;
+        var region = GetHotSpotProgressData(worldTableId, regionIndex) ?? AddProgress(worldTableId, regionIndex, clearStage);
+        if (isClear)
+        {
+            region.IsClear = true;
+            region.ClearStage = clearStage;
+            region.ClearCount++;
+            return true;
+        }
+        region.FailCount++;
+        if (!region.IsClear)
+            region.ClearStage = Math.Max(region.ClearStage, clearStage);
+        return true;
+    }
+
+    internal HotSpotProgressData AddProgress(int worldTableId, int regionIndex, int clearStage)
+    {
+        var region = new HotSpotProgressData { WorldTableId = worldTableId, RegionIndex = regionIndex, ClearStage = clearStage };
+        HotSpotProgressDataList.Add(region);
+        return region;
+    }
+}
