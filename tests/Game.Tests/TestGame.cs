@@ -10,6 +10,7 @@ public sealed class TestGame : IDisposable
 
     private TestGame()
     {
+        TestTables.Ensure();
         Templates.AddFrom(typeof(GameSystem).Assembly);
         Templates.AddFrom(typeof(TestGame).Assembly);
         PlayerServices.Open(_folder);
@@ -32,7 +33,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Before anything has started.</summary>
     public static TestGame Open() => new();
 
-    /// <summary>With all systems started and an empty scene entered.</summary>
+    /// <summary>With the real tables, a new player, all systems started and an empty scene entered.</summary>
     public static TestGame Start()
     {
         var game = new TestGame();

@@ -3,6 +3,15 @@ namespace Quarnel.Game.Tests;
 /// <summary>The game's own tables, for tests that need real rows.</summary>
 public static class TestTables
 {
+    private static IReadOnlyList<object>[] _loadedRows = [];
+
+    /// <summary>Costs nothing while no test has put rows of its own into a table.</summary>
+    public static void Ensure()
+    {
+        if (_loadedRows.Length == 0 || !_loadedRows.SequenceEqual(GetRows()))
+            Load();
+    }
+
     /// <summary>Loads and merges all tables anew. An error line in the log fails the test.</summary>
     public static void Load()
     {
@@ -22,5 +31,8 @@ public static class TestTables
             Log.Sink = sink;
         }
         Assert.Empty(errors);
+        _loadedRows = GetRows();
     }
+
+    private static IReadOnlyList<object>[] GetRows() => [.. TableList.All.Select(table => table.Rows())];
 }

@@ -14,12 +14,13 @@ public sealed class GameSystemTests
     public void AStartThatIsRepeatedLeavesEverythingOnce()
     {
         using var game = TestGame.Start();
+        var listeners = game.System.GameSystemEvent.ListenerCount;
         game.Await(game.System.Initialize());
         game.Await(game.System.Refresh());
         game.Await(game.System.Refresh());
 
         Assert.Equal(Order, game.System.SystemList.Select(system => system.GetType().Name));
-        Assert.Equal(1, game.System.GameSystemEvent.ListenerCount); // the waiting screen's
+        Assert.Equal(listeners, game.System.GameSystemEvent.ListenerCount);
         Assert.True(game.System.IsInitialized);
         Assert.Equal("GameSystem", game.System.Object.Name);
     }

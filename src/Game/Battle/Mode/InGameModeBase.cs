@@ -1,4 +1,5 @@
 using View;
+using EnterInGameData = UserData.EnterInGameData;
 
 namespace Quarnel;
 

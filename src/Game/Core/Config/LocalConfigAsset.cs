@@ -1,3 +1,5 @@
+using UserData;
+
 namespace Config;
 
 /// <summary>Switches of this build, and the squad that test battles are fought with ("Config/LocalConfig" in the assets).</summary>
@@ -38,7 +40,22 @@ public sealed class LocalConfigAsset
 /// <summary>The squad of test battles.</summary>
 public sealed class DummyInGameData
 {
+    private const int LastMutationLevel = 98;
+    private const int WeaponLevel = 6;
+
     public List<Unit> Units { get; init; } = [];
+
+    public List<SquadModule> SquadModules { get; init; } = [];
+
+    public List<WorkshopTechnology> WorkshopTechnologies { get; init; } = [];
+
+    public UserData.Rcr Rcr { get; init; } = new();
+
+    /// <summary>All that the lab can ever unlock, fully evolved.</summary>
+    public List<Mutation> MutationPool =>
+        [.. Table.Mutation.Items.Where(row => row.Level <= LastMutationLevel).Select(row => new Mutation { Type = row.ID, SubTypes = [.. row.SubTypes] })];
+
+    public List<WeaponInfo> WeaponPool => [.. Table.Weapons.Items.Select(row => new WeaponInfo { Id = row.Id, Level = WeaponLevel })];
 
     public sealed class Unit
     {
@@ -46,6 +63,12 @@ public sealed class DummyInGameData
 
         public int Level { get; init; }
 
-        public int Grade { get; init; }
+        public GradeType Grade { get; init; }
+
+        public List<Mutation> Mutations { get; init; } = [];
+
+        public List<WeaponInfo> WeaponInfos { get; init; } = [];
+
+        public List<UpgradeChipInfo> UpgradeChips { get; init; } = [];
     }
 }

@@ -20,7 +20,8 @@ public sealed class DefenseModeSettingsDataController : ModeSettingDataControlle
 
     public void SaveRevivalCount(int revivalCount) => Change(settings => settings.MyPlayerState.Ads.RevivalCount = revivalCount);
 
-    protected override Task EnterBattle() => DEFENSESCENE;
+    /// <summary>Without a scene to go back to, the battle is paid as lost.</summary>
+    protected override Task EnterBattle() => GiveUp();
 
     protected override Task PayLostBattle()
     {

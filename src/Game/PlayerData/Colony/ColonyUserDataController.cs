@@ -80,6 +80,5 @@ public sealed class ColonyUserDataController : BaseUserDataController<ColonyUser
             return;
         StartColony();
         await GameSystem.Reward.Reveal(Unlock.Colony);
-        REVIEW;
     }
 }

@@ -117,5 +117,6 @@ public sealed class MatForgeDataController : BaseUserDataController<MatForgeUser
         return true;
     }
 
-    private MatForgeRequestData? DrawRequest() => Table.MatForge.GetMatForgeRequestData(UserData.DefenseWorld.DefenseWorldTable);
+    private MatForgeRequestData? DrawRequest()
+        => UserData.DefenseWorld.DefenseWorldTable is { } world ? Table.MatForge.GetMatForgeRequestData(world) : null;
 }

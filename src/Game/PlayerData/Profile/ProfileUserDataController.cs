@@ -183,6 +183,8 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
         if (!await SaveToLocal(Sign(_data), addLocalDataChanged))
             return false;
         Announce(LobbyEventType.ProfileUpdated);
+        if (UserData.Lab.IsInit) // at the start it is loaded after the profile
+            await UserData.Lab.CheckMutationUnlock();
         return true;
     }
 }

@@ -1,6 +1,6 @@
 using System.Text.Json;
-using Bootstrap;
 using UserData;
+using ServerConfig = Bootstrap.ServerConfig;
 
 namespace InGame.System;
 

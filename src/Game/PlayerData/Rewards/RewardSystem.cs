@@ -43,6 +43,16 @@ public class RewardSystem : BaseSystem
 
     public void OnRewardItemAndShopPopup(int itemId, int count) => OnRewardItemAndShopPopup(new ItemData(itemId, count));
 
+    /// <summary>Opens a part of the game and shows that, unless it is open already.</summary>
+    public Task Reveal(Unlock content)
+    {
+        var unlocks = UserData.InventorySystem.Unlock;
+        if (unlocks.IsUnlock(content) || Table.Items.GetItem(content) is not { } item)
+            return Task.CompletedTask;
+        unlocks.SetUnlock(content);
+        return ShowRewardPopup(new[] { new InventoryItem(item.Id, 1, level: 0) });
+    }
+
     public Task ShowRewardPopup(InventoryItem[] items) => ShowRewardPopup(items.ToList());
 
     /// <summary>

@@ -12,7 +12,7 @@ public class SupplyRequestSystem : BaseSystem
     /// <summary>Whether the player can pay for one.</summary>
     public bool IsSupplyRequest => UserData.InventorySystem.Currency.GetItemCount(Currency.SupplyFlare) >= SupplyRequestCostCount;
 
-    public int WorldTableId => UserData.DefenseWorld.DefenseWorldTable.Id;
+    public int WorldTableId => UserData.DefenseWorld.WorldTableId;
 
     /// <summary>The tutorial wants to show a second plane.</summary>
     private bool IsTutorialDraw

@@ -5,7 +5,7 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
 {
     private static readonly ShopType[] Shops = [ShopType.SupplyBox, ShopType.Daily, ShopType.Currency, ShopType.Power];
 
-    public int WorldId => UserData.DefenseWorld.DefenseWorldTable.Id;
+    public int WorldId => UserData.DefenseWorld.WorldTableId;
 
     public ShopData[] GetShopDataList(ShopType shopType) => [.. GetSlots(shopType)];
 

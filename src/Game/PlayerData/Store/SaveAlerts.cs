@@ -12,7 +12,7 @@ public sealed class SaveAlerts
         var sceneEnd = gameSystem.GetCurrentScene()?.CTSOnExit?.Token ?? default;
         if (PlayerServices.IsLosingData)
             await TellOnce(gameSystem, "notsaved", "notsaved_desc", sceneEnd);
-        if (gameSystem.UserData.LocalHandler.HasMetDamage)
+        if (PlayerServices.Preferences.IsRestored || gameSystem.UserData.LocalHandler.HasMetDamage)
             await TellOnce(gameSystem, "savedamaged", "savedamaged_desc", sceneEnd);
     }
 

@@ -8,31 +8,69 @@ public partial class UserDataSystem
 
     public ProfileUserDataController Profile { get; } = new();
 
+    public TutorialUserDataController Tutorial { get; } = new();
+
+    public ReadyEnterInGameDataController ReadyEnterInGame { get; } = new();
+
+    public DefenseModeSettingsDataController DefenseModeSetting { get; } = new();
+
+    public RiftModeSettingDataController RiftModeSetting { get; } = new();
+
     public AdsLimitUserDataController AdsLimit { get; } = new();
 
     public RedDotUserDataController RedDot { get; } = new();
 
+    public UserGuideDataController UserGuide { get; } = new();
+
+    public DefenseWorldUserDataController DefenseWorld { get; } = new();
+
+    public RiftInfiltrationUserDataController RiftInfiltration { get; } = new();
+
+    public RaidUserDataController Raid { get; } = new();
+
+    public LabUserDataController Lab { get; } = new();
+
     public WorkshopDataController Workshop { get; } = new();
+
+    public MatForgeDataController MatForge { get; } = new();
 
     public TroopsUserDataController Troops { get; set; } = new();
 
     public RcrUserDataController Rcr { get; } = new();
 
+    public StrategicTargetUserDataController StrategicTarget { get; } = new();
+
+    public ShopUserDataController Shop { get; } = new();
+
+    public ColonyUserDataController Colony { get; } = new();
+
+    public ArchiveUserDataController Archive { get; } = new();
+
+    public ObservedDataController Observed { get; } = new();
+
+    public PowerEventDataController PowerEvent { get; } = new();
+
+    public TriggerPackageUserDataController TriggerPackage { get; } = new();
+
     /// <summary>What has fallen due since the lobby was last open, one popup after the other.</summary>
     public async Task CheckEnterLobby()
     {
         InventorySystem.Currency.Check();
+        await DefenseWorld.CheckWorkShop();
         await Profile.CheckLevel();
+        await Colony.CheckUnlock();
+        await Archive.CheckUnlock();
+        await StrategicTarget.CheckStrategicTargetReward();
+        await TriggerPackage.CheckPackageAll();
+        await RiftInfiltration.CheckUnlcok();
+        Tutorial.CheckLobbyTutorial();
     }
 
     /// <summary>A controller may count on those before it.</summary>
     private IUserDataController[] ListControllers() =>
     [
-        GameSettings,
-        Profile,
-        AdsLimit,
-        RedDot,
-        Workshop,
-        Rcr,
+        GameSettings, Profile, Tutorial, ReadyEnterInGame, DefenseModeSetting, RiftModeSetting, AdsLimit, RedDot, UserGuide,
+        DefenseWorld, RiftInfiltration, Raid, Lab, Workshop, MatForge, Troops, Rcr, StrategicTarget, Shop, Colony, Archive,
+        Observed, PowerEvent, TriggerPackage,
     ];
 }

@@ -1,6 +1,6 @@
 namespace UserData;
 
-public sealed partial class TroopsUserDataController
+public partial class TroopsUserDataController
 {
     /// <summary>Turns shards into experience.</summary>
     public bool TroopTraining(int troopId, TroopTrainingType troopTrainingType, int count, bool isSave)

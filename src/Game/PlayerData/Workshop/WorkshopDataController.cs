@@ -20,6 +20,12 @@ public sealed class WorkshopDataController : BaseUserDataController<WorkshopUser
     /// <summary>A technology that several steps offer counts once for each.</summary>
     public int GetLearnTechCount(Technology type) => _data.WorkshopDic.Count(step => step.IsLearnTech(type));
 
+    /// <summary>What a technology with a single number is worth, as often as it is learned; 0 when it isn't.</summary>
+    public float GetEffectValue(Technology type)
+        => Table.WorkshopTechnologies.ItemMap.GetValueOrDefault(type)?.Parser is Table.EffectValueParser value
+            ? value.GetValue(GetLearnTechCount(type))
+            : 0f;
+
     public List<WorkshopTechnology> GetWorkshopTechnologyList() =>
     [
         .. _data.WorkshopDic.SelectMany(step => step.TechDataDic)

@@ -1,7 +1,6 @@
 namespace UserData;
 
 /// <summary>One stack for each weapon: the copy in use and its spares. A level takes spares and a price.</summary>
-/// <typeparam name="TWeapon">Names the weapons.</typeparam>
 public abstract class LevelledWeaponInventory<TData, TWeapon> : InventoryUserDataController<TData>
     where TData : InventoryUserData, new()
     where TWeapon : struct, Enum
