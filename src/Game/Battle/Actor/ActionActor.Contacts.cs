@@ -10,6 +10,11 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
 
     public IReadOnlyDictionary<GameObject, GameObjectTriggerInfo> TriggerMap => _triggerMap;
 
+    /// <summary>The same, to be walked in every frame without garbage.</summary>
+    public Dictionary<GameObject, GameObjectTriggerInfo>.ValueCollection Contacts => _triggerMap.Values;
+
+    public bool Touches(IActionActor other) => _triggerMap.ContainsKey(other.Object);
+
     /// <summary>An object with several colliders is still one contact.</summary>
     public virtual void OnContactEnter(Contact contact)
     {

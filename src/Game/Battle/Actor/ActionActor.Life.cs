@@ -55,13 +55,14 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
 
     public virtual void ForceKill()
     {
-        if (_isLifeOver)
+        if (_isLifeOver || IsDie)
             return;
         Info.Hp = 0f;
         Target = Target.Empty;
         IsDie = true;
         IsRequestDieSequenceOnBt = false;
         Enabled = false;
+        CancelSkills(); // the order below comes a frame later: the dead would get a last shot off
         Log.Info($"ModuleSystemPause true : Actor Die ({Object.Name})");
         ActorSystems.ModuleSystem.Pause(true);
         ActorSystems.BuffSystem.Release();
@@ -102,6 +103,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
             return;
         IsDie = _isLifeOver = true;
         Enabled = false;
+        ActorBt?.Stop(); // its tasks clear up while all that they used is still there
         GameSystem.InGameEvent.DispatchEvent(InGameEventType.ActorDestroy, new InGameEventActorDestroy(Id));
         CallbackDestroy?.Invoke(this);
         CallbackDestroy = null;

@@ -10,7 +10,7 @@ public partial class Unit
     private const float EnemySpread = 1.35f;
 
     /// <summary>Gives it a body, feet and a model. That is all that a template of a plain unit needs.</summary>
-    protected void BuildBody(string model, ModelLight light)
+    public void BuildBody(string model, ModelLight light)
     {
         view = Object.Add<ActorView>().Wear(model, light);
         var clips = ClipSet.Load(model)!;

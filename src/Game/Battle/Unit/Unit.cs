@@ -8,25 +8,37 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
     private const int TroopPriority = 50;
     private const int LeastPriority = 99;
 
+    private static readonly int SizeCount = Enum.GetValues<Size>().Length;
+
     protected NavAgent _navMeshAgent = null!;
+
+    private int _navPriority;
+    private ObstacleAvoidanceType _obstacleAvoidanceType;
 
     /// <summary>Whether it can be pushed at all.</summary>
     public virtual bool CanKnockBack => true;
 
     public NavAgent NavMeshAgent => _navMeshAgent;
 
-    /// <summary>Those with a lower number push the others aside.</summary>
+    /// <summary>Those with a lower number push the others aside. Its own: the agent may have another for a while.</summary>
     public int NavPriority
     {
-        get => _navMeshAgent.Priority;
-        set => _navMeshAgent.Priority = value;
+        get => _navPriority;
+        set => _navMeshAgent.Priority = _navPriority = value;
+    }
+
+    public ObstacleAvoidanceType ObstacleAvoidanceType
+    {
+        get => _obstacleAvoidanceType;
+        set => (_obstacleAvoidanceType, _navMeshAgent.Avoids) = (value, value != ObstacleAvoidanceType.None);
     }
 
     /// <summary>Feeds the gauges of its automatic skills.</summary>
     public void IncreaseAutoSkillGauge(AutoSkillChargeCondition condition, int amount)
     {
-        foreach (var skill in ActorSystems.SkillSystem.GetSkillStatusList<AutoSkillStatus>())
-            skill.IncreaseGearGauge(condition, amount);
+        var skills = ActorSystems.SkillSystem.GetSkillStatusList();
+        for (var i = 0; i < skills.Count; i++) // each shot comes by here
+            (skills[i] as AutoSkillStatus)?.IncreaseGearGauge(condition, amount);
         OnIncreaseAutoSkillGauge(condition, amount);
     }
 
@@ -48,16 +60,16 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
     protected override Task OnAfterInitialize(ActorSpawnInfo spawnInfo)
     {
         IsSelfDestroy = Info.IsPlayable;
-        NavPriority = TroopPriority + Enum.GetValues<Size>().Length - (int)Info.Size;
-        _navMeshAgent.Avoids = true;
         _navMeshAgent.Side = Info.Team;
-        if (Info.IsPlayable)
-        {
-            // In the rift the squad stands packed around the machine.
-            var isRift = GameSystem.InGameModeBase!.ModeType == ModeType.Rift;
-            NavPriority = isRift ? LeastPriority : TroopPriority;
-            _navMeshAgent.Avoids = !isRift;
-        }
+        var isRiftTroop = Info.IsPlayable && GameSystem.InGameModeBase!.ModeType == ModeType.Rift;
+        if (isRiftTroop || this is DogUnit) // packed around the machine, or under everybody's feet
+            (NavPriority, ObstacleAvoidanceType) = (LeastPriority, ObstacleAvoidanceType.None);
+        else if (Info.IsPlayable)
+            (NavPriority, ObstacleAvoidanceType) = (TroopPriority, ObstacleAvoidanceType.High);
+        else
+            (NavPriority, ObstacleAvoidanceType) = (TroopPriority + SizeCount - (int)Info.Size, ObstacleAvoidanceType.Low);
+        if (isRiftTroop)
+            ActorSystems.ModuleSystem.AddModule(new RiftShieldInterceptModule(), isReconnect: false);
         return Task.CompletedTask;
     }
 
@@ -66,13 +78,16 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
         ActorSystems.PhysicsSystem.PauseSystem(true);
         if (!IsShowDestroyEffect)
             return;
-        if (!string.IsNullOrEmpty(Info.DeathEffectName))
-            GameSystem.EffectService.SpawnWithHolder(Info.DeathEffectName, this, ViewLocation.Middle);
-        if (!string.IsNullOrWhiteSpace(Info.DeathSoundName))
-            SoundPlayerManger.Instance.PlayOneShotSFX(Info.DeathSoundName, "InGame");
+        GameSystem.EffectService.SpawnWithHolder(Info.DeathEffectName, this, ViewLocation.Middle);
+        BattleSound.Play(Info.DeathSoundName);
     }
 
-    protected override void OnRevive() => ActorSystems.PhysicsSystem.PauseSystem(false);
+    protected override void OnRevive()
+    {
+        var physics = ActorSystems.PhysicsSystem;
+        physics.PauseSystem(false);
+        physics.SetNavmeshSize(physics.OriginRadius, 0f, isForce: true).Forget(); // who died slipping through a crowd has stayed thin
+    }
 
     protected virtual void OnIncreaseAutoSkillGauge(AutoSkillChargeCondition condition, int amount) { }
 }

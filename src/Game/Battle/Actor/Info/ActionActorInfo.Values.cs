@@ -15,6 +15,9 @@ public partial class ActionActorInfo
 
     public float MoveSpeed => InGameStatCalculator.GetMoveSpeed(Actor);
 
+    /// <summary>How much faster than by itself it walks now: 1 without any bonus.</summary>
+    public float MoveSpeedRatio => ActorStats.GetValueOrDefault(ActorStatType.MoveSpeed) is > 0f and var own ? MoveSpeed / own : 1f;
+
     public float SearchRange => InGameStatCalculator.GetSearchRange(Actor);
 
     public float MaxMoveCoolTime => ActorStats.GetValueOrDefault(ActorStatType.MaxMoveCoolTime);

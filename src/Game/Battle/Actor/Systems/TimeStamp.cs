@@ -12,5 +12,7 @@ public class TimeStamp
     /// <summary>0 for what never happened.</summary>
     public float GetTimeStamp(string key) => TimeStampMap.GetValueOrDefault(key);
 
+    public float GetSecondsSince(string key) => (float)Time.Now - GetTimeStamp(key);
+
     public void Clear() => TimeStampMap.Clear();
 }

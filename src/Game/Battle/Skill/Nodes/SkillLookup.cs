@@ -15,7 +15,7 @@ public static class SkillLookup
     {
         skill = actor.FindSkill(key);
         if (skill == null)
-            TreeFaults.Report($"Actor {actor.DataId} has no skill '{key}'");
+            Log.ErrorOnce($"Actor {actor.DataId} has no skill '{key}'");
         return skill != null;
     }
 }

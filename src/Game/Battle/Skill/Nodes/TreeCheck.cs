@@ -39,6 +39,10 @@ public sealed class TreeCheck
 
     public void Buff(SharedString? id) => Require("buff", id?.Value, Table.BuffInfo.BuffInfosMap.ContainsKey);
 
+    /// <param name="index">which of the clip's timings with that key</param>
+    public void Timing(AnimationState clip, SharedString key, int index = 0) =>
+        Require($"{clip} timing", key.Value, name => _actor.View.ActorAnimationPlayer?.GetTimings(clip, name).Count > index);
+
     private void Require(string kind, string? name, Func<string, bool> exists)
     {
         if (!string.IsNullOrEmpty(name) && !exists(name))

@@ -62,6 +62,9 @@ public interface ISkillStatus
 
     void ResetCoolTime();
 
+    /// <summary>Begins the cool-down and the wait that a use brings, if its row wants that at this moment of the use.</summary>
+    void RestartClocks(Table.SkillCoolTimeResetCondition at);
+
     bool CanUseSkill();
 
     void FullChargeCoolTime();

@@ -63,6 +63,12 @@ public abstract class SkillStatus<TData>(string key, IActionActor actor, TData d
 
     public void ResetCoolTime() => ElapsedTimeFromUseSkill = Data.StartCoolTime;
 
+    public void RestartClocks(Table.SkillCoolTimeResetCondition at)
+    {
+        if (Data.CoolTimeResetCondition == at)
+            (ElapsedTimeFromUseSkill, RemainNextWaitTime) = (0f, WaitTime);
+    }
+
     public virtual bool CanUseSkill() => !LockCanUse.IsLock && InGameStatCalculator.IsFullChargeCoolTime(Actor, this);
 
     public virtual void FullChargeCoolTime() => ElapsedTimeFromUseSkill = Data.CoolTime;

@@ -19,6 +19,11 @@ public sealed class SharedLayer : SharedVariable<Layer>
     public static implicit operator SharedLayer(Layer value) => new() { Value = value };
 }
 
+public sealed class SharedCaptureState : SharedVariable<CaptureState>
+{
+    public static implicit operator SharedCaptureState(CaptureState value) => new() { Value = value };
+}
+
 public sealed class SharedCircleShape : SharedVariable<Physics2D.CircleShape>
 {
     public static implicit operator SharedCircleShape(Physics2D.CircleShape value) => new() { Value = value };

@@ -1,0 +1,20 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>Whether the magazine is empty. An automatic skill that is ready comes first.</summary>
+public sealed class UnitNode_CanReload : UnitNode_Base
+{
+    protected override NodeStatus OnUpdate() => SuccessIf(Actor.Info.MaxATKCount >= 1 && Actor.Info.ATKCount <= 0 && !IsAutoSkillReady());
+
+    private bool IsAutoSkillReady()
+    {
+        var skills = Actor.ActorSystems.SkillSystem.GetSkillStatusList();
+        for (var i = 0; i < skills.Count; i++)
+        {
+            if (skills[i] is AutoSkillStatus skill && skill.CanUseSkill())
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,11 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>Whether the actor bears a buff of that kind.</summary>
+public sealed class UnitNode_HasBuffType : UnitNode_Base
+{
+    public required string BuffTypeId { get; init; }
+
+    protected override NodeStatus OnUpdate() => SuccessIf(Actor.ActorSystems.BuffSystem.HasBuffType(BuffTypeId));
+}

@@ -1,0 +1,22 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>The moment at which a skill counts as used: its cool-down, the gauges and whoever listens go by it.</summary>
+public sealed class UnitNode_SetRunSkillState : UnitNode_Base
+{
+    protected override NodeStatus OnUpdate()
+    {
+        if (!TryGetSkill(out var skill))
+            return NodeStatus.Failure;
+        skill.SkillState = SkillState.Run;
+        if (skill is NormalAttackStatus attack && Actor is Unit unit)
+            unit.IncreaseAutoSkillGauge(AutoSkillChargeCondition.NormalSkill, attack.AutoSkillGauge);
+        else if (skill is AutoSkillStatus automatic)
+            automatic.ResetGearGauge();
+        skill.SkillUseCount++;
+        skill.RestartClocks(at: Table.SkillCoolTimeResetCondition.RunSkill);
+        System.ActorEvent.DispatchEvent(new ActorEventRunSkill(Actor.Id, skill.Data.Id, Actor.Target));
+        return NodeStatus.Success;
+    }
+}

@@ -1,0 +1,17 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>Sets the skills going that begin with the actor's life, and doesn't wait for them.</summary>
+public sealed class UnitNode_UseInitializeSkills : UnitNode_Base
+{
+    protected override NodeStatus OnUpdate()
+    {
+        foreach (var skill in Actor.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.Initialize))
+        {
+            Actor.TimeStamp.SetCurrentTimeStamp(skill.Data.Id); // its waits measure from here
+            ActorHelper.Action.RunSkill(skill);
+        }
+        return NodeStatus.Success;
+    }
+}

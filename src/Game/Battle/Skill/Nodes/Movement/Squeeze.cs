@@ -1,0 +1,90 @@
+using Quarnel.Engine.Space;
+
+namespace Quarnel;
+
+/// <summary>Lets a unit slip through a crowd: it and whoever it touches take up next to no room, and grow back afterwards.</summary>
+internal sealed class Squeeze
+{
+    private const float SecondsToGrow = 0.5f;
+
+    /// <summary>Just above any troop's: those who stood there keep their places, and the newcomer makes way.</summary>
+    private const int StandingPriority = 49;
+
+    private readonly Unit _mover;
+    private readonly int _moverId;
+
+    /// <summary>By id: a unit that is pooled meanwhile is somebody else.</summary>
+    private readonly List<int> _triggerUnits = [];
+
+    public Squeeze(Unit mover)
+    {
+        (_mover, _moverId) = (mover, mover.Id);
+        Resize(mover, 0f, 0f).Forget();
+    }
+
+    private static ActionActorContainer Actors => GameSystem.Instance.ActionActorContainer;
+
+    /// <summary>Shrinks those it touches now, and lets go of those it has passed.</summary>
+    public void Update()
+    {
+        for (var i = _triggerUnits.Count - 1; i >= 0; i--)
+        {
+            var unit = Actors.Get<Unit>(_triggerUnits[i]);
+            if (unit != null && _mover.Touches(unit))
+                continue;
+            _triggerUnits.RemoveAt(i);
+            if (unit != null)
+                Grow(unit).Forget();
+        }
+        foreach (var contact in _mover.Contacts)
+        {
+            if (contact is not ActionActorTriggerInfo { ActionActor: Unit unit })
+                continue;
+            if (!_triggerUnits.Contains(unit.Id))
+                _triggerUnits.Add(unit.Id);
+            if (unit.NavMeshAgent.Radius > NavAgent.SmallestRadius)
+                Resize(unit, 0f, 0f).Forget();
+        }
+    }
+
+    /// <summary>The mover stops, and all grow back.</summary>
+    public void SetOrigin()
+    {
+        Grow(_mover).Forget();
+        _mover.ActorSystems.PhysicsSystem.Stop();
+        foreach (var id in _triggerUnits)
+        {
+            if (Actors.TryGet<Unit>(id, out var unit))
+                GrowInPlace(unit).Forget();
+        }
+        _triggerUnits.Clear();
+    }
+
+    private static Task Resize(Unit unit, float radius, float seconds) => unit.ActorSystems.PhysicsSystem.SetNavmeshSize(radius, seconds);
+
+    private static Task Grow(Unit unit) => Resize(unit, unit.ActorSystems.PhysicsSystem.OriginRadius, SecondsToGrow);
+
+    private async Task GrowInPlace(Unit unit)
+    {
+        var id = unit.Id;
+        unit.NavMeshAgent.Priority = StandingPriority;
+        try
+        {
+            await Grow(unit);
+        }
+        finally
+        {
+            if (Actors.IsValid(id))
+                unit.NavMeshAgent.Priority = unit.NavPriority;
+        }
+        StopMover();
+        await Wait.Seconds(Time.FixedStep);
+        StopMover();
+    }
+
+    private void StopMover()
+    {
+        if (Actors.IsValid(_moverId) && _mover.State.CurrentState != ActorStateType.Move)
+            _mover.ActorSystems.PhysicsSystem.Stop();
+    }
+}

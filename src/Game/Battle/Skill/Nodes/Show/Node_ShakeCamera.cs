@@ -1,0 +1,11 @@
+using InGame.Effect;
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+public sealed class Node_ShakeCamera : ActionNode
+{
+    public ShakeCameraPower Power { get; init; }
+
+    protected override void OnStart() => ShakeCamera.Request(Power);
+}

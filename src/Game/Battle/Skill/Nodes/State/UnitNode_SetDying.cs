@@ -1,0 +1,13 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>Marks that the actor's death has begun.</summary>
+public sealed class UnitNode_SetDying : UnitNode_Base
+{
+    protected override NodeStatus OnUpdate()
+    {
+        Actor.IsDyingOnBt = true;
+        return NodeStatus.Success;
+    }
+}

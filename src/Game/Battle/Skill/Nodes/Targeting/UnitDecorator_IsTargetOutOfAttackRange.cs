@@ -1,0 +1,53 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>
+/// Runs its child again and again until the actor's target is within a skill's reach. Gives up when the target is lost, or
+/// after a while: somebody else may be nearer by then.
+/// </summary>
+public sealed class UnitDecorator_IsTargetOutOfAttackRange : UnitDecorator_Base
+{
+    private const float MaxFollowDuration = 3f;
+    private const float ShortestReach = 0.1f;
+
+    private NodeStatus childExecutionStatus;
+    private NodeStatus executionStatus;
+    private ISkillStatus? _skillStatus;
+    private double _endFollowTime;
+
+    public required SharedString CurrentSkillId { get; init; }
+
+    /// <summary>Gets the near edge of the target; zero once that is within reach.</summary>
+    public SharedVector3? Destination { get; init; }
+
+    protected override void OnStart()
+    {
+        Actor.TryGetSkill(CurrentSkillId.Value, out _skillStatus);
+        _endFollowTime = Actor is DogUnit ? double.PositiveInfinity : Time.Now + MaxFollowDuration;
+        childExecutionStatus = executionStatus = NodeStatus.Inactive;
+    }
+
+    protected override bool CanExecute() => (executionStatus = Judge()) == NodeStatus.Running;
+
+    protected override void OnChildExecuted(NodeStatus status) => childExecutionStatus = status;
+
+    protected override NodeStatus OverrideStatus(NodeStatus status) => executionStatus;
+
+    private NodeStatus Judge()
+    {
+        if (Actor.Target.Id == Actor.Id)
+            return NodeStatus.Success;
+        if (_skillStatus == null || Time.Now > _endFollowTime || childExecutionStatus == NodeStatus.Failure
+            || Actor.Target.GetActor() is not { CanBeTarget: true } target)
+            return NodeStatus.Failure;
+
+        var range = _skillStatus.ATKRange;
+        if (range < Actor.SizeRadius)
+            range = Actor.SizeRadius + ShortestReach; // or its own body would keep it away
+        var way = (target.Position - Actor.Position).XOZ();
+        var gap = way.Length() - target.SizeRadius;
+        Destination?.Value = gap > range ? Actor.Position + (way.Normalized() * gap) : Vector3.Zero;
+        return gap > range ? NodeStatus.Running : NodeStatus.Success;
+    }
+}

@@ -1,0 +1,65 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>What actors do of their own accord. Each fails when it isn't due.</summary>
+public static partial class MainBranches
+{
+    private const float ShortestRest = 2f;
+    private const float LongestRest = 5f;
+
+    extension(TreeVariables mind)
+    {
+        private SharedString ChosenSkill => mind.Text("ChosenSkill");
+
+        public Node Reload()
+        {
+            var clip = new UnitNode_Animation { AnimationState = AnimationState.Reload, IsWait = true, IsApplySpeedBuffValue = true };
+            return new When(new UnitNode_CanReload(), InState(ActorStateType.Reload, new Selector(
+                new UnitNode_AutoReload(),
+                new Sequence(new UnitNode_Stop(), clip, new UnitNode_Reload()))));
+        }
+
+        /// <summary>Chooses a skill and a target, gets within reach and uses it. After a lost target it chooses anew.</summary>
+        public Node Fight(SearchActorType search) => new Sequence(
+            new UnitNode_SetTargetOfAutoSkillNew { CurrentSkillId = mind.ChosenSkill, SearchActor = search },
+            new Always(NodeStatus.Success, new Sequence(mind.Approach(), mind.UseChosenSkill())));
+
+        /// <summary>For what can't walk.</summary>
+        public Node FightOnTheSpot() =>
+            new Sequence(new UnitNode_SetTargetOfAutoSkillNew { CurrentSkillId = mind.ChosenSkill }, mind.UseChosenSkill());
+
+        /// <summary>Marches on the squad.</summary>
+        public Node Advance() => Run(new UnitNode_MoveToEndMoveArea());
+
+        /// <summary>Keeps near its owner.</summary>
+        public Node Patrol()
+        {
+            var spot = mind.Point("PatrolSpot");
+            var patrol = new UnitNode_PetPatrol { MinPatrolInterval = ShortestRest, MaxPatrolInterval = LongestRest, Destination = spot };
+            var setOff = new UnitNode_Move { Position = spot, UsePosition = true, UseStamina = false, IsLookDestination = true };
+            return Run(new Selector(new Sequence(patrol, setOff), new UnitNode_Is<Unit>(static pet => pet.NavMeshAgent.HasPath)));
+        }
+
+        /// <summary>Is always due. A walk that was only set going, as after somebody who has died since, ends here.</summary>
+        public Node Stand() => new Sequence(
+            new UnitNode_Do<Unit>(static unit =>
+            {
+                if (unit.State.CurrentState == ActorStateType.Move)
+                    unit.ActorSystems.PhysicsSystem.Stop();
+            }),
+            new UnitNode_ChangeState { StateType = ActorStateType.Idle },
+            new UnitNode_Animation { AnimationState = AnimationState.Idle });
+
+        private UnitDecorator_IsTargetOutOfAttackRange Approach() =>
+            new() { CurrentSkillId = mind.ChosenSkill, Child = Run(new UnitNode_FollowTarget()) };
+
+        private UnitDecorator_InState UseChosenSkill() => InState(ActorStateType.Skill, new UnitNode_UseSkill { SkillId = mind.ChosenSkill });
+    }
+
+    private static Sequence Run(Node setOff) => new(
+        new UnitNode_IsCanMove(),
+        setOff,
+        new UnitNode_ChangeState { StateType = ActorStateType.Move },
+        new UnitNode_Animation { AnimationState = AnimationState.Run, IsApplySpeedBuffValue = true });
+}

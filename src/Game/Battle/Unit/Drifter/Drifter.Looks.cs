@@ -1,0 +1,15 @@
+using Quarnel.Engine.World;
+
+namespace InGame.Actor;
+
+public sealed partial class Drifter
+{
+    [Template("Drifter")]
+    [Template("DrifterGunner")]
+    [Template("DrifterBrute")]
+    [Template("DrifterSpitter")]
+    [Template("DrifterStalker")]
+    [Template("DrifterMauler")]
+    private static void BuildDrifter(GameObject drifter) =>
+        drifter.Add(new Drifter()).BuildBody(drifter.Name.ToLowerInvariant(), ModelLight.Enemy);
+}
