@@ -26,6 +26,12 @@ public sealed class PointerSystem
     /// <summary>What lies under it, whether that has handlers or not.</summary>
     public GameObject? Hit => _event.Hit;
 
+    /// <summary>The screen point at which it was last pressed.</summary>
+    public Vector2 PressPosition => _event.PressPosition;
+
+    /// <summary>Whether the present press belongs to an element, and so not to what lies behind the interface.</summary>
+    public bool IsTaken => _event.Pressed != null || _clickTarget != null || _dragTarget != null;
+
     /// <summary>Input in the order in which it came: a click must hit where it was made, even if the frame was long.</summary>
     internal void Take(InputEvent happened) => _inputs.Enqueue(happened);
 

@@ -1,4 +1,3 @@
-using InGame.Effect;
 using Quarnel.Engine.World;
 
 namespace Quarnel;
@@ -14,23 +13,6 @@ internal static partial class EffectLooks
         new Emitter(Figure.Ring) { Colors = [Lime], Size = 1.3f, Line = 0.14f, Life = 0.4f, IsFlat = true, IsLight = true, Growth = Closing, FadeIn = 0.2f, FadeOut = 0.2f },
         new Emitter(Figure.Disc) { Colors = [PaleLime], Size = 0.2f, Life = 0.55f, IsFlat = true, FadeOut = 0.4f, Growth = Popping },
         new Emitter(Figure.Chevron) { Colors = [PaleLime, Lime], Size = 0.36f, Angle = -90f, Offset = new Vector3(0f, 1.5f, 0f), Gravity = 9f, Life = 0.45f, FadeIn = 0.1f, FadeOut = 0.2f });
-
-    /// <summary>Stands where a troop is to go.</summary>
-    [Template("effect_move_flag")]
-    private static void BuildMoveFlag(GameObject effect)
-    {
-        effect.GetOrAdd<Effect>();
-        effect.Add(new SpriteView(Figure.Ring) { Size = new Vector2(0.9f), Line = 0.1f, Color = Color.FromHex(Lime, 0.8f), IsFlat = true, IsLight = true });
-        AddPart("Pole", Figure.Bar, new Vector3(0f, 0.6f, 0f), new Vector2(0.05f, 0.85f), Bone, 0);
-        AddPart("Cloth", Figure.Chevron, new Vector3(0.2f, 0.98f, 0f), new Vector2(0.36f, 0.3f), Lime, 1);
-
-        void AddPart(string name, Figure figure, Vector3 at, Vector2 size, uint color, int order)
-        {
-            var part = new GameObject(name, effect);
-            part.Transform.LocalPosition = at;
-            part.Add(new SpriteView(figure) { Size = size, Color = Color.FromHex(color), Order = order });
-        }
-    }
 
     /// <summary>Something heavy comes down from the supply planes.</summary>
     [Template("effect_spawn_drop")]

@@ -1,3 +1,5 @@
+using Quarnel.Engine.World;
+
 namespace Scene;
 
 /// <summary>What a battle scene is entered with.</summary>
@@ -15,6 +17,12 @@ public interface IInGameScene : IScene
     InGameModeBase Mode { get; }
 
     GameObject UIBulletTimeRoot { get; }
+
+    /// <summary>None in a battle in which nobody aims.</summary>
+    Camera? CameraBulletTime => null;
+
+    /// <summary>Fades the battle's interface in or out, in real time.</summary>
+    void ShowMainUI(bool onShow, float duration) { }
 
     /// <summary>Fades the whole screen from black of one strength to another, in real time.</summary>
     void OnFade(float startValue, float endValue, float duration);

@@ -20,8 +20,8 @@ public sealed class DefenseModeSettingsDataController : ModeSettingDataControlle
 
     public void SaveRevivalCount(int revivalCount) => Change(settings => settings.MyPlayerState.Ads.RevivalCount = revivalCount);
 
-    /// <summary>Without a scene to go back to, the battle is paid as lost.</summary>
-    protected override Task EnterBattle() => GiveUp();
+    protected override Task EnterBattle() =>
+        GameSystem.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(new() { EnterInGameData = new(CopyData) });
 
     protected override Task PayLostBattle()
     {

@@ -11,6 +11,9 @@ public class PopupSystem : BaseSystem
     private IDisposable? _disposable;
     private bool _escKeyEnabled = true;
 
+    /// <summary>Held by whoever has a use of his own for the back key just now.</summary>
+    public ObjectLock BackKeyLock { get; } = new();
+
     public override async Task Initialize(GameSystem gameSystem)
     {
         await base.Initialize(gameSystem);
@@ -98,7 +101,7 @@ public class PopupSystem : BaseSystem
             _disposable?.Dispose();
             return;
         }
-        if (!_escKeyEnabled || !Input.WentDown(Key.Escape) || FailureScreen.IsShown)
+        if (!_escKeyEnabled || BackKeyLock.IsLock || !Input.WentDown(Key.Escape) || FailureScreen.IsShown)
             return;
         var hasPopup = GetPopupCount() > 0;
         if (hasPopup)

@@ -55,7 +55,7 @@ public class MeetObject : ActionActor<MeetObjectInfo, MeetObjectSystems>
 
     protected override MeetObjectInfo MakeInfo(Table.Actors tableData, int level, GradeType gradeType, int teamNumber)
     {
-        IsFirstActor = true;
+        IsFirstActor = !GameSystem.UserData.Observed.HasActorTableId(tableData.Id);
         return new MeetObjectInfo(this, tableData, level, gradeType, teamNumber);
     }
 

@@ -1,0 +1,56 @@
+using UserData;
+using View;
+
+namespace Scene;
+
+/// <summary>The scene of a defense battle.</summary>
+[Template]
+public partial class InGameDefenseScene : InGameScene<InGameDefenseScene.Data>
+{
+    /// <summary>The place on the map of a new player's first battle, whose music is not left to chance.</summary>
+    private const int FirstHotSpot = 1;
+
+    private static readonly string[] Music = ["bgm_ingame_3", "bgm_ingame_4", "bgm_ingame_1", "bgm_ingame_2"];
+
+    public sealed class Data : IInGameSceneData
+    {
+        public required EnterInGameDefenseData EnterInGameData { get; init; }
+    }
+
+    public new InGameDefenseView View => (InGameDefenseView)base.View;
+
+    public new InGameModeDefense Mode => (InGameModeDefense)base.Mode;
+
+    private EnterInGameDefenseData Entry => SceneData?.EnterInGameData ?? throw new InvalidOperationException("A battle needs its entry data");
+
+    private DefenseModeSettings Settings => Entry.DefenseModeSettings!;
+
+    protected override void Build() => BuildBattle<InGameModeDefense, InGameDefenseView>();
+
+    protected override async Task OnLoadScene(Data? sceneData)
+    {
+        OnFade(1f, 1f, 0f);
+        await base.OnLoadScene(sceneData);
+        GameSystem.InGameEvent.DispatchEvent(InGameEventType.SceneLoaded, this);
+
+        // From here on the lobby offers to resume it, should the game be closed.
+        Settings.State = ModeState.Playing;
+        GameSystem.UserData.DefenseModeSetting.Save(Settings);
+
+        foreach (var music in Music)
+            SoundPlayerManger.Instance.LoadAudioClip(music);
+    }
+
+    protected override async Task OnEnterScene()
+    {
+        await base.OnEnterScene();
+        PlayBGM(Settings.Index == FirstHotSpot ? [.. Music] : [.. Music.Mix()]);
+        await Mode.Initialize(Entry);
+    }
+
+    protected override async Task OnExitScene()
+    {
+        await base.OnExitScene();
+        SoundPlayerManger.Instance.Unlock("InGame");
+    }
+}
