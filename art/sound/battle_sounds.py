@@ -179,6 +179,21 @@ def smart_blast():
     return blast(0.55, 36, 5200, 0.5, 0.22)
 
 
+def particle_release(pitch, seed):
+    rise = wave(glide(pitch, pitch * 2.6, 0.2, 2)) * decay(0.2, 0.05, 0.008)
+    return room(layers((rise, 0.8), (band(noise(0.15, seed), 500, 3000) * decay(0.15, 0.02), 0.35)), 0.3, 0.2, 4000)
+
+
+@sound("rifleman_particlerelease_spawn_1")
+def particle_release_low():
+    return particle_release(190, 3)
+
+
+@sound("rifleman_particlerelease_spawn_2")
+def particle_release_high():
+    return particle_release(240, 4)
+
+
 @sound("rifleman_particlerelease_pop")
 def particle_pop():
     return room(layers((wave(glide(320, 1500, 0.12, -2)) * decay(0.12, 0.03, 0.004), 0.7), (band(noise(0.2, 6), 900, 6500) * decay(0.2, 0.025), 0.7), (chime(90, 0.3, 0.05, 1.41, 2), 0.3)), 0.3, 0.2, 5000)

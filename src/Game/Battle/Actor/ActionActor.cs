@@ -82,7 +82,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
 
     public Vector3 Position => BodyPosition with { Y = Transform.Position.Y };
 
-    public Vector3 MiddlePosition => _collider == null
+    public virtual Vector3 MiddlePosition => _collider == null
         ? Transform.Position
         : BodyPosition with { Y = _collider.Transform.Position.Y + (_collider.Height * _collider.Transform.WorldScale.Y / 2f) };
 

@@ -134,11 +134,11 @@ public abstract class AOE<TInfo> : PoolableGameObject, IAOE where TInfo : BaseAO
     }
 
     /// <summary>A further look, which grows, plays and fades with the area while its object is switched on.</summary>
-    protected GameObject AddInnerEffect(string look)
+    protected Effect.Effect AddInnerEffect(string look)
     {
         var effect = Object.AddLook(look);
         _innerEffects.Add(effect);
-        return effect.Object;
+        return effect;
     }
 
     /// <summary>A sound that goes on until the area ends.</summary>

@@ -24,6 +24,45 @@ internal static partial class EffectLooks
             new Emitter(Figure.Shard) { Count = 0, Rate = 18f, Colors = [0xFFD65C, 0xBF9A4A], PicksColor = true, Size = (0.07f, 0.1f), Flight = Flight.Up, Cone = 30f, Offset = new Vector3(0.2f, 0.6f, 0f), Speed = (1.8f, 2.8f), Gravity = 9f, Life = 0.5f, Spin = (-800f, 800f) });
     }
 
+    /// <summary>As wide as a plain grenade's blast.</summary>
+    [Template("effect_explosion_grenade")]
+    private static void BuildGrenadeBlast(GameObject effect) => Show(effect, 0.6f, Blast(Fire, 0xFF7A20));
+
+    [Template("effect_explosion_grenade_small")]
+    private static void BuildSmallBlast(GameObject effect) => Show(effect, 0.38f, Blast(Fire, 0xFF7A20));
+
+    [Template("effect_projectile_clustergrenade")]
+    private static void BuildClusterGrenade(GameObject effect) => ShowThing(effect, "clustergrenade", 1.5f, 0xE6E04A, 0.16f);
+
+    [Template("effect_gravityzone_open")]
+    private static void BuildGravityOpening(GameObject effect) => Show(
+        effect, Flash(Violet, 2.6f, 0.3f), Glow(Violet, 2.2f, 0.3f) with { Offset = BlastMiddle }, Wave(0xF6E9FF, 4.8f, 0.3f, 0.06f), Splinters(8, Dust, (0.08f, 0.16f), (2f, 4f)));
+
+    [Template("effect_explosion_gravityparticle")]
+    private static void BuildGravityCrumbBlast(GameObject effect) => Show(effect, 0.55f, Blast(Void, Violet));
+
+    /// <summary>Lies over the poison when that slows, too.</summary>
+    [Template("effect_area_nervegas")]
+    private static void BuildNerveGas(GameObject effect) => Show(
+        effect, Within(Figure.Ball, 9f, [0xE6E04A, 0xBFC85A], (0.16f, 0.28f), 1.3f) with { Speed = (0.03f, 0.1f), Growth = Swelling, Opacity = 0.4f, FadeIn = 0.3f, FadeOut = 0.5f, IsShaded = true });
+
+    /// <summary>Runs along the rim of a dome that shocks.</summary>
+    [Template("effect_area_electricityshield")]
+    private static void BuildElectricDome(GameObject effect) => Show(
+        effect, new Emitter(Figure.Bolt) { Count = 0, Rate = 16f, Colors = [White, PaleSpark], Size = (0.14f, 0.26f), Thickness = 0.4f, Line = 0.08f, Flight = Flight.Ground, Radius = (0.44f, 0.52f), Offset = new Vector3(0f, 0.04f, 0f), Angle = (0f, 360f), Life = 0.13f, IsCarried = true });
+
+    /// <summary>The dome falls apart into its cells.</summary>
+    [Template("effect_area_areashield_end")]
+    private static void BuildDomeEnd(GameObject effect) => Show(
+        effect,
+        Flash(Spark, 0.7f, 0.3f, 0.6f),
+        Wave(PaleSpark, 1.25f, 0.35f, 0.04f),
+        new Emitter(Figure.Hexagon) { Count = 16, Colors = [White, PaleSpark, Spark], Size = (0.07f, 0.13f), Flight = Flight.Ground, Radius = (0.3f, 0.5f), Offset = new Vector3(0f, 0.15f, 0f), Speed = (0.15f, 0.5f), Gravity = 1.5f, Spin = (-300f, 300f), Life = (0.3f, 0.55f), IsEven = true, FadeOut = 0.6f });
+
+    /// <summary>A blow that the dome has taken.</summary>
+    [Template("effect_areashield_absorb")]
+    private static void BuildDomeAbsorb(GameObject effect) => Show(effect, Cells(0.8f));
+
     [Template("effect_shockmac")]
     private static void BuildShockMagazine(GameObject effect) => Show(effect, Discharge(4f));
 

@@ -45,6 +45,9 @@ public class ActorView : Component
 
     public ModelView? Model => _model;
 
+    /// <summary>The object that shows the model.</summary>
+    public GameObject? Bone => _model?.Object;
+
     public bool IsHide { get; private set; }
 
     /// <summary>Shows a model; what sticks to the actor sticks to the model's own points.</summary>

@@ -5,7 +5,10 @@ namespace InGame.Actor;
 /// <summary>An attack dog.</summary>
 public class DogUnit : Unit
 {
-    private const string MarkId = "fangtracker_attack_markingshot";
+    /// <summary>Where it is while something else shows it flying.</summary>
+    public Vector3? OverrideMiddlePosition { get; set; }
+
+    public override Vector3 MiddlePosition => OverrideMiddlePosition ?? base.MiddlePosition;
 
     /// <summary>Its tracker wants the next search to go for the enemy that was marked first.</summary>
     public bool ReserveMarkingTrace { get; set; }
@@ -37,6 +40,7 @@ public class DogUnit : Unit
         await base.OnAfterInitialize(spawnInfo);
         IsSelfDestroy = true;
         DogStormController = new DogStormController();
+        OverrideMiddlePosition = null;
         ForgetMarks();
     }
 
@@ -59,7 +63,8 @@ public class DogUnit : Unit
         var firstTime = float.MaxValue;
         foreach (var enemy in enemies)
         {
-            if (enemy.ActorSystems.BuffSystem.GetBuffs(MarkId, GlobalNames.BuffTypeNames.TrackerMarking) is not { Count: > 0 } marks)
+            var marks = enemy.ActorSystems.BuffSystem.GetBuffs(FangTracker.MarkingBuffId, GlobalNames.BuffTypeNames.TrackerMarking);
+            if (marks is not { Count: > 0 })
                 continue;
             var time = marks.Min(static mark => mark.AddTime);
             if (time <= firstTime)

@@ -1,0 +1,52 @@
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.World;
+
+namespace InGame.Effect;
+
+/// <summary>Brings a troop down from the sky. It only shows: who spawns it hides the real troop until the doors are open.</summary>
+public sealed class DropPod(Animator animator, GameObject passenger) : PoolableGameObject, IClipEventReceiver
+{
+    private const string Prefix = "droppod_";
+
+    /// <summary>Switched on as long as somebody is inside.</summary>
+    public Transform TrPassengerRoot => passenger.Parent!.Transform;
+
+    void IClipEventReceiver.OnClipEvent(ClipEvent happened)
+    {
+        if (happened.Text == "Land")
+        {
+            GameSystem.EffectService.SpawnWithHolder("effect_dropcover_impact", Transform.Position);
+            BattleSound.Play("dropcover_arrive");
+            ShakeCamera.Request(ShakeCameraPower.Medium);
+        }
+        else if (happened.Text == "Open")
+        {
+            passenger.SetActive(true);
+        }
+    }
+
+    [Template(Prefix + "RifleMan")]
+    [Template(Prefix + "HeavyShielder")]
+    [Template(Prefix + "DronePilot")]
+    [Template(Prefix + "FangTracker")]
+    [Template(Prefix + "SwordUser")]
+    [Template(Prefix + "AssaultJumper")]
+    private static void Build(GameObject pod)
+    {
+        var animator = pod.Add(new Animator { Clips = ClipSet.Load("droppod") });
+        pod.Add(new ModelView("droppod"));
+
+        var model = pod.Name[Prefix.Length..].ToLowerInvariant();
+        var passenger = new GameObject(model, new GameObject("Passenger", pod));
+        passenger.Add(new Animator { Clips = ClipSet.Load(model) }).Play("idle");
+        passenger.Add(new ModelView(model) { HasShadow = false });
+        pod.Add(new DropPod(animator, passenger));
+    }
+
+    protected override void OnInitializeInPool()
+    {
+        passenger.SetActive(false);
+        animator.Play("landing");
+        BattleSound.Play("areashelling_drop");
+    }
+}

@@ -1,0 +1,25 @@
+namespace InGame.AOE;
+
+public record AOEWarMachineMissile : BaseAoeTickDamageInfo;
+
+/// <summary>One missile of a salvo: a ring that warns while it falls, then one blast.</summary>
+public sealed class AOE_WarMachineMissile : AOE_TickDamage
+{
+    public AOEWarMachineMissile? Info => _info as AOEWarMachineMissile;
+
+    [Template("aoe_warmachine_missile")]
+    private static void Build(GameObject area) =>
+        area.Add(new AOE_WarMachineMissile { Look = "effect_area_warmachine_missile", AddStartDelay = 0.5f, DestroyDelay = 0f });
+
+    protected override void StopInnerEffect(bool isSmoothStop) { }
+
+    protected override void OnKill() => base.StopInnerEffect(isSmoothStop: false);
+
+    protected override void OnEnd(bool isKill)
+    {
+        if (isKill)
+            return;
+        GameSystem.EffectService.SpawnWithHolder("effect_explosion_shootingfire", Position);
+        BattleSound.Play("bombarddrone_bomb");
+    }
+}
