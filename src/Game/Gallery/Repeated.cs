@@ -26,6 +26,7 @@ internal sealed class Repeated(string address, float seconds) : Component
             _shown.SetActive(true);
         else
             _shown = Templates.Make(address, Transform.Position, Rotations.AboutZ(Angle), Object);
+        _shown?.Get<InGame.Effect.BerserkerIdle>()?.SetStep(2);
         if (HeldAt is not { } moment || _shown == null)
             return;
         var views = new List<Engine.World.ParticleView>();

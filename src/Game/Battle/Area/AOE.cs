@@ -131,6 +131,8 @@ public abstract class AOE<TInfo> : PoolableGameObject, IAOE where TInfo : BaseAO
     {
         _isAOEInitialized = false;
         CancelEndToken();
+        foreach (var effect in _innerEffects)
+            effect.Stop();
     }
 
     /// <summary>A further look, which grows, plays and fades with the area while its object is switched on.</summary>

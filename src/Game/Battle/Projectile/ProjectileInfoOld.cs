@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>A projectile described whole, names included: what a tree's variable can hold. Shots take a <see cref="ProjectileInfo"/>.</summary>
+/// <summary>A projectile described whole, for a tree's variable. Shots themselves take a <see cref="ProjectileInfo"/>.</summary>
 public record ProjectileInfoOld
 {
     public StatContainer<ActorStatType>? Stats { get; set; }

@@ -63,7 +63,8 @@ public sealed class MarkingShotBullet : BaseProjectile<MarkingShotBullet.Project
         Kill();
     }
 
-    private static void Mark(Target owner, Target victim, int marks) => (owner.GetActor() as FangTracker)?.AddMarkingBuff(victim.Id, marks);
+    private static void Mark(Target owner, Target victim, int marks) =>
+        (owner.GetActor() as FangTracker)?.AddMarkingBuff(victim.Id, marks);
 
     private void Split(Target victim)
     {

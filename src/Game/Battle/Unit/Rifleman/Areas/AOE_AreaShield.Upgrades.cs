@@ -91,7 +91,10 @@ public sealed partial class AOE_AreaShield
         var victims = FindEnemies(radius, Layer.All).Mix();
         var spark = _projectileInfo! with { Layer = Layer.All, Damage = damage, SearchRadius = radius, MaxChainCount = jumps };
         for (var i = 0; i < sparks && victims.Count > 0; i++)
-            ProjectileFactory.SpawnProjectile("projectile_voltagerelease", Position, spark with { Target = victims[i % victims.Count].Self });
+        {
+            var victim = victims[i % victims.Count].Self;
+            ProjectileFactory.SpawnProjectile("projectile_voltagerelease", Position, spark with { Target = victim });
+        }
     }
 
     private List<IActionActor> FindEnemies(float radius, Layer layer) =>

@@ -36,7 +36,8 @@ public sealed partial class AOE_GravityGrenade
     {
         if (_gravityCompressionEffectValues is not [var force, var widerPercent, ..])
             return;
-        foreach (var unit in Physics2D.FindInCircle(Position, _info.Radius * (1f + (widerPercent / 100f)), _info.CastFilter).OfType<Unit>())
+        var radius = _info.Radius * (1f + (widerPercent / 100f));
+        foreach (var unit in Physics2D.FindInCircle(Position, radius, _info.CastFilter).OfType<Unit>())
             ActorHelper.Behaviour.KnockIn(unit, Position, force, _info.OwnerId);
     }
 

@@ -15,7 +15,7 @@ public sealed class BerserkerIdle(params GameObject[] steps) : Effect
     protected override void OnInitializeInPool()
     {
         base.OnInitializeInPool();
-        Show(-1);
+        Show(-1); // nothing, until the mutation says how far the rage has come
     }
 
     private void Show(int step)

@@ -3,6 +3,7 @@ using Quarnel.Engine.World;
 namespace InGame.Effect;
 
 /// <summary>A fading copy of a body, frozen in the pose in which it dodged.</summary>
+[Template("bone_after_image")]
 public sealed class BoneAfterImage : PoolableGameObject
 {
     private const float _duration = 0.4f;
@@ -20,7 +21,7 @@ public sealed class BoneAfterImage : PoolableGameObject
         Transform.WorldPlace = goBone.Transform.WorldPlace;
         _copyBone ??= Object.Add(new ModelView(body.Model) { HasShadow = false });
         _copyBone.Model = body.Model;
-        _copyBone.Pose = body.Pose is { } pose ? new FrozenPose(pose.Clip, pose.Time, pose.PreviousClip, pose.PreviousTime, pose.Blend) : null;
+        _copyBone.Pose = body.Pose is { } now ? new FrozenPose(now.Clip, now.Time, now.PreviousClip, now.PreviousTime, now.Blend) : null;
         _elapsedTime = 0f;
         Paint(_copyBone);
     }

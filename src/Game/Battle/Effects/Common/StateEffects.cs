@@ -1,9 +1,10 @@
 using Quarnel.Engine.World;
+using static Quarnel.EffectKit;
 
 namespace Quarnel;
 
-/// <summary>What a body carries while a buff lasts, and what tells that something was gained. Those that last never end by themselves.</summary>
-internal static partial class EffectLooks
+/// <summary>What a body wears as long as something holds for it. Each must be told apart in a crowd.</summary>
+internal static class StateEffects
 {
     [Template("effect_buff_special")]
     private static void BuildBuff(GameObject effect) => Show(effect, Mark(Figure.Chevron, 90f, PaleLime, Lime));
@@ -21,7 +22,20 @@ internal static partial class EffectLooks
             .. Cells(1f),
             Aura(Figure.Ring, Spark, 1.55f, 0.4f) with { Line = 0.16f, Thickness = 1.1f },
             Aura(Figure.Glow, Spark, 1.5f, 0.16f),
-            new Emitter(Figure.Hexagon) { Count = 0, Rate = 3.5f, Colors = [PaleSpark], Size = (0.26f, 0.36f), Line = 0.07f, Radius = (0.35f, 0.62f), Life = 0.45f, FadeIn = 0.3f, FadeOut = 0.5f, Opacity = 0.8f, IsCarried = true },
+            new Emitter(Figure.Hexagon)
+            {
+                Count = 0,
+                Rate = 3.5f,
+                Colors = [PaleSpark],
+                Size = (0.26f, 0.36f),
+                Line = 0.07f,
+                Radius = (0.35f, 0.62f),
+                Life = 0.45f,
+                FadeIn = 0.3f,
+                FadeOut = 0.5f,
+                Opacity = 0.8f,
+                IsCarried = true,
+            },
         ]);
 
     [Template("effect_debuff_poisoned")]
@@ -60,7 +74,20 @@ internal static partial class EffectLooks
     private static void BuildPenetrable(GameObject effect) => Show(
         effect,
         Aura(Figure.Glow, 0xFF7A20, 1f, 0.35f),
-        new Emitter(Figure.Bolt) { Count = 2, Every = 0.4f, Colors = [0xFFD65C], Size = (0.45f, 0.7f), Thickness = 0.4f, Line = 0.09f, Angle = (0f, 360f), Radius = (0f, 0.15f), Life = 0.3f, FadeOut = 0.4f, IsCarried = true });
+        new Emitter(Figure.Bolt)
+        {
+            Count = 2,
+            Every = 0.4f,
+            Colors = [0xFFD65C],
+            Size = (0.45f, 0.7f),
+            Thickness = 0.4f,
+            Line = 0.09f,
+            Angle = (0f, 360f),
+            Radius = (0f, 0.15f),
+            Life = 0.3f,
+            FadeOut = 0.4f,
+            IsCarried = true,
+        });
 
     [Template("effect_stun_head")]
     private static void BuildStun(GameObject effect) => Show(
@@ -79,7 +106,20 @@ internal static partial class EffectLooks
             IsCarried = true,
             FadeOut = 0f,
         },
-        new Emitter(Figure.Ring) { Colors = [0xFFE66B], Size = 0.72f, Line = 0.12f, Life = 0.5f, Every = 0.4f, FadeIn = 0.3f, FadeOut = 0.4f, Opacity = 0.5f, IsLight = true, IsCarried = true, Thickness = 0.5f });
+        new Emitter(Figure.Ring)
+        {
+            Colors = [0xFFE66B],
+            Size = 0.72f,
+            Line = 0.12f,
+            Life = 0.5f,
+            Every = 0.4f,
+            FadeIn = 0.3f,
+            FadeOut = 0.4f,
+            Opacity = 0.5f,
+            IsLight = true,
+            IsCarried = true,
+            Thickness = 0.5f,
+        });
 
     /// <summary>Faster and faster: streaks along the body.</summary>
     [Template("effect_overdrive")]
@@ -93,7 +133,21 @@ internal static partial class EffectLooks
     [Template("effect_thorns")]
     private static void BuildThorns(GameObject effect)
     {
-        var thorn = new Emitter(Figure.Needle) { Count = 9, Every = 0.8f, Size = (0.34f, 0.5f), Thickness = 0.22f, Radius = (0.55f, 0.62f), Speed = 0.12f, Life = 0.85f, IsEven = true, IsCarried = true, FollowsFlight = true, FadeIn = 0.2f, FadeOut = 0.25f };
+        var thorn = new Emitter(Figure.Needle)
+        {
+            Count = 9,
+            Every = 0.8f,
+            Size = (0.34f, 0.5f),
+            Thickness = 0.22f,
+            Radius = (0.55f, 0.62f),
+            Speed = 0.12f,
+            Life = 0.85f,
+            IsEven = true,
+            IsCarried = true,
+            FollowsFlight = true,
+            FadeIn = 0.2f,
+            FadeOut = 0.25f,
+        };
         Show(effect, Aura(Figure.Ring, 0x6FD60A, 1.05f, 0.35f), thorn with { Colors = [PaleLime, 0x6FD60A], PicksColor = true });
     }
 
@@ -109,77 +163,84 @@ internal static partial class EffectLooks
         ]);
 
     [Template("effect_buff_heal_small")]
-    private static void BuildHeal(GameObject effect) => Show(effect, Healing(6, 1.5f, [PaleLime, Lime]));
+    private static void BuildHeal(GameObject effect) =>
+        Show(effect, Healing(6, 1.5f, [PaleLime, Lime])).LimitSpawnCount = MostHits;
 
     [Template("effect_levelup")]
     private static void BuildLevelUp(GameObject effect) => Show(
         effect,
         Flash(0xFFE66B, 2.4f, 0.7f, 0.7f),
         Wave(0xFFE66B, 2f, 0.5f, 0.1f) with { Every = 0.18f, Duration = 0.5f, IsCarried = true },
-        new Emitter(Figure.Beam) { Colors = [0xFFE9A0], Size = 3f, Thickness = 0.5f, Angle = 90f, Offset = new Vector3(0f, 1f, 0f), Life = 0.55f, FadeIn = 0.1f, FadeOut = 0.7f, IsLight = true, IsCarried = true, Opacity = 0.8f },
+        new Emitter(Figure.Beam)
+        {
+            Colors = [0xFFE9A0],
+            Size = 3f,
+            Thickness = 0.5f,
+            Angle = 90f,
+            Offset = new Vector3(0f, 1f, 0f),
+            Life = 0.55f,
+            FadeIn = 0.1f,
+            FadeOut = 0.7f,
+            IsLight = true,
+            IsCarried = true,
+            Opacity = 0.8f,
+        },
         Rising(Figure.Chevron, 12f, [0xFFFBE8, 0xFFD65C], (0.2f, 0.3f)) with { Duration = 0.5f, Angle = 90f, Speed = (1.8f, 2.6f) });
+
+    [Template("effect_boss_aura")]
+    private static void BuildBossAura(GameObject effect) => Show(
+        effect,
+        new Emitter(Figure.Ring)
+        {
+            Colors = [0xFF2A3A],
+            Size = 3.6f,
+            Line = 0.2f,
+            Life = 1.2f,
+            Every = 0.6f,
+            FadeIn = 0.5f,
+            FadeOut = 0.5f,
+            Opacity = 0.75f,
+            IsFlat = true,
+            IsLight = true,
+            IsCarried = true,
+        },
+        new Emitter(Figure.Light)
+        {
+            Colors = [0xFF2A3A],
+            Size = 2.2f,
+            Life = 1.2f,
+            Every = 0.6f,
+            FadeIn = 0.5f,
+            FadeOut = 0.5f,
+            Opacity = 0.5f,
+            IsCarried = true,
+        },
+        Rising(Figure.Spike, 11f, [0xB0303A, 0x2A1826, 0x571A33], (0.35f, 0.6f), 1.3f) with
+        {
+            Angle = (-16f, 16f),
+            Flight = Flight.Ground,
+            Radius = (1f, 1.35f),
+            Speed = 0f,
+            Growth = new Curve((0f, 0f), (0.15f, 1.1f), (0.25f, 1f), (0.75f, 1f), (1f, 0f)),
+        });
 
     /// <summary>Over the head: one sign that nods, in the direction in which things go.</summary>
     private static Emitter[] Mark(Figure figure, float angle, uint pale, uint color)
     {
         var step = angle > 0f ? 1f : -1f;
-        var sign = new Emitter(figure) { Colors = [pale, color], Size = 0.3f, Angle = angle, Life = 0.7f, Every = 0.55f, Speed = 0f, Gravity = -1.4f * step, FadeIn = 0.2f, FadeOut = 0.35f, IsCarried = true };
+        var sign = new Emitter(figure)
+        {
+            Colors = [pale, color],
+            Size = 0.3f,
+            Angle = angle,
+            Life = 0.7f,
+            Every = 0.55f,
+            Speed = 0f,
+            Gravity = -1.4f * step,
+            FadeIn = 0.2f,
+            FadeOut = 0.35f,
+            IsCarried = true,
+        };
         return [Aura(Figure.Glow, color, 0.9f, 0.4f), sign, sign with { Offset = new Vector3(0f, -0.16f * step, 0f), Delay = 0.1f }];
     }
-
-    /// <summary>Three cells of a shield, at a hit or when it is switched on.</summary>
-    private static Emitter[] Cells(float size)
-    {
-        var cell = new Emitter(Figure.Hexagon) { Colors = [PaleSpark], Size = 0.5f * size, Line = 0.06f, Life = 0.25f, FadeOut = 0.5f, IsCarried = true, Growth = new Curve((0f, 0.7f), (0.3f, 1f), (1f, 1.05f)) };
-        return
-        [
-            cell,
-            cell with { Offset = new Vector3(0.05f, 0.44f, 0f) * size, Delay = 0.03f },
-            cell with { Offset = new Vector3(0.05f, -0.44f, 0f) * size, Delay = 0.05f },
-        ];
-    }
-
-    /// <summary>Fire that holds on to something as wide as twice the radius.</summary>
-    private static Emitter[] Flames(float perSecond, float radius) =>
-    [
-        Aura(Figure.Light, 0xFF8A2B, 1.3f + radius, 0.45f),
-        Aura(Figure.Glow, 0xFF7A20, 1f + (2f * radius), 0.4f) with { Offset = new Vector3(0f, 0.25f, 0f) },
-        new Emitter(Figure.Ball)
-        {
-            Count = 0,
-            Rate = perSecond,
-            Colors = Fire,
-            Size = (0.16f, 0.3f),
-            Flight = Flight.Up,
-            Cone = 12f,
-            Radius = (0f, radius),
-            Speed = (0.9f, 1.7f),
-            Life = (0.3f, 0.55f),
-            Angle = (0f, 360f),
-            Growth = Popping,
-            IsCarried = true,
-            FadeOut = 0f,
-        },
-    ];
-
-    private static Emitter[] Healing(int signs, float size, uint[] colors) =>
-    [
-        Flash(colors[^1], size, 0.5f, 0.4f),
-        Wave(colors[^1], size, 0.6f, 0.12f) with { IsCarried = true, Growth = new Curve((0f, 0.5f), (0.5f, 1f), (1f, 1.05f)) },
-        new Emitter(Figure.Plus)
-        {
-            Count = signs,
-            Colors = colors,
-            Size = (0.16f, 0.27f),
-            Flight = Flight.Up,
-            Radius = (0.1f * size, 0.33f * size),
-            Speed = (1f, 1.5f),
-            Drag = 1f,
-            Life = (0.45f, 0.7f),
-            Growth = Popping,
-            IsEven = true,
-            IsCarried = true,
-            FadeOut = 0f,
-        },
-    ];
 }

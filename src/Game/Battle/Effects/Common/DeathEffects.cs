@@ -1,8 +1,10 @@
 using Quarnel.Engine.World;
+using static Quarnel.EffectKit;
 
 namespace Quarnel;
 
-internal static partial class EffectLooks
+/// <summary>How each kind of body ends.</summary>
+internal static class DeathEffects
 {
     /// <summary>One of ours: the visor's light goes out and rises.</summary>
     [Template("effect_die_troop")]
@@ -33,7 +35,11 @@ internal static partial class EffectLooks
     private static void BuildMachineDeath(GameObject effect) => Show(
         effect,
         0.55f,
-        [.. Blast(Fire, 0xFF7A20), Splinters(9, [0x34313D, 0x4E4956, 0x93392A], (0.25f, 0.5f), (4f, 7f)), Bolts(3, (1f, 1.6f), 0.12f) with { Every = 0.16f, Duration = 0.5f, Offset = BlastMiddle }]);
+        [
+            .. Blast(Fire, 0xFF7A20),
+            Splinters(9, [0x34313D, 0x4E4956, 0x93392A], (0.25f, 0.5f), (4f, 7f)),
+            Bolts(3, (1f, 1.6f), 0.12f) with { Every = 0.16f, Duration = 0.5f, Offset = BlastMiddle },
+        ]);
 
     /// <summary>Several blasts, one after the other.</summary>
     [Template("effect_die_machine_big")]
@@ -47,16 +53,17 @@ internal static partial class EffectLooks
             [
                 .. Later(0.42f, [.. Blast(Fire, 0xFF7A20), Wave(0xFFD9A0, 7f, 0.5f, 0.05f)]),
                 Splinters(18, [0x34313D, 0x4E4956, 0x93392A, 0xBF5A22], (0.15f, 0.4f), (4f, 8f)) with { Delay = 0.42f },
-                Rising(Figure.Ball, 14f, [0x5E5058, 0x4A3F46, 0x34313D], (0.3f, 0.6f), 1.2f) with { Delay = 0.45f, Duration = 0.9f, IsShaded = true, Opacity = 0.65f, FadeOut = 0.6f, Growth = Swelling },
+                Rising(Figure.Ball, 14f, [0x5E5058, 0x4A3F46, 0x34313D], (0.3f, 0.6f), 1.2f) with
+                {
+                    Delay = 0.45f,
+                    Duration = 0.9f,
+                    IsShaded = true,
+                    Opacity = 0.65f,
+                    FadeOut = 0.6f,
+                    Growth = Swelling,
+                },
             ]);
     }
-
-    [Template("effect_die_object")]
-    private static void BuildObjectDeath(GameObject effect) => Show(
-        effect,
-        Flash(0xFFE3B8, 1.6f, 0.15f, 0.4f),
-        Puffs(10, Dust, (0.3f, 0.55f), 0.5f, 0.7f),
-        Splinters(14, [0x6E7563, 0x8E866F, 0x66707D, 0x4E4E5C], (0.12f, 0.3f), (2.5f, 5f)));
 
     [Template("effect_death_machine_electric")]
     private static void BuildElectricDeath(GameObject effect) => Show(
@@ -74,8 +81,6 @@ internal static partial class EffectLooks
         Puffs(8, [0x6A5A72, 0x4A3F5A], (0.22f, 0.45f), 0.4f, 0.7f),
         Splinters(plates, [0x4F3A6B, 0x32264A, 0x1F172B, 0x8E2F4D], (0.12f, 0.26f), (1.8f, 3.8f)),
     ];
-
-    private static Emitter[] Later(float seconds, Emitter[] emitters) => Array.ConvertAll(emitters, emitter => emitter with { Delay = emitter.Delay + seconds });
 
     private static void AddLater(GameObject effect, Vector3 at, float seconds, float size)
     {

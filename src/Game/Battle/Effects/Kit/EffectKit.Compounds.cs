@@ -1,0 +1,241 @@
+using Quarnel.Engine.World;
+
+namespace Quarnel;
+
+/// <summary>Several emitters that make one thing.</summary>
+internal static partial class EffectKit
+{
+    /// <summary>Hottest in the middle: every ring of balls is a shade darker than the one inside it.</summary>
+    public static Emitter[] Blast(uint[] hot, uint light)
+    {
+        var fire = new Emitter(Figure.Ball)
+        {
+            Growth = Popping,
+            FadeOut = 0f,
+            Angle = (0f, 360f),
+            Drag = 5f,
+            IsEven = true,
+            Offset = BlastMiddle,
+        };
+        return
+        [
+            Flash(light, 4.2f, 0.35f),
+            Glow(light, 5.2f, 0.35f, 0.6f) with { Offset = BlastMiddle },
+            Wave(hot[1], 5.4f, 0.4f, 0.07f) with { Colors = [hot[1], hot[2]] },
+            Puffs(9, Smoke, (0.55f, 0.95f), 0.75f, 0.8f) with { Offset = new Vector3(0f, 1f, 0.3f) },
+            new Emitter(Figure.Needle)
+            {
+                Count = 17,
+                Colors = [hot[0], hot[1]],
+                Size = (0.9f, 1.5f),
+                Thickness = 0.055f,
+                Radius = (0.7f, 0.9f),
+                Speed = (4f, 7f),
+                Drag = 7f,
+                Life = (0.16f, 0.26f),
+                Offset = BlastMiddle,
+                FollowsFlight = true,
+                IsEven = true,
+                Growth = Popping,
+                FadeOut = 0f,
+            },
+            fire with
+            {
+                Count = 11,
+                Colors = [hot[3], hot[4]],
+                Size = (0.5f, 0.8f),
+                Radius = (0.5f, 0.78f),
+                Speed = (0.6f, 1.2f),
+                Life = (0.24f, 0.36f),
+            },
+            fire with
+            {
+                Count = 9,
+                Colors = [hot[2], hot[3], hot[4]],
+                Size = (0.5f, 0.75f),
+                Radius = (0.28f, 0.5f),
+                Speed = (0.4f, 0.9f),
+                Life = (0.24f, 0.34f),
+            },
+            fire with
+            {
+                Count = 7,
+                Colors = [hot[1], hot[2], hot[3]],
+                Size = (0.45f, 0.65f),
+                Radius = (0.08f, 0.3f),
+                Speed = (0.2f, 0.5f),
+                Life = (0.22f, 0.32f),
+            },
+            fire with { Count = 3, Colors = [0xFFFBE8, hot[0], hot[1]], Size = (0.4f, 0.55f), Radius = (0f, 0.12f), Life = (0.2f, 0.26f) },
+            Splinters(14, [Ash], (0.08f, 0.2f), (2.5f, 5f)) with { Offset = new Vector3(0f, 0.3f, 0f), Radius = (0.3f, 0.8f) },
+            Glow(hot[1], 2f, 0.25f, 0.5f) with { Offset = BlastMiddle },
+        ];
+    }
+
+    public static Emitter[] Later(float seconds, Emitter[] emitters) => Array.ConvertAll(
+        emitters, emitter => emitter with { Delay = emitter.Delay + seconds });
+
+    public static Emitter[] Landing(float size) =>
+    [
+        Flash(0xFFE3B8, 2f * size, 0.2f, 0.4f),
+        Wave(Bone, 3f * size, 0.35f) with { Opacity = 0.7f },
+        new Emitter(Figure.Ball)
+        {
+            Count = 16,
+            Colors = Dust,
+            Size = (0.25f * size, 0.5f * size),
+            Flight = Flight.Ground,
+            Radius = (0.2f, 0.5f * size),
+            Speed = (2f * size, 3.5f * size),
+            Drag = 5f,
+            Gravity = -0.6f,
+            Life = (0.4f, 0.7f),
+            Growth = Swelling,
+            IsEven = true,
+            IsShaded = true,
+            Opacity = 0.75f,
+            FadeOut = 0.6f,
+        },
+        Splinters(8, [0x6E7563, 0x8E866F], (0.08f, 0.16f), (2f, 4f)),
+    ];
+
+    public static Emitter[] Muzzle(uint color, uint core)
+    {
+        var ray = new Emitter(Figure.Star) { Life = 0.06f, FadeOut = 0f, Growth = Shrinking };
+        return
+        [
+            Flash(color, 1.5f, 0.08f, 0.4f),
+            Glow(color, 1.25f, 0.1f, 0.8f) with { Offset = new Vector3(0.15f, 0f, 0f) },
+            ray with { Colors = [color], Size = (0.42f, 0.5f) },
+            ray with { Colors = [core], Size = (0.32f, 0.38f) },
+        ];
+    }
+
+    public static Emitter[] Hit(int sparks) =>
+    [
+        Flash(0xFFA030, 1.2f, 0.1f, 0.4f),
+        Glow(Amber, 1.1f, 0.14f),
+        new Emitter(Figure.Ball) { Colors = [White, 0xFFD65C], Size = 0.26f, Life = 0.08f, FadeOut = 0f, Growth = Shrinking },
+        Sparks(sparks, [White, 0xFFD65C, 0xFFA030], (0.22f, 0.42f), (2.5f, 5f), 0.2f),
+    ];
+
+    /// <summary>Four rays of light.</summary>
+    public static Emitter[] Cross(uint color, float size, float seconds, float angle = 0f)
+    {
+        var ray = new Emitter(Figure.Beam)
+        {
+            Colors = [color],
+            Size = size,
+            Thickness = 0.09f,
+            IsLight = true,
+            Life = seconds,
+            FadeOut = 0.6f,
+            Growth = Shrinking,
+        };
+        return [ray with { Angle = angle }, ray with { Angle = angle + 90f, Size = size * 0.7f }];
+    }
+
+    /// <summary>Lightning from one body to all around it, that many units wide.</summary>
+    public static Emitter[] Discharge(float wide) =>
+    [
+        Flash(Spark, wide * 0.7f, 0.25f, 0.8f),
+        Glow(Spark, wide * 0.6f, 0.22f, 0.7f),
+        Halo(PaleSpark, wide, 0.26f, 0.05f),
+        Bolts(7, (wide * 0.38f, wide * 0.5f), 0.2f) with
+        {
+            Angle = 0f,
+            Radius = wide * 0.25f,
+            IsEven = true,
+            FollowsFlight = true,
+            Speed = 0.01f,
+            Thickness = 0.35f,
+            Line = 0.09f,
+        },
+        Sparks(10, [White, PaleSpark, Spark], (0.15f, 0.3f), (3f, 6f), 0.25f),
+    ];
+
+    /// <summary>Ground on which something holds, that many units wide, with what moves on it.</summary>
+    public static Emitter[] Field(float wide, uint color, Emitter inside) =>
+    [
+        new Emitter(Figure.Disc)
+        {
+            Colors = [color],
+            Size = wide,
+            Life = 0.4f,
+            Every = 0.2f,
+            FadeIn = 0.5f,
+            FadeOut = 0.5f,
+            Opacity = 0.08f,
+            IsFlat = true,
+            IsCarried = true,
+        },
+        Aura(Figure.Ring, color, wide, 0.55f) with { Line = 0.035f, IsFlat = true },
+        Wave(color, wide, 1.1f, 0.03f) with { Every = 1f, Opacity = 0.4f, IsCarried = true },
+        inside,
+    ];
+
+    /// <summary>Three cells of a shield, at a hit or when it is switched on.</summary>
+    public static Emitter[] Cells(float size)
+    {
+        var cell = new Emitter(Figure.Hexagon)
+        {
+            Colors = [PaleSpark],
+            Size = 0.5f * size,
+            Line = 0.06f,
+            Life = 0.25f,
+            FadeOut = 0.5f,
+            IsCarried = true,
+            Growth = new Curve((0f, 0.7f), (0.3f, 1f), (1f, 1.05f)),
+        };
+        return
+        [
+            cell,
+            cell with { Offset = new Vector3(0.05f, 0.44f, 0f) * size, Delay = 0.03f },
+            cell with { Offset = new Vector3(0.05f, -0.44f, 0f) * size, Delay = 0.05f },
+        ];
+    }
+
+    /// <summary>Fire that holds on to something as wide as twice the radius.</summary>
+    public static Emitter[] Flames(float perSecond, float radius) =>
+    [
+        Aura(Figure.Light, 0xFF8A2B, 1.3f + radius, 0.45f),
+        Aura(Figure.Glow, 0xFF7A20, 1f + (2f * radius), 0.4f) with { Offset = new Vector3(0f, 0.25f, 0f) },
+        new Emitter(Figure.Ball)
+        {
+            Count = 0,
+            Rate = perSecond,
+            Colors = Fire,
+            Size = (0.16f, 0.3f),
+            Flight = Flight.Up,
+            Cone = 12f,
+            Radius = (0f, radius),
+            Speed = (0.9f, 1.7f),
+            Life = (0.3f, 0.55f),
+            Angle = (0f, 360f),
+            Growth = Popping,
+            IsCarried = true,
+            FadeOut = 0f,
+        },
+    ];
+
+    public static Emitter[] Healing(int signs, float size, uint[] colors) =>
+    [
+        Flash(colors[^1], size, 0.5f, 0.4f),
+        Wave(colors[^1], size, 0.6f, 0.12f) with { IsCarried = true, Growth = new Curve((0f, 0.5f), (0.5f, 1f), (1f, 1.05f)) },
+        new Emitter(Figure.Plus)
+        {
+            Count = signs,
+            Colors = colors,
+            Size = (0.16f, 0.27f),
+            Flight = Flight.Up,
+            Radius = (0.1f * size, 0.33f * size),
+            Speed = (1f, 1.5f),
+            Drag = 1f,
+            Life = (0.45f, 0.7f),
+            Growth = Popping,
+            IsEven = true,
+            IsCarried = true,
+            FadeOut = 0f,
+        },
+    ];
+}

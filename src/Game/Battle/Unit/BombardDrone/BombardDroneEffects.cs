@@ -1,0 +1,11 @@
+using static Quarnel.EffectKit;
+
+namespace Quarnel;
+
+/// <summary>What the bombard drone drops.</summary>
+internal static class BombardDroneEffects
+{
+    /// <summary>The war machine's and the bombard drone's.</summary>
+    [Template("effect_projectile_bomb")]
+    private static void BuildBomb(GameObject effect) => ShowThing(effect, "enemymissile", 1.2f, Red, 0.2f);
+}

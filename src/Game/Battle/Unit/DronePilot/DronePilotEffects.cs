@@ -1,0 +1,106 @@
+using InGame.Effect;
+using Quarnel.Engine.World;
+using static Quarnel.EffectKit;
+
+namespace Quarnel;
+
+/// <summary>The lasers, shocks and swarms of the pilot's drones.</summary>
+internal static class DronePilotEffects
+{
+    [Template("effect_residualcurrent")]
+    private static void BuildResidualCurrent(GameObject effect) => Show(effect, 0.8f, Discharge(4f));
+
+    /// <summary>From a drone to its victim, one unit long along x; "Power2" and "Power3" when it has warmed up.</summary>
+    [Template("effect_interceptionlaser")]
+    private static void BuildInterceptionLaser(GameObject effect)
+    {
+        effect.Add(new Effect());
+        AddRay("Power1", 0.05f, 0.36f, 0xFFA030);
+        AddRay("Power2", 0.08f, 0.55f, 0xFF7A20).SetActive(false);
+        AddRay("Power3", 0.13f, 0.8f, 0xFF4A1A).SetActive(false);
+
+        GameObject AddRay(string name, float core, float glow, uint color)
+        {
+            var ray = new GameObject(name, effect);
+            ray.Add(new SpriteView(Figure.Beam) { Size = new Vector2(1.02f, glow), Color = Color.FromHex(color, 0.85f), IsLight = true });
+            ray.Add(new SpriteView(Figure.Bar) { Size = new Vector2(1f, core), Color = Color.FromHex(0xFFF6C8), Order = 1 });
+            return ray;
+        }
+    }
+
+    [Template("effect_suicideshock")]
+    private static void BuildSuicideShock(GameObject effect) => Show(effect, Discharge(3f));
+
+    [Template("effect_explosion_interceptionlaser")]
+    private static void BuildHeatBlast(GameObject effect) => Explode(
+        effect, 0.7f, [.. Blast(Fire, 0xFF5A2A), Halo(0xFFD65C, 3.4f, 0.25f, 0.1f)]);
+
+    [Template("effect_area_droneshock")]
+    private static void BuildDroneShock(GameObject effect) => Show(effect, Discharge(1f));
+
+    /// <summary>The same again, drawn from outside to inside.</summary>
+    [Template("effect_area_droneshocksecondwave")]
+    private static void BuildSecondShock(GameObject effect) => Show(
+        effect, [.. Discharge(1f), Halo(PaleSpark, 1.15f, 0.3f, 0.08f) with { Growth = Closing }, Wave(Spark, 1.2f, 0.4f)]);
+
+    [Template("effect_area_highvoltagenet")]
+    private static void BuildVoltageNet(GameObject effect) => Show(
+        effect,
+        Ground(0x2A7FB8, 0.2f),
+        Border(Spark, 0.9f),
+        new Emitter(Figure.Bolt)
+        {
+            Count = 0,
+            Rate = 34f,
+            Colors = [White, PaleSpark],
+            Size = (0.3f, 0.7f),
+            Thickness = 0.3f,
+            Line = 0.06f,
+            Flight = Flight.Ground,
+            Radius = (0f, 0.3f),
+            Angle = (0f, 360f),
+            Life = 0.12f,
+            IsFlat = true,
+            IsCarried = true,
+        },
+        Within(Figure.Needle, 12f, [White, Spark], (0.05f, 0.1f), 0.3f) with { Angle = 90f, Thickness = 0.15f, Speed = (0.3f, 0.7f) });
+
+    /// <summary>A cloud of things too small to be called drones.</summary>
+    [Template("effect_area_nanodronehive")]
+    private static void BuildNanoHive(GameObject effect)
+    {
+        var swarm = new Emitter(Figure.Shard)
+        {
+            Count = 0,
+            Rate = 60f,
+            Colors = [Bone, 0xE0A526, 0x66707D],
+            PicksColor = true,
+            Size = (0.03f, 0.06f),
+            Flight = Flight.Screen,
+            Radius = (0f, 0.38f),
+            Offset = new Vector3(0f, 0.2f, 0f),
+            Speed = (-0.5f, 0.5f),
+            Drag = 1f,
+            Spin = (-900f, 900f),
+            Life = (0.4f, 0.8f),
+            Growth = Popping,
+            IsCarried = true,
+            FadeOut = 0f,
+        };
+        Show(
+            effect,
+            Ground(0xE0A526, 0.1f),
+            Border(0xE0A526, 0.6f),
+            swarm,
+            swarm with { Figure = Figure.Disc, Rate = 18f, Colors = [Lime, PaleLime], Size = (0.018f, 0.03f) },
+            Aura(Figure.Glow, 0xE0A526, 0.8f, 0.25f) with { Offset = new Vector3(0f, 0.2f, 0f) });
+    }
+
+    [Template("effect_projectile_suicidedrone")]
+    private static void BuildFlyingDrone(GameObject effect)
+    {
+        ShowModel(effect, "drone", "run", 0.55f);
+        Show(effect, Aura(Figure.Glow, Red, 0.9f, 0.5f));
+        effect.Add(new TrailView { Colors = [0xFFD65C, 0xFF7A20], Width = 0.12f, Life = 0.25f });
+    }
+}

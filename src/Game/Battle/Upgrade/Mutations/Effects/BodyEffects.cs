@@ -1,0 +1,180 @@
+using InGame.Effect;
+using Quarnel.Engine.World;
+using static Quarnel.EffectKit;
+
+namespace Quarnel;
+
+/// <summary>Mutations of skin and blood.</summary>
+internal static class BodyEffects
+{
+    /// <summary>A cloud that lies on the ground for three seconds; five units wide.</summary>
+    [Template("effect_mutation_pollutionrelease")]
+    private static void BuildPollution(GameObject effect) => Show(effect, Cloud(5f, 2.6f, [0x9A5FD0, 0x7A4FA0, 0x5F3C72], Violet));
+
+    /// <summary>Cleaner than clean, as long as it lasts.</summary>
+    [Template("effect_mutation_oversteriliztion")]
+    private static void BuildSterile(GameObject effect) => Show(
+        effect, Field(1.7f, 0xE8FBFF, Rising(Figure.Plus, 6f, [White, 0xC8F4E8], (0.1f, 0.17f), 0.8f)));
+
+    /// <summary>Five units wide when it begins; whoever burns makes it smaller.</summary>
+    [Template("effect_mutation_burningskin")]
+    private static void BuildBurningSkin(GameObject effect) => Show(
+        effect,
+        [
+            .. Flames(60f, 2f),
+            Aura(Figure.Ring, 0xFF7A20, 5f, 0.7f) with { IsFlat = true, Line = 0.05f },
+            new Emitter(Figure.Disc)
+            {
+                Colors = [0xB53A1E],
+                Size = 4.8f,
+                Life = 0.4f,
+                Every = 0.2f,
+                FadeIn = 0.5f,
+                FadeOut = 0.5f,
+                Opacity = 0.13f,
+                IsFlat = true,
+                IsCarried = true,
+            },
+        ]);
+
+    [Template("effect_periodic_explosion_disorder")]
+    private static void BuildDisorder(GameObject effect) => Show(
+        effect,
+        [
+            .. Blast(Fire, 0xFF5A2A),
+            .. Later(0.05f, [Halo(0xF6E9FF, 4.4f, 0.3f, 0.06f) with { Offset = BlastMiddle }]),
+            Burst(Figure.Ball, 8, Blood, (0.2f, 0.35f), (3f, 6f), 0.45f) with { Offset = BlastMiddle, Gravity = 6f },
+        ]);
+
+    /// <summary>Five seconds over the head, one beat a second, each faster than the last.</summary>
+    [Template("effect_periodic_explosion_disorder_count")]
+    private static void BuildCountdown(GameObject effect)
+    {
+        var beat = new Emitter(Figure.Ring)
+        {
+            Colors = [0xFFD65C, Red],
+            Size = 0.85f,
+            Line = 0.2f,
+            Life = 0.5f,
+            Every = 1f,
+            Duration = 5f,
+            IsCarried = true,
+            Growth = Closing,
+            FadeOut = 0.2f,
+        };
+        Show(
+            effect,
+            new Emitter(Figure.Disc)
+            {
+                Colors = [Amber, Red],
+                Size = 0.3f,
+                Life = 5f,
+                IsCarried = true,
+                FadeOut = 0f,
+                Growth = new Curve((0f, 0.6f), (0.9f, 1f), (1f, 1.6f)),
+            },
+            Aura(Figure.Glow, Red, 1f, 0.5f),
+            beat,
+            beat with { Delay = 3.5f, Every = 0.5f, Duration = 1.5f, Size = 1.1f });
+    }
+
+    [Template("effect_explosion_chainexplosion")]
+    private static void BuildChainBlast(GameObject effect) => Explode(effect, 0.7f, Blast(Fire, 0xFF7A20));
+
+    [Template("effect_ultraadaptation")]
+    private static void BuildAdaptation(GameObject effect) => Show(
+        effect,
+        Flash(Lime, 2f, 0.4f, 0.7f),
+        Halo(PaleLime, 2.1f, 0.35f, 0.12f),
+        Burst(Figure.Shard, 12, [Violet, 0x7A3FB0, 0x5F3C72], (0.12f, 0.24f), (1.8f, 3.6f), 0.45f),
+        Rising(Figure.Chevron, 0f, [PaleLime, Lime], (0.2f, 0.28f)) with { Count = 5, Angle = 90f, IsEven = true });
+
+    /// <summary>Heals all around; three units wide.</summary>
+    [Template("effect_mutation_infinitecycle")]
+    private static void BuildCycle(GameObject effect) => Show(
+        effect,
+        [
+            .. Healing(10, 3f, [0xE2FFB8, Lime]),
+            new Emitter(Figure.Crescent)
+            {
+                Count = 2,
+                Colors = [PaleLime],
+                Size = 2.6f,
+                Line = 0.06f,
+                Angle = (0f, 360f),
+                Spin = 500f,
+                IsFlat = true,
+                IsLight = true,
+                Life = 0.6f,
+                FadeOut = 0.5f,
+            },
+        ]);
+
+    [Template("effect_mutation_symbiosisblood")]
+    private static void BuildBloodSpray(GameObject effect) => Show(
+        effect,
+        Glow(0xD8264A, 1.6f, 0.3f, 0.6f),
+        Halo(0xFF9AAC, 1.7f, 0.28f, 0.1f),
+        Burst(Figure.Ball, 14, [0xF4607C, 0xD8264A, 0x8E1F2F], (0.12f, 0.26f), (2f, 4.5f), 0.45f) with { Gravity = 7f });
+
+    [Template("effect_mutation_symbiosisblood_projectile")]
+    private static void BuildBloodDrop(GameObject effect)
+    {
+        Show(
+            effect,
+            Aura(Figure.Glow, 0xD8264A, 0.7f, 0.5f),
+            new Emitter(Figure.Ball) { Colors = [0xF4607C], Size = 0.24f, Life = 0.5f, Every = 0.45f, IsCarried = true, FadeOut = 0.1f });
+        effect.Add(new TrailView { Colors = [0xF4607C, 0x8E1F2F], Width = 0.2f, Life = 0.22f, IsLight = false });
+        effect.Get<Effect>()!.With(new FollowTarget(0.4f, ProgressMove.Arc(0.8f)));
+    }
+
+    /// <summary>Heavy smoke that creeps over the ground.</summary>
+    private static Emitter[] Cloud(float wide, float seconds, uint[] colors, uint light) =>
+    [
+        Flash(light, wide * 0.5f, 0.5f, 0.6f),
+        new Emitter(Figure.Disc)
+        {
+            Colors = [colors[^1]],
+            Size = wide,
+            Life = seconds + 0.4f,
+            IsFlat = true,
+            Opacity = 0.4f,
+            FadeIn = 0.05f,
+            FadeOut = 0.3f,
+            Growth = new Curve((0f, 0.4f), (0.12f, 0.95f), (1f, 1f)),
+        },
+        new Emitter(Figure.Ball)
+        {
+            Count = 14,
+            Rate = 9f,
+            Duration = seconds - 0.6f,
+            Colors = colors,
+            PicksColor = true,
+            Size = (0.3f, 0.65f),
+            Flight = Flight.Ground,
+            Radius = (0.2f, wide * 0.4f),
+            Speed = (-0.1f, 0.3f),
+            Gravity = -0.3f,
+            Life = (0.8f, 1.3f),
+            Growth = Swelling,
+            Opacity = 0.55f,
+            FadeIn = 0.2f,
+            FadeOut = 0.5f,
+            IsShaded = true,
+        },
+        new Emitter(Figure.Ball)
+        {
+            Count = 0,
+            Rate = 10f,
+            Duration = seconds,
+            Colors = [0xE2B4FF, light],
+            Size = (0.07f, 0.14f),
+            Flight = Flight.Up,
+            Radius = (0.2f, wide * 0.42f),
+            Speed = (0.6f, 1.2f),
+            Life = (0.6f, 1f),
+            Growth = Popping,
+            FadeOut = 0f,
+        },
+    ];
+}

@@ -1,0 +1,129 @@
+using Quarnel.Engine.World;
+using static Quarnel.EffectKit;
+
+namespace Quarnel;
+
+/// <summary>The rover's own weapons.</summary>
+internal static class RoverEffects
+{
+    /// <summary>A heavy shell's pressure, not its fire.</summary>
+    [Template("effect_kinetic_cannon_shock")]
+    private static void BuildCannonShock(GameObject effect) => Show(
+        effect,
+        [
+            Flash(0xFFE3B8, 2.8f, 0.25f, 0.8f),
+            Glow(0xFFD9A0, 2.8f, 0.22f, 0.8f) with { Offset = BlastMiddle },
+            Halo(White, 3f, 0.24f, 0.12f) with { Offset = BlastMiddle },
+            Wave(Bone, 4.2f, 0.4f, 0.07f),
+            Burst(Figure.Ball, 9, [0xFFFBE8, 0xFFD65C, 0xFFA030, 0x7A665F], (0.35f, 0.6f), (0.8f, 1.6f), 0.3f) with
+            {
+                Offset = BlastMiddle,
+            },
+            Puffs(8, Dust, (0.35f, 0.6f), 0.8f, 0.7f),
+            Splinters(12, [0x8E866F, 0x4E4E5C], (0.12f, 0.26f), (3f, 6f)),
+        ]);
+
+    /// <summary>The rover's cannon: slow, heavy, seen by everybody.</summary>
+    [Template("effect_projectile_kineticcannon")]
+    private static void BuildCannonShell(GameObject effect)
+    {
+        ShowBullet(effect, 1.3f, White, 0xFFD65C);
+        effect.Add(new TrailView { Colors = [0xFFF3B0, 0xFFA030], Width = 0.3f, Life = 0.16f });
+        Show(effect, Wave(0xFFE9A0, 0.7f, 0.2f, 0.1f) with { IsFlat = false, Every = 0.06f, Opacity = 0.5f, Thickness = 1f });
+    }
+
+    /// <summary>The rover pushes everything away; seven units wide.</summary>
+    [Template("effect_shieldingfield")]
+    private static void BuildShieldingField(GameObject effect) => Show(effect, Repulsion(7f, Spark, PaleSpark));
+
+    [Template("effect_shieldingfield_overpower")]
+    private static void BuildStrongShieldingField(GameObject effect) => Show(
+        effect,
+        [
+            .. Repulsion(10f, 0x7A8CFF, 0xD6DCFF),
+            Bolts(10, (1.6f, 2.8f), 0.16f) with
+            {
+                Every = 0.18f,
+                Duration = 0.5f,
+                Radius = (1f, 3.5f),
+                Flight = Flight.Ground,
+                IsEven = true,
+                Offset = BlastMiddle,
+            },
+        ]);
+
+    /// <summary>Stones lift off the ground around the rover.</summary>
+    [Template("effect_area_shieldingfield_antigravityfield")]
+    private static void BuildAntiGravity(GameObject effect) => Show(
+        effect,
+        Ground(0x7A8CFF, 0.16f),
+        Border(0x7A8CFF, 0.8f),
+        Wave(0xD6DCFF, 1f, 0.7f, 0.04f) with { Every = 0.45f, IsCarried = true },
+        Within(Figure.Shard, 16f, [0x8E866F, 0x6E7563, 0x4E4E5C], (0.03f, 0.07f), 1.1f) with
+        {
+            Speed = (0.12f, 0.35f),
+            Spin = (-200f, 200f),
+        },
+        new Emitter(Figure.Bolt)
+        {
+            Count = 0,
+            Rate = 5f,
+            Colors = [0xD6DCFF],
+            Size = (0.2f, 0.4f),
+            Thickness = 0.3f,
+            Line = 0.05f,
+            Flight = Flight.Ground,
+            Radius = (0.1f, 0.4f),
+            Angle = (0f, 360f),
+            Life = 0.16f,
+            IsFlat = true,
+            IsCarried = true,
+        });
+
+    /// <summary>Around the rover; carried along.</summary>
+    [Template("effect_area_external_armor_toxic")]
+    private static void BuildToxicArmour(GameObject effect) => Show(effect, ToxicGround([0xA8C060, 0x7F9A48, 0x5F7A50], 0xB8E04A));
+
+    private static Emitter[] Repulsion(float wide, uint color, uint pale)
+    {
+        var wave = new Curve((0f, 0.15f), (0.25f, 0.75f), (1f, 1f));
+        return
+        [
+            Flash(color, wide * 0.6f, 0.6f),
+            Glow(color, wide * 0.75f, 0.4f, 0.6f) with { Offset = BlastMiddle },
+            Wave(White, wide, 0.5f, 0.05f) with { Growth = wave },
+            Wave(color, wide, 0.7f, 0.1f) with { Growth = wave, Delay = 0.06f },
+            new Emitter(Figure.Hexagon)
+            {
+                Count = 18,
+                Colors = [White, pale, color],
+                Size = (0.4f, 0.75f),
+                Line = 0.08f,
+                Radius = (0.6f, 1f),
+                Speed = (wide * 0.9f, wide * 1.15f),
+                Drag = 3.2f,
+                Life = (0.35f, 0.55f),
+                IsEven = true,
+                FadeOut = 0.5f,
+                Offset = BlastMiddle,
+            },
+            new Emitter(Figure.Ball)
+            {
+                Count = 18,
+                Colors = Dust,
+                Size = (0.3f, 0.55f),
+                Flight = Flight.Ground,
+                Radius = (0.6f, 1.2f),
+                Speed = (wide * 0.7f, wide),
+                Drag = 3.5f,
+                Gravity = -0.5f,
+                Life = (0.4f, 0.7f),
+                IsEven = true,
+                IsShaded = true,
+                Opacity = 0.6f,
+                FadeOut = 0.6f,
+                Growth = Swelling,
+            },
+        ];
+    }
+}
