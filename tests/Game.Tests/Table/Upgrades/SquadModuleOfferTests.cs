@@ -50,10 +50,10 @@ public sealed class SquadModuleOfferTests : IDisposable
         var pool = Rows(FatBullet, RifleingUpgrade, HyperPenetrator);
 
         for (var i = 0; i < 100; i++)
-            Assert.Contains(HyperPenetrator, Table.SquadModules.PickUpSquadModules(pool, Held((SmartBullet, 1), (TacticalAI, 0)), [], 1).Select(module => module.Id));
+            Assert.Contains(HyperPenetrator, Table.SquadModules.PickUpSquadModules(pool, Held((SquadModuleType.SmartBullet, 1), (TacticalAI, 0)), [], 1).Select(module => module.Id));
 
-        Assert.False(Table.SquadModules.IsNextAlwaysGetSuperior(pool, TacticalAI, 0, Held((SmartBullet, 0))));
-        Assert.True(Table.SquadModules.IsNextAlwaysGetSuperior(pool, TacticalAI, 0, Held((SmartBullet, 1))));
+        Assert.False(Table.SquadModules.IsNextAlwaysGetSuperior(pool, TacticalAI, 0, Held((SquadModuleType.SmartBullet, 0))));
+        Assert.True(Table.SquadModules.IsNextAlwaysGetSuperior(pool, TacticalAI, 0, Held((SquadModuleType.SmartBullet, 1))));
     }
 
     [Fact]
@@ -66,9 +66,9 @@ public sealed class SquadModuleOfferTests : IDisposable
         List<SquadModuleType> Next(params (SquadModuleType, int)[] held) =>
             Table.SquadModules.TryGetGuidedSquadModule(guide, Held(held), out var next) ? next : [];
 
-        Assert.Equal([SmartBullet], Next()); // both needs begin with it
-        Assert.Equal([SmartBullet, TacticalAI], Next((SmartBullet, 0)));
-        Assert.Equal([HyperPenetrator], Next((SmartBullet, 1), (TacticalAI, 0)));
+        Assert.Equal([SquadModuleType.SmartBullet], Next()); // both needs begin with it
+        Assert.Equal([SquadModuleType.SmartBullet, TacticalAI], Next((SquadModuleType.SmartBullet, 0)));
+        Assert.Equal([HyperPenetrator], Next((SquadModuleType.SmartBullet, 1), (TacticalAI, 0)));
         Assert.Empty(Next((HyperPenetrator, 0)));
     }
 
