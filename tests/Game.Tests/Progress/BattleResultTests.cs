@@ -1,0 +1,156 @@
+using UserData;
+
+namespace Quarnel.Game.Tests;
+
+public class BattleResultTests : ProgressTest
+{
+    private static readonly Dictionary<int, float> NoDrops = [];
+
+    private int Exp => Troops.GetTroopData(Rifleman)!.Exp;
+
+    [Fact]
+    public void AVictoryPaysLocksTheSlotAndDealsAnotherRegion()
+    {
+        var pay = World.GetIndexToInGameInfo(1).RewardTableData;
+        var drops = new Dictionary<int, float> { [Id(Currency.Superconductor)] = 2.5f, [Id(Currency.VoidFactor)] = 0.5f };
+
+        Records.ClearDefenseWorldRegion(1, [Rifleman], 0f, drops);
+        Restart();
+
+        Assert.Equal((pay.Exp, pay.CostPower, 2, 0), (Exp, Records.Profile.Exp, Held(Currency.Superconductor), Held(Currency.VoidFactor)));
+        Assert.True(World.IsClearHotSpot(1, 1) && Records.Raid.IsClearRegion(1));
+        Assert.InRange(World.GetIndexToInGameInfo(1).RegionIndex, 4, 8);
+        Assert.False(World.IsActiveHotSpot(1));
+        Now = Now.AddMinutes(Table.Config.GetIntData("HotSpotWaitTimeM"));
+        Assert.True(World.IsActiveHotSpot(1));
+
+        ClickThrough(Records.CheckEnterLobby());
+        Assert.True(Inventory.Unlock.IsUnlock(Unlock.WorkShop, false));
+    }
+
+    [Theory]
+    [InlineData(2, 4, 0.5f, 0.925f)]
+    [InlineData(3, 4, 0.5f, 1f)]
+    [InlineData(2, 0, 0.5f, 0.3f)] // a region whose file is gone
+    [InlineData(0, 4, float.NaN, 0.3f)]
+    public void ADefeatPaysByHowFarItCame(int won, int stages, float waves, float share)
+    {
+        var pay = World.GetIndexToInGameInfo(2).RewardTableData;
+        Hold(Currency.Metal, 0);
+
+        Records.FailDefenseWorldRegion(2, [Rifleman], waves, won, stages, 0f, NoDrops);
+
+        Assert.Equal((int)(share * pay.Exp), Exp);
+        Assert.InRange(Held(Currency.Metal), 1, pay.MetalRangeCount[1]);
+        Assert.True(World.IsActiveHotSpot(2) && !World.IsClearHotSpot(1, 2) && !World.IsFirstHotSpot(1, 2));
+    }
+
+    [Fact]
+    public void AnotherRegionCostsCrystalsOnlyWhenItComes()
+    {
+        Hold(Currency.Crystal, 59);
+
+        Assert.False(World.RefreshConflictZone(0, isAds: false));
+        Assert.True(World.RefreshConflictZone(1, isAds: false));
+        Assert.False(World.RefreshConflictZone(2, isAds: false));
+
+        Assert.Equal(29, Held(Currency.Crystal));
+        Assert.Equal([true, false, true, true], World.GetHotSpotUserData().Select(slot => slot.RegionIndex == slot.Index));
+    }
+
+    [Fact]
+    public void RaidsComeBackOnceADayWhateverTheClockDoes()
+    {
+        Learn(Technology.RaidOpsUnlock);
+        Records.Raid.UseRaid(1);
+        Assert.Equal(0, Exp);
+
+        var (exp, stock) = (World.GetIndexToInGameInfo(1).RewardTableData.Exp, Records.Raid.AvailablePowerCount);
+        Records.Raid.SetClearRegionIndex(1);
+        Records.Raid.SetClearRegionIndex(2);
+        Records.Raid.UseRaid(1);
+        Assert.Equal(exp / Troops.TroopCount, Exp);
+        Now = Now.AddDays(-1);
+        Records.Raid.UseRaid(2);
+        Now = Now.AddDays(1);
+        Restart();
+        Assert.Equal(stock - 2, Records.Raid.AvailablePowerCount);
+
+        Now = Now.AddDays(1);
+        Restart();
+        Assert.Equal(stock, Records.Raid.AvailablePowerCount);
+    }
+
+    [Fact]
+    public void ABrokenOffBattleIsPaidOnceAsLost()
+    {
+        Records.ReadyEnterInGame.SetSelectInGameCharacter([new Troop { DataId = Rifleman }]);
+        var battle = new EnterInGameDefenseData(Records).DefenseModeSettings!;
+        (battle.State, battle.ModeTableId, battle.Index, battle.RegionIndex, battle.Stage) = (ModeState.Playing, 1, 2, 2, 2);
+        battle.MyPlayerState.DropItem.Items = new() { [Id(Currency.Superconductor)] = 3, [Id(InGameItem.SquadMod)] = 1 };
+        Records.DefenseModeSetting.Save(battle);
+        battle.MyPlayerState.DropItem.Items.Clear();
+        Restart();
+        Assert.True(Records.DefenseModeSetting.CanReconnect());
+
+        battle = Records.DefenseModeSetting.CopyData;
+        battle.ReconnectCountByStage[1] = Table.Config.GetIntData("MaxReconnectCount");
+        Records.DefenseModeSetting.Save(battle);
+        ClickThrough(Records.DefenseModeSetting.Reconnect());
+        Restart();
+        ClickThrough(Records.DefenseModeSetting.Reconnect());
+
+        Assert.Equal((3, 0), (Held(Currency.Superconductor), Inventory.GetItemCount(Id(InGameItem.SquadMod))));
+        Assert.InRange(Exp, 1, World.GetIndexToInGameInfo(2).RewardTableData.Exp);
+    }
+
+    [Fact]
+    public void ABrokenOffRunInTheRiftPaysStagesWavesAndFinds()
+    {
+        var rift = Table.RiftInfiltration.Items[0];
+        var run = new EnterInGameRiftInfiltrationData(Records).RiftInfiltrationModeSettings!;
+        (run.State, run.ModeTableId, run.Stage, run.TotalWave) = (ModeState.Playing, rift.Id, rift.ReferenceStage + 2, 10);
+        (run.AddJackpotBonusPer, run.RiftStoneCount) = (40, 2);
+        run.ExcavationItemList = [new(Id(Currency.Metal), 7), new(Id(InGameItem.SquadMod), 1)];
+        Records.RiftModeSetting.Save(run);
+        Hold(Currency.Metal, 0);
+
+        ClickThrough(Records.RiftModeSetting.GiveUp());
+        Restart();
+
+        Assert.Equal((rift.BaseMetal_1[0] * rift.ReferenceStage) + (rift.BaseMetal_2[0] * 2) + (rift.BaseMetal_2[1] * 10) + 7, Held(Currency.Metal));
+        Assert.Equal((20f, 0), (Records.RiftInfiltration.GetJackpotBonusPer(rift.Id), Inventory.GetItemCount(Id(InGameItem.SquadMod))));
+    }
+
+    [Fact]
+    public void OnlyTheFirstJackpotIsSure()
+    {
+        var (rift, draws) = (Records.RiftInfiltration, Table.Config.GetIntData("FirstRiftInfiltrationJackpotCount"));
+        Assert.True(Enumerable.Range(0, draws).Select(_ => Draw()).ToList()[^1]);
+
+        rift.ResetJackpotBonusPer(1, isSave: true);
+        Assert.InRange(Enumerable.Range(0, 100).Count(_ => Draw()), 0, 10);
+
+        bool Draw() => rift.GetRouletteItemAndResultItem(1, 500, out _) is { IsJackpot: true };
+    }
+
+    [Fact]
+    public void RerollsAreFreeThenForABroadcastThenDearer()
+    {
+        var ready = Records.ReadyEnterInGame;
+        ready.DataRefresh();
+        var rolls = new List<string>();
+        while (ready.HasRemainRerollCount)
+        {
+            var kind = ready.GetCurrentRerollType();
+            rolls.Add(kind == ReadyEnterInGameDataController.RerollType.Pay ? $"{ready.RerollCostCount / Table.Config.GetIntData("TroopRerollCostCount")}" : $"{kind}");
+            ready.IncreaseRerollCount(kind);
+            Restart();
+        }
+        Assert.Equal(["Free", "Ads", "1", "2"], rolls.Take(4));
+
+        ready.RemoveEnterInGameUserData();
+        ready.DataRefresh();
+        Assert.Equal((0, 1), (ready.RerollCount, ready.TotalUsingFreeRerollCount));
+    }
+}

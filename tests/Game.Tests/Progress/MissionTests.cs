@@ -1,0 +1,106 @@
+using Helper.Mission;
+using UserData;
+
+namespace Quarnel.Game.Tests;
+
+public class MissionTests : ProgressTest
+{
+    private StrategicTargetUserDataController Targets => Records.StrategicTarget;
+
+    [Theory]
+    [InlineData(MissionType.MonsterKill, -1, 5003, 3, 3)]
+    [InlineData(MissionType.MonsterKill, 5003, 5004, 3, 0)]
+    [InlineData(MissionType.MonsterKill, 5003, 5003, 99, 10)]
+    [InlineData(MissionType.MonsterKill, 5003, 5003, -3, 0)]
+    [InlineData(MissionType.GradeMonsterKill, 102, 104, 3, 3)]
+    [InlineData(MissionType.GradeMonsterKill, 102, 101, 3, 0)]
+    [InlineData(MissionType.TotalTroopLevelUp, -1, Rifleman, 3, 0)] // measured, and nobody has a level
+    public void ReportsCountForTheMissionsTheyFit(MissionType type, int asked, int reported, int count, int progress)
+    {
+        var mission = Ask(type, asked);
+        Report(type, reported, count);
+        Assert.Equal(progress, mission.CurrentCount);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 0)]
+    public void AWorldThatIsWonMeetsTheMissionThatNamesIt(int world, int progress)
+    {
+        var mission = Ask(MissionType.MainWorldClear, world);
+        Win(0, Rifleman);
+        Assert.Equal(progress, mission.CurrentCount);
+    }
+
+    [Fact]
+    public void EveryKindHasATextAndCanBeMeasured()
+    {
+        foreach (var type in Enum.GetValues<MissionType>().Where(type => type != MissionType.None))
+        {
+            var info = new MissionInfo(type, type is MissionType.ItemGet or MissionType.UseItem ? Id(Currency.Metal) : -1, 1000);
+            Assert.DoesNotMatch(@"^!|\{", MissionHelper.GetMissionDesc(info)!);
+            Assert.False(MissionData.Begin([info], Game.System)[0].IsMissionSuccess);
+        }
+    }
+
+    [Fact]
+    public void ARegionHintsAtWhatItCanAdvance()
+    {
+        MissionInfo[] infos =
+            [new(MissionType.HotSpotTry, -1), new(MissionType.MainWorldTry, 1), new(MissionType.MainWorldTry, 2), new(MissionType.HotSpotClear, 2)];
+        MissionData[] missions = [.. MissionData.Begin(infos, Game.System)];
+
+        Assert.Equal([1], MissionHelper.GetHintBoxStrategicTargets(true, missions, World.DefenseWorldTable!, World.GetIndexToInGameInfo(0)));
+        Assert.Equal([0, 3], MissionHelper.GetHintBoxStrategicTargets(false, missions, World.DefenseWorldTable!, World.GetIndexToInGameInfo(2)));
+    }
+
+    [Fact]
+    public void AMissionPaysOnceAndOnlyWhenMet()
+    {
+        var reward = Targets.CurrentStrategicTarget.MissionRewardItemDataList[0];
+        var before = Inventory.GetItemCount(reward.Id);
+
+        ClickThrough(Targets.ReceiveRewardMission(0));
+        Assert.Equal(before, Inventory.GetItemCount(reward.Id));
+
+        Targets.ClearMission(0);
+        ClickThrough(Task.WhenAll(Targets.ReceiveRewardMission(0), Targets.ReceiveRewardMission(0), Targets.ReceiveRewardStrategicTarget()));
+        Restart();
+        ClickThrough(Targets.ReceiveRewardMission(0));
+        Assert.Equal((before + reward.Count, 0), (Inventory.GetItemCount(reward.Id), Targets.Index));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheNextWorldOpensWithTheLastOfTargetsAndMainRegion(bool isRegionFirst)
+    {
+        Win(1, Rifleman);
+        if (isRegionFirst)
+            Win(0, Rifleman);
+        for (var left = Targets.StrategicTargetCount; left > 0; left--)
+        {
+            Assert.Equal(1, World.WorldTableId);
+            Assert.False(Inventory.Unlock.IsUnlock(Unlock.MainWorld, false));
+            for (var i = 0; i < 3; i++)
+            {
+                Targets.ClearMission(i);
+                Targets.ReceiveRewardMission(i).Forget();
+            }
+            Targets.ReceiveRewardStrategicTarget().Forget();
+        }
+        if (!isRegionFirst)
+        {
+            Assert.True(Inventory.Unlock.IsUnlock(Unlock.MainWorld, false));
+            Win(0, Rifleman);
+        }
+        Restart();
+
+        Assert.Equal((2, 2, 0), (World.WorldTableId, Targets.GroupId, Targets.Index));
+        Assert.Equal([0, 1, 2, 3], World.GetHotSpotUserData().Where(slot => !slot.IsLock).Select(slot => slot.RegionIndex));
+        Assert.False(Inventory.Unlock.IsUnlock(Unlock.MainWorld, false) || Records.Raid.IsClearRegion(0) || Records.Raid.IsClearRegion(1));
+        Assert.True(World.IsClearHotSpot(1, 8));
+    }
+
+    private MissionData Ask(MissionType type, int value) => Targets.Data.MissionDataList[0] = new MissionData { MissionInfo = new(type, value, 10) };
+}
