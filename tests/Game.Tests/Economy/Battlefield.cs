@@ -1,7 +1,5 @@
 using System.Text.Json;
 
-
-
 namespace Quarnel.Game.Tests;
 
 /// <summary>What a squad brings: damage for each second, and the damage that it can take.</summary>
@@ -11,7 +9,7 @@ public readonly record struct Squad(float Damage, float Toughness);
 /// <param name="Done">the part that was cleared, up to 1</param>
 /// <param name="Strain">the most that was missing of the squad's hit points; 1 and more: all have fallen</param>
 /// <param name="Kills">by actor</param>
-public sealed record Battle(float Done, float Strain, float Seconds, IReadOnlyDictionary<int, int> Kills);
+public sealed record Battle(float Done, float Strain, float Seconds, IReadOnlyDictionary<int, int> Kills, int StagesWon);
 
 /// <summary>
 /// Foresees battles from the stage files, wave by wave: the squad shoots what comes, what comes bites until it is dead.
@@ -67,7 +65,7 @@ public static class Battlefield
                 worst = Math.Max(worst, lost);
                 seconds += (Math.Max(fight, waves[wave].GetProperty("SpawnTimeSec").GetSingle()) + SecondsToWalkIn) / SlowestSpeed;
                 if (lost >= 1)
-                    return new Battle((done + (float)wave / waves.Count) / all, worst, seconds, kills);
+                    return new Battle((done + (float)wave / waves.Count) / all, worst, seconds, kills, (int)done);
 
                 killPoints += 100f / waves.Count;
                 for (float cost; killPoints >= (cost = 40 * (1 + 0.05f * modules)) && modules < MostModules; modules++)
@@ -77,7 +75,7 @@ public static class Battlefield
             seconds += SecondsBetweenStages;
             done++;
         }
-        return new Battle(done / all, worst, seconds, kills);
+        return new Battle(done / all, worst, seconds, kills, (int)done);
     }
 
     private static (float Hp, float Bite) Enemies(JsonElement wave, int level, Dictionary<int, int> kills)

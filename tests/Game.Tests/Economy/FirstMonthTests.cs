@@ -1,5 +1,3 @@
-using UserData;
-
 using Xunit.Abstractions;
 
 namespace Quarnel.Game.Tests;
@@ -24,12 +22,7 @@ public class FirstMonthTests(ITestOutputHelper output)
     [InlineData(5)]
     public void AMonthHasNoWallAndNoFlood(int seed)
     {
-        using var game = TestGame.Open();
-        TestTables.Load();
-        Dice.Seed(seed);
-        var player = new Newcomer();
-        game.System.UserData.Troops = new Roster(player);
-
+        using var player = new Newcomer(seed);
         var worldOpened = new Dictionary<int, int>();
         var (daysWithoutNews, mostDaysWithoutNews, daysOfDefeat) = (0, 0, 0);
         output.WriteLine("| day | world | regions won | battles won | next one asks for | squad | troopers | metal in, left | new |\n|---|---|---|---|---|---|---|---|---|");
@@ -43,15 +36,15 @@ public class FirstMonthTests(ITestOutputHelper output)
             output.WriteLine(Describe(player));
         }
 
-        output.WriteLine($"World 2 on day {worldOpened[2]}, world 3 on day {worldOpened[3]}. Learned by then: {player.Learned}");
+        output.WriteLine($"Worlds opened on days {string.Join(", ", worldOpened.Values)}. Learned: {player.Learned}. At target {player.Goal}");
 
         Assert.InRange(worldOpened[2], 4, 12);
         Assert.InRange(worldOpened[3], 10, 20);
         Assert.InRange(mostDaysWithoutNews, 0, 3);
         Assert.InRange(daysOfDefeat, 0, 4);
-        Assert.InRange(player.Regions, 22, 27);
-        foreach (var purse in Purses.Select(currency => Table.Items.GetItem(currency)!))
-            Assert.True(player.Items[purse.Id] < 15 * player.Income.GetValueOrDefault(purse.Id, 10), $"{player.Items[purse.Id]} {purse.Key} are of no use");
+        Assert.InRange(player.WonRegions.Count(), 22, 27);
+        foreach (var purse in Purses)
+            Assert.True(player.Count(purse) < 15 * Math.Max(player.Income.GetValueOrDefault(Newcomer.Id(purse)), 10), $"{player.Count(purse)} {purse} are of no use");
     }
 
     /// <summary>Each squad finds its limit, and a stronger one gets further.</summary>
@@ -69,13 +62,8 @@ public class FirstMonthTests(ITestOutputHelper output)
     private static string Describe(Newcomer player)
     {
         var squad = player.MakeSquad(3);
-        var metal = Table.Items.GetItem(Currency.Metal)!.Id;
-        return $"| {player.Day} | {player.World} | {player.Regions} | {player.Victories}/{player.Battles} | {player.NextStrain:0 %} | {Math.Sqrt(squad.Damage * squad.Toughness):0} "
-            + $"| {string.Join(' ', player.Troops.Values.Select(trooper => trooper.Level + 1))} | {player.Income[metal]}, {player.Items[metal]} | {string.Join(", ", player.News)} |";
-    }
-
-    private sealed class Roster(Newcomer player) : TroopsUserDataController
-    {
-        public override bool HasTroop(int troopId) => player.Troops.ContainsKey(troopId);
+        var levels = player.Records.Troops.TroopDataList.Select(troop => troop.Level + 1);
+        return $"| {player.Day} | {player.World} | {player.WonRegions.Count()} | {player.Victories}/{player.Battles} | {player.NextStrain:0 %} | {Math.Sqrt(squad.Damage * squad.Toughness):0} "
+            + $"| {string.Join(' ', levels)} | {player.Income[Newcomer.Id(Currency.Metal)]}, {player.Count(Currency.Metal)} | {string.Join(", ", player.News)} |";
     }
 }

@@ -1,226 +1,190 @@
+using UserData;
+
 namespace Quarnel.Game.Tests;
 
 public sealed partial class Newcomer
 {
-    private const float DamageOfSkills = 1.5f; // what grenades, drones and the player's own shots add to plain fire
+    private const float LobbyMinutesPerBattle = 1.5f;
+    private const float DareUpTo = 0.85f; // of the squad's hit points in the forecast
     private const int PickUpsOfABattle = 28;
-    private const int RoverId = 10000;
+    private const int RiftStonesOfAWave = 2;
 
-    private readonly HashSet<string> _won = [];
-    private readonly List<int> _slots = [];
-    private float[] _weights = [];
-    private int _raids;
-    private int _changes;
+    public int Battles { get; private set; }
 
-    public int World { get; private set; }
+    public int Victories { get; private set; }
 
-    /// <summary>Regions won for the first time, over all worlds.</summary>
-    public int Regions => _won.Count;
-
-    public int BestRiftStage { get; private set; }
+    /// <summary>Over all worlds.</summary>
+    public IEnumerable<InGameInfo> WonRegions => Table.DefenseWorlds.Items.SelectMany(world => world.InGameInfo).Where(IsWon);
 
     /// <summary>The last main region is won.</summary>
-    public bool HasWonAll => _won.Contains(Table.DefenseWorlds.Items[^1].InGameInfo[0].WorldDataKey);
+    public bool HasWonAll => IsWon(Table.DefenseWorlds.Items[^1].InGameInfo[0]);
 
     /// <summary>How hard the next region looks: above 1 it can't be won.</summary>
     public float NextStrain { get; private set; }
 
-    private Table.DefenseWorlds Map => Table.DefenseWorlds.ItemMap[World];
+    private static Table.RiftInfiltration Rift => Table.RiftInfiltration.Items[0];
 
-    /// <summary>The squad that goes out: the strongest troopers, and the rover.</summary>
-    public Squad MakeSquad(int troopers) => MakeSquad(GetTeam(troopers));
+    private DefenseWorldUserDataController Map => Records.DefenseWorld;
 
-    private Squad MakeSquad(IEnumerable<Trooper> team)
-    {
-        var rover = new StatCalculator().GetActorStatContainer(RoverId, RoverLevel, GradeType.Common);
-        var squad = new Squad(rover.GetValue(ActorStatType.ATKDamage), rover.GetValue(ActorStatType.Hp) / 2);
-        foreach (var member in team.Select(Measure))
-            squad = new Squad(squad.Damage + member.Damage, squad.Toughness + member.Toughness);
-        return squad;
-    }
+    private bool IsWon(InGameInfo region) => Map.IsClearHotSpot(region.TableDataId, region.RegionIndex);
 
-    private IEnumerable<Trooper> GetTeam(int troopers) => _troops.Values.OrderByDescending(trooper => trooper.Level).Take(troopers);
-
-    private Squad Measure(Trooper trooper)
-    {
-        var stats = new StatCalculator().GetActorStatContainer(trooper.Id, trooper.Level, trooper.Grade);
-        var more = GetStats(trooper);
-        var critical = Math.Min(stats.GetValue(ActorStatType.CriticalChance) + more(ExternalStatType.CriticalChance), 100) / 100
-            * (stats.GetValue(ActorStatType.CriticalDamage) + more(ExternalStatType.CriticalDamage) - 100) / 100;
-        var damage = stats.GetValue(ActorStatType.ATKDamage) * (1 + more(ExternalStatType.PerATKDamage) / 100)
-            * Battlefield.GetAttacksPerSecond(trooper.Id) * (1 + more(ExternalStatType.PerATKSpeed) / 100)
-            * (1 + critical) * GetWeaponPower(trooper.Id) * DamageOfSkills;
-        var toughness = stats.GetValue(ActorStatType.Hp) * (1 + more(ExternalStatType.PerMaxHp) / 100)
-            * (100 + stats.GetValue(ActorStatType.DMGReduction) + more(ExternalStatType.DMGReduction)) / 100;
-        return new Squad(damage, toughness);
-    }
-
-    /// <summary>Goes to the best region that can be won; null when there is no power left.</summary>
-    private Battle? Fight()
+    /// <summary>Goes to the best region that can be won, or waits for one that rests. False when there is no power left.</summary>
+    private bool Fight()
     {
         LookElsewhere();
-        var next = GetOpenRegions().Select(region => (Region: region, Battle: Battlefield.Play(region.WorldDataKey, MakeSquad(GetTroopsCount(region)))))
-            .OrderBy(choice => _won.Contains(choice.Region.WorldDataKey)).ThenBy(choice => choice.Battle.Strain).ToList();
-        NextStrain = next[0].Battle.Strain;
-        var (goal, battle) = next.FirstOrDefault(choice => choice.Battle.Strain < DareUpTo);
-        if (goal == null)
-            (goal, battle) = next.MinBy(choice => choice.Battle.Strain);
-        if (!Pay([(Id(Currency.Power), goal.TotalCostCount)]))
-            return null;
-
-        Battles++;
-        var team = GetTeam(GetTroopsCount(goal)).ToList();
-        var learners = _troops.Values.OrderBy(trooper => trooper.Level).Take(team.Count).ToList();
-        if (_won.Contains(goal.WorldDataKey) && Battlefield.Play(goal.WorldDataKey, MakeSquad(learners)) is { Strain: < DareUpTo } lesson)
-            (team, battle) = (learners, lesson);
-        ReportBattle(battle, team);
-        var isWon = battle.Done >= 1;
-        var isFirst = isWon && _won.Add(goal.WorldDataKey);
-        CollectFrom(battle, goal);
-        foreach (var reward in goal.RewardTableData.GetRandomRewardItem(battle.Done * 100, 0, isFirst))
-            Give(reward);
-
-        var share = isWon ? 1 : Math.Min(battle.Done + 0.3f, 1);
-        Exp += (int)(share * goal.RewardTableData.CostPower);
-        foreach (var trooper in team)
+        var choices = Survey().OrderBy(choice => IsWon(choice.Region)).ThenBy(choice => choice.Battle.Strain).ToList();
+        NextStrain = choices[0].Battle.Strain;
+        var feasible = choices.FindAll(choice => choice.Battle.Strain < DareUpTo);
+        if (feasible.Count == 0)
+            feasible.Add(choices.MinBy(choice => choice.Battle.Strain)!);
+        if (feasible.Find(choice => Map.IsActiveHotSpot(choice.Slot)) is not var (slot, region, team, battle))
         {
-            trooper.Exp += (int)(share * goal.RewardTableData.Exp);
-            trooper.Battles++;
+            _now = Utility.FromSeconds(feasible.Min(choice => Map.GetIndexToHotSpotUserData(choice.Slot).LockUntilTime) + 1);
+            return true;
         }
-        if (isFirst)
-            News.Add(goal.WorldDataKey);
-        if (isWon)
-            Win(goal);
-        return battle;
+        if (!PayPower(region))
+            return false;
+
+        // Where it is safe, those go who have deeds to do for their promotion, or the most to learn.
+        var learners = Records.Troops.TroopDataList.OrderBy(troop => troop.IsMissionSuccess).ThenBy(troop => troop.Level).Take(team.Count).ToList();
+        if (IsWon(region) && Battlefield.Play(region.WorldDataKey, MakeSquad(learners)) is { Strain: < DareUpTo } lesson)
+            (team, battle) = (learners, lesson);
+
+        _now = _now.AddSeconds(battle.Seconds).AddMinutes(LobbyMinutesPerBattle);
+        Book(slot, region, team, battle);
+        return true;
     }
 
-    private void Win(InGameInfo region)
+    private void Book(int slot, InGameInfo region, List<TroopData> team, Battle battle)
     {
-        Victories++;
-        if (region.RegionIndex > 0)
+        var world = Battlefield.Read("World/" + region.WorldDataKey);
+        var stages = world.GetProperty("StageGroupDataList").GetArrayLength();
+        int[] troops = [.. team.Select(troop => troop.TroopId)];
+        var moreMetal = Records.Workshop.GetEffectValue(Technology.MetalGainUp);
+        var drops = GetDrops(battle, region, (world.GetProperty("MetalMin").GetInt32() + world.GetProperty("MetalMax").GetInt32()) / 2f);
+
+        Battles++;
+        Report(slot == 0 ? MissionType.MainWorldTry : MissionType.HotSpotTry, slot == 0 ? World : region.RegionIndex, 1);
+        ReportDeeds(battle, team);
+        if (battle.Done >= 1)
         {
-            Report(MissionType.HotSpotClear, region.RegionIndex, 1);
-            Redeal(region.RegionIndex);
+            Victories++;
+            Records.ClearDefenseWorldRegion(slot, troops, moreMetal, drops);
         }
-        if (!Has(Unlock.WorkShop))
-            Give(new ItemData(Table.Items.GetItem(Unlock.WorkShop)!.Id));
-        LevelUp();
-        CheckWorld();
+        else
+        {
+            Records.FailDefenseWorldRegion(slot, troops, battle.Done * stages % 1, (int)(battle.Done * stages), stages, moreMetal, drops);
+        }
     }
 
     /// <summary>What enemies and crates leave on the field.</summary>
-    private void CollectFrom(Battle battle, InGameInfo region)
+    private static Dictionary<int, float> GetDrops(Battle battle, InGameInfo region, float metalOfAPickUp)
     {
-        var (least, most) = GetMetalRange(region.WorldDataKey);
-        Give(new ItemData(Id(Currency.Metal), (int)(PickUpsOfABattle * battle.Done * (least + most) / 2)));
-        Give(new ItemData(Id(Currency.VoidFactor), (int)(battle.Done * region.RewardTableData.VoidFactorCount[0] * 4)));
+        var drops = new Dictionary<int, float>
+        {
+            [Id(Currency.Metal)] = PickUpsOfABattle * battle.Done * metalOfAPickUp,
+            [Id(Currency.VoidFactor)] = battle.Done * region.RewardTableData.VoidFactorCount[0] * 4,
+        };
         foreach (var (actor, kills) in battle.Kills)
         {
             foreach (var roll in Table.ActorDropItem.GetDropItemByGroupId(actor) ?? [])
             {
-                var drops = Enumerable.Range(0, kills).Count(_ => Utility.IsPassProbability(roll.DropRatio));
-                if (drops > 0 && roll.ArgumentList[0] is var drop && drop.DropItemId is > 1 and < 100)
-                    Give(new ItemData(drop.DropItemId, drops * drop.Amounts[0]));
+                var count = Enumerable.Range(0, kills).Count(_ => Utility.IsPassProbability(roll.DropRatio));
+                if (count > 0 && roll.ArgumentList[0] is { DropItemId: > 1 and < 100 } drop)
+                    drops[drop.DropItemId] = drops.GetValueOrDefault(drop.DropItemId) + (count * drop.Amounts[0]);
             }
         }
+        return drops;
+    }
+
+    /// <summary>What such a battle would have reported to the missions. The shares are guesses.</summary>
+    private void ReportDeeds(Battle battle, List<TroopData> team)
+    {
+        foreach (var (id, count) in battle.Kills)
+        {
+            var actor = Table.Actors.ItemMap[id];
+            Report(MissionType.MonsterKill, id, count);
+            Report(MissionType.GradeMonsterKill, (int)actor.Tags.FirstOrDefault(tag => tag is >= ActorTag.Normal and <= ActorTag.Disaster), count);
+            if (actor.IsBoss)
+                Report(MissionType.KillBossMonsterByTroop, team[Dice.Range(0, team.Count)].TroopId, count);
+        }
+
+        var kills = battle.Kills.Values.Sum() / team.Count;
+        foreach (var troop in team)
+        {
+            var (id, toughness) = (troop.TroopId, (int)Measure(troop).Toughness);
+            Report(MissionType.ParticipateInExpeditionTeam, id, 1);
+            Report(MissionType.UseSpecialWeapon, -1, (int)(battle.Seconds / 30));
+            Report(MissionType.KillEnemyWithMainWeapon, id, kills * 7 / 10);
+            Report(MissionType.KillEnemyWithSecondaryWeapon, id, kills / 5);
+            Report(MissionType.KillEnemyWithSpecialWeapon, id, kills / 10);
+            Report(MissionType.KillEnemyWithSingleAttack, id, kills / 6);
+            Report(MissionType.SurviveInCombat, id, battle.StagesWon);
+            Report(MissionType.CompleteCombatWithoutBeingHit, id, battle.StagesWon / 4);
+            Report(MissionType.CreateShield, id, toughness * battle.StagesWon / 8);
+            Report(MissionType.DamageReceivedFromCombatDogs, id, toughness * battle.StagesWon / 2);
+        }
+        if (Records.Lab.IsUnlock)
+            Report(MissionType.ObtainMutation, team[0].TroopId, battle.Done > 0.5f ? 2 : 1);
     }
 
     private void Raid()
     {
-        if (!_technologies.Contains(Technology.RaidOpsUnlock) || Map.InGameInfo.LastOrDefault(region => region.RegionIndex > 0 && _won.Contains(region.WorldDataKey)) is not { } region)
-            return;
-
-        for (; _raids < Table.Config.GetIntData("BaseRaidCount") && Pay([(Id(Currency.Power), region.TotalCostCount)]); _raids++)
+        foreach (var slot in Map.GetHotSpotUserData().Skip(1).OrderByDescending(slot => slot.RegionIndex))
         {
-            foreach (var reward in region.RewardTableData.GetRandomRewardItem(100, 0, false))
-                Give(reward);
-            foreach (var trooper in _troops.Values)
-                trooper.Exp += region.RewardTableData.Exp / _troops.Count;
-            Exp += region.RewardTableData.CostPower;
-            Report(MissionType.HotSpotClear, region.RegionIndex, 2);
+            if (Records.Raid.AvailablePowerCount > 0 && !slot.IsLock && Records.Raid.CanRaid(slot.RegionIndex) && PayPower(Map.GetIndexToInGameInfo(slot.Index)))
+                Records.Raid.UseRaid(slot.Index);
         }
-        LevelUp();
     }
 
     private void EnterRift()
     {
-        if (World < 3)
-            return;
-
-        var rift = Table.RiftInfiltration.ItemMap[1];
-        while (Pay([(Id(Currency.RiftInfiltration), 1)]))
+        var rifts = Records.RiftInfiltration;
+        while (Has(Unlock.Rift_Infiltration) && Count(Currency.RiftInfiltration) > 0 && Records.PayItem(Currency.RiftInfiltration, 1))
         {
-            var stages = Battlefield.HoldOut(rift.RiftInfiltrationId, MakeSquad(5)).Done;
+            var team = GetTeam(Rift.MaxTroopCount);
+            var stages = Battlefield.HoldOut(Rift.RiftInfiltrationId, MakeSquad(team)).Done;
             var waves = (int)(stages * (stages + 5) / 2);
-            if ((int)stages + 1 > BestRiftStage)
-                News.Add($"rift stage {BestRiftStage = (int)stages + 1}");
-            Give(new ItemData(Id(Currency.Metal), (int)(rift.BaseMetal_1[0] * stages) + rift.BaseMetal_1[1] * waves));
-            Give(new ItemData(Id(Currency.Crystal), (int)(rift.BaseCrystal_1[0] * stages)));
-            for (var stones = waves * 2; stones >= rift.RiftStoneMax; stones -= rift.RiftStoneMax)
+            var (spins, stonesLeft) = Math.DivRem(waves * RiftStonesOfAWave, Rift.RiftStoneMax);
+            var prizes = new Dictionary<int, int>();
+            for (var i = 0; i < spins; i++)
             {
-                if (rift.GetRouletteItemAndResultItem(rift.JackpotPer, out _) is { } prize)
-                    Give(prize);
+                if (rifts.GetRouletteItemAndResultItem(Rift.Id, Rift.JackpotPer + rifts.GetJackpotBonusPer(Rift.Id), out _) is not { } prize)
+                    continue;
+                prizes[prize.Id] = prizes.GetValueOrDefault(prize.Id) + prize.Count;
+                if (prize.IsJackpot)
+                    rifts.ResetJackpotBonusPer(Rift.Id, isSave: false);
             }
+            rifts.SetClearWave(Rift.Id, waves);
+            Records.FinishRiftInfiltration(
+                Rift.Id, (int)stages + 1, waves, 0f, stonesLeft, 0f, 0f, [.. team.Select(troop => troop.TroopId)], new Dictionary<int, float>(),
+                prizes, out _, out _);
         }
-    }
-
-    /// <summary>The three hot spots on the map, and the main region once it is open.</summary>
-    private IEnumerable<InGameInfo> GetOpenRegions() =>
-        Map.InGameInfo.Where(region => region.RegionIndex == 0 ? Has(Unlock.MainWorld) : _slots.Contains(region.RegionIndex));
-
-    private void StartWorld(int world)
-    {
-        World = world;
-        _slots.Clear();
-        _slots.AddRange([1, 2, 3]);
-        _weights = [0, .. Table.Config.GetIntDataList("HotSpotRationList").Select(weight => (float)weight)];
-        _unlocked.Remove(Table.Items.GetItem(Unlock.MainWorld)!.Id);
-        StartGoal(world, 0);
-    }
-
-    /// <summary>A region that was won gives its place, and a part of its weight, to others.</summary>
-    private void Redeal(int won)
-    {
-        var given = Math.Min(Table.Config.GetIntData("ClearRatioReduce"), _weights[won] - Table.Config.GetIntData("HotSpotRatioMin"));
-        if (won + 1 < _weights.Length && given > 0)
-        {
-            _weights[won] -= given;
-            _weights[won + 1] = Math.Min(_weights[won + 1] + given, Table.Config.GetIntData("HotSpotRatioMax"));
-        }
-        Deal(_slots.IndexOf(won), canReturn: World > 1);
-    }
-
-    private void Deal(int slot, bool canReturn)
-    {
-        var candidates = Enumerable.Range(1, _weights.Length - 1).Where(region => !_slots.Contains(region) || (canReturn && region == _slots[slot])).ToList();
-        _slots[slot] = candidates[Utility.GetRandomIndexByRatio([.. candidates.Select(region => _weights[region])])];
     }
 
     /// <summary>When all that the map shows is too hard, a broadcast changes one of the hot spots.</summary>
     private void LookElsewhere()
     {
-        for (; _changes < Table.AdsLimit.ItemMap[AdsLimitType.RefreshConflictZone].LimitCount; _changes++)
+        while (Records.AdsLimit.CanAds(AdsLimitType.RefreshConflictZone) && Survey() is var open && open.All(choice => choice.Battle.Strain >= DareUpTo))
         {
-            var open = GetOpenRegions().Select(region => (region.RegionIndex, Battlefield.Play(region.WorldDataKey, MakeSquad(GetTroopsCount(region))).Strain)).ToList();
-            if (open.Any(region => region.Strain < DareUpTo))
-                return;
-            Deal(_slots.IndexOf(open.Where(region => region.RegionIndex > 0).MaxBy(region => region.Strain).RegionIndex), canReturn: false);
+            Records.AdsLimit.ShowAds(AdsLimitType.RefreshConflictZone);
+            Map.RefreshConflictZone(open.Where(choice => choice.Slot > 0).MaxBy(choice => choice.Battle.Strain)!.Slot, isAds: true);
         }
     }
 
-    private void CheckWorld()
-    {
-        if (!_won.Contains(Map.InGameInfo[0].WorldDataKey) || !Has(Unlock.MainWorld) || !Table.DefenseWorlds.ItemMap.ContainsKey(World + 1))
-            return;
+    /// <summary>The three hot spots on the map, and the main region once it is open.</summary>
+    private List<Choice> Survey() =>
+    [
+        .. from slot in Map.GetHotSpotUserData()
+           where slot.Index > 0 || Has(Unlock.MainWorld)
+           let region = Map.GetIndexToInGameInfo(slot.Index)
+           let team = GetTeam(Battlefield.Read("World/" + region.WorldDataKey).GetProperty("TroopsCount").GetInt32())
+           select new Choice(slot.Index, region, team, Battlefield.Play(region.WorldDataKey, MakeSquad(team))),
+    ];
 
-        StartWorld(World + 1);
-        News.Add($"World {World}");
-    }
+    private bool PayPower(InGameInfo region) => Count(region.CostType) >= region.TotalCostCount && Records.PayItem(region.CostType, region.TotalCostCount);
 
-    private static int GetTroopsCount(InGameInfo region) => ReadWorld(region.WorldDataKey).GetProperty("TroopsCount").GetInt32();
+    private void Report(MissionType type, int value, int count) => _game.System.Mission.SetMission(type, value, count);
 
-    private static (int Least, int Most) GetMetalRange(string worldData) =>
-        (ReadWorld(worldData).GetProperty("MetalMin").GetInt32(), ReadWorld(worldData).GetProperty("MetalMax").GetInt32());
-
-    private static System.Text.Json.JsonElement ReadWorld(string worldData) => Battlefield.Read("World/" + worldData);
+    private sealed record Choice(int Slot, InGameInfo Region, List<TroopData> Team, Battle Battle);
 }

@@ -1,223 +1,153 @@
+using UserData;
+
 namespace Quarnel.Game.Tests;
 
 public sealed partial class Newcomer
 {
-    private const int ChipsPerMerge = 5;
-
-    /// <summary>Percent that a chip of each grade adds, half of it to damage and half to toughness.</summary>
-    private static readonly float[] ChipValues = [3, 5, 7, 10, 14, 19];
-
-    private readonly List<Technology> _technologies = [];
-    private readonly HashSet<(int Step, Technology Technology)> _learned = [];
-    private readonly Dictionary<int, int> _weaponLevels = [];
-    private readonly Dictionary<MutationType, (int Level, int Branches)> _mutations = [];
-    private readonly int[] _chips = new int[6];
-
-    public int RoverLevel { get; private set; }
-
     /// <summary>How much of everything there is to improve.</summary>
-    public string Learned => $"technologies {_technologies.Count / (float)Table.Workshop.Items.Sum(step => step.TechList.Count):0 %}, "
-        + $"weapon levels {_weaponLevels.Values.Sum() / (float)(Table.Weapons.Items.Count * 6 + 6 * 14):0 %}, "
-        + $"cyberware {_troops.Values.Sum(trooper => trooper.Parts.Values.Sum()) / (float)Table.CyberWare.Items.Sum(part => part.MaxLevel * 6):0 %}, "
-        + $"mutations {_mutations.Values.Sum(mutation => mutation.Level) / (float)(Table.Mutation.Items.Count * Table.LabActiveNode.MaxLevel):0 %}";
-
-    private void LevelUp()
+    public string Learned
     {
-        while (Table.LevelUser.ItemMap[Level].MaxExp is > 0 and var needed && Exp >= needed)
+        get
         {
-            Exp -= needed;
-            var gift = Table.LevelUser.ItemMap[++Level];
-            Give(new ItemData(Id(Currency.Power), gift.RewardPower));
-            Give(new ItemData(gift.RewardId, gift.RewardCount));
+            var weapons = Inventory.Weapon.InventoryItemList.Sum(weapon => weapon.Level) + Inventory.RcrBaseWeapon.TotalLevel + Inventory.RcrTacticalWeapon.TotalLevel;
+            var cyberware = Records.Troops.TroopDataList.SelectMany(troop => troop.CyberWareDataList).Sum(part => part.Level);
+            var mutations = Records.Lab.GetMutationList().Sum(mutation => mutation.Level);
+            return $"technologies {Records.Workshop.AllLearnTechCount / (float)Table.Workshop.Items.Sum(step => step.TechList.Count):0 %}, "
+                + $"weapon levels {weapons / (float)(Table.Weapons.Items.Count * 6 + 6 * 14):0 %}, "
+                + $"cyberware {cyberware / (float)Table.CyberWare.Items.Sum(part => part.MaxLevel * 6):0 %}, "
+                + $"mutations {mutations / (float)(Table.Mutation.Items.Count * Table.LabActiveNode.MaxLevel):0 %}";
         }
     }
 
-    /// <summary>Buys the cheapest of everything until nothing can be had.</summary>
+    /// <summary>Buys the cheapest of everything until nothing can be had. What he can pay, the game must sell him.</summary>
     private void Spend()
     {
-        TakeChips();
-        CallSupplies();
-        CheckGoal();
-        while (GetWishes().OrderBy(wish => wish.Cost.Where(part => part.Item == Id(Currency.Metal)).Sum(part => part.Count))
-            .FirstOrDefault(wish => wish.Cost.All(part => _items.GetValueOrDefault(part.Item) >= part.Count)) is { Buy: { } buy } wish)
+        while (_game.System.SupplyRequest.IsSupplyRequest)
+            _game.System.SupplyRequest.OnRequestSupply();
+        CollectGoals();
+        while (GetWishes().Where(wish => wish.Cost.All(part => Count(part.Currency) >= part.Count)).MinBy(wish => wish.Metal) is { } wish)
         {
-            Pay(wish.Cost);
-            buy();
-            CheckGoal();
+            Assert.True(wish.Buy(), $"On day {Day + 1} the game refuses {string.Join(" and ", wish.Cost)}");
+            CollectGoals();
         }
-        CheckWorld();
+        WearChips();
+        CollectGoals();
     }
 
-    private void CallSupplies()
+    /// <summary>The best chips go to the strongest troopers; what nobody needs is merged.</summary>
+    private void WearChips()
     {
-        while (Pay([(Id(Currency.SupplyFlare), Table.Config.GetIntData("SupplyRequestCostCount"))]))
+        var spare = Inventory.GetChipItems().Where(chip => !chip.IsEquip).OrderByDescending(chip => chip.Grade).ToList();
+        foreach (var (troop, part) in GetTeam(int.MaxValue).SelectMany(troop => troop.CyberWareDataList.Select(part => (troop.TroopId, part))))
         {
-            foreach (var plane in Table.SupplyRequestCount.Items)
+            foreach (var chip in spare.FindAll(chip => Kind(chip).Part == part.CyberWareType))
             {
-                var crates = plane.GetSupplyRequestCount();
-                foreach (var reward in Table.SupplyRequest.ItemMap[World].GetItemDataArray(crates))
-                    Give(reward);
-                if (plane.OneMoreCount < 0 || crates < plane.OneMoreCount)
-                    break;
+                var worn = part.EquipSlotChipUid.ConvertAll(uid => Inventory.GetItem(uid)!);
+                var isFull = Records.Troops.IsFullEquipSlot(troop, part.CyberWareType);
+                var rival = worn.Find(other => Kind(other).Type == Kind(chip).Type) ?? (isFull ? worn.MinBy(other => other.Grade) : null);
+                if (rival == null && !isFull)
+                    Records.Troops.EquipChipItem(troop, chip.UId);
+                else if (rival?.Grade < chip.Grade)
+                    Records.Troops.ChangeChipItem(troop, chip.UId, rival.UId);
+                else
+                    continue;
+                spare.Remove(chip);
             }
         }
+        if (Inventory.GetMergeChips() is { Count: > 0 } fives)
+            Inventory.MergeChips(fives);
+
+        static Table.ItemUpgradeChips Kind(InventoryItem chip) => Table.ItemUpgradeChips.ItemMap[chip.Id];
     }
 
-    private void TakeChips()
+    private IEnumerable<Wish> GetWishes() =>
+    [
+        .. Records.Troops.TroopDataList.SelectMany(GetWishes),
+        .. Has(Unlock.WorkShop) ? GetWorkshopWishes() : [],
+        .. Has(Unlock.Depot) ? GetRoverWishes() : [],
+        .. Has(Unlock.Lab) ? GetLabWishes() : [],
+    ];
+
+    private IEnumerable<Wish> GetWishes(TroopData troop)
     {
-        foreach (var item in _items.Keys.Where(id => Table.Items.ItemMap[id].Type == ItemType.UpgradeChip).ToList())
+        var (troops, id, step) = (Records.Troops, troop.TroopId, troop.LevelTroopTable);
+        if (troop.CanGradeUp)
         {
-            _chips[Table.Items.ItemMap[item].Grade]++;
-            _items.Remove(item);
+            yield return new(() => troops.GradeUp(id));
         }
-        var slots = _troops.Values.Sum(GetChipSlots);
-        for (var grade = 0; grade < 5; grade++)
+        else if (troop.CanLevelUp)
         {
-            while (_chips[grade] >= ChipsPerMerge && _chips.Sum() >= slots + ChipsPerMerge)
+            yield return new(() => troops.LevelUp(id, 1), (step.LevelUpCostType, step.LevelUpCost), (troop.ShardCostType, step.ShardCost));
+        }
+        else if (!troop.IsMaxLevel)
+        {
+            var shards = (int)Math.Ceiling((step.MaxExp - troop.Exp) / (double)Table.Config.GetIntDataList("ExpIncreasePerShard")[0]);
+            yield return new(() => troops.TroopTraining(id, TroopTrainingType.DefaultShard, shards, isSave: false), (Currency.ShardNormal, shards));
+        }
+
+        foreach (var part in troop.CyberWareDataList.Select(part => part.CyberWareType).Where(part => !troops.IsMaxLevelCyberWare(id, part)))
+            yield return new(() => troops.LevelUpCyberWare(id, part, 1), (troops.GetCyberWareLevelUpCostType(id, part), troops.GetCyberWareLevelUpCostCount(id, part)));
+
+        foreach (var weapon in Inventory.Weapon.GetInventoryItemByTroopId(id).Where(Inventory.Weapon.CanLevelUp))
+        {
+            var level = Table.LevelWeapon.ItemMap[weapon.Level];
+            yield return new(() => Inventory.Weapon.LevelUp(weapon.UId), (level.LevelUpCostType, level.LevelUpCost));
+        }
+    }
+
+    private IEnumerable<Wish> GetWorkshopWishes()
+    {
+        foreach (var step in Records.Workshop.WorkshopDataList)
+        {
+            var row = Table.Workshop.ItemMap[step.Step];
+            if (step is { IsAllLearnTech: true, IsRewardReceived: false })
+                yield return new(() => Records.Workshop.ReceiveReward(step.Step));
+            foreach (var technology in row.TechList.Where(technology => !step.IsLearnTech(technology)))
+                yield return new(() => Records.Workshop.LearnTech(row, technology), (row.CostType, row.Cost), (row.CostType_2, row.Cost_2));
+        }
+    }
+
+    private IEnumerable<Wish> GetRoverWishes()
+    {
+        var step = Records.Rcr.RcrData.LevelRcrTable;
+        if (Records.Rcr.CanLevelUp && Records.Rcr.Data.IsMissionClear)
+            yield return new(Records.Rcr.LevelUp, (Currency.Metal, step.MetalCost), (Currency.Superconductor, step.SuperconductorCost));
+        foreach (var weapon in Inventory.RcrBaseWeapon.InventoryItemList.Where(Inventory.RcrBaseWeapon.CanLevelUp))
+            yield return Improve(weapon, Inventory.RcrBaseWeapon.LevelUp);
+        foreach (var weapon in Inventory.RcrTacticalWeapon.InventoryItemList.Where(Inventory.RcrTacticalWeapon.CanLevelUp))
+            yield return Improve(weapon, Inventory.RcrTacticalWeapon.LevelUp);
+
+        static Wish Improve(InventoryItem weapon, Func<string, bool> levelUp)
+        {
+            var level = Table.LevelRcrWeapon.ItemMap[weapon.Level];
+            return new(() => levelUp(weapon.UId), (Currency.Metal, level.MetalCost), (Currency.Superconductor, level.SuperconductorCost));
+        }
+    }
+
+    /// <summary>One mutation of each family after the other: a finished one is worth more than many begun.</summary>
+    private IEnumerable<Wish> GetLabWishes()
+    {
+        var lab = Records.Lab;
+        foreach (var group in lab.LabUserDataList)
+        {
+            if (group.MutationDataList.Find(each => each.Level < Table.LabActiveNode.MaxLevel || FindBranch(each) != null) is not { } mutation)
+                continue;
+            if (mutation.Level < Table.LabActiveNode.MaxLevel)
             {
-                _chips[grade] -= ChipsPerMerge;
-                _chips[grade + 1]++;
-                Report(MissionType.UpgradeChipMerge, -1, 1);
+                yield return new(
+                    () => lab.LevelUp(mutation.MutationType),
+                    (group.CostSampleType, mutation.LevelUpSampleCost), (Currency.VoidFactor, lab.GetVoidFactorCost(mutation)));
             }
+            if (!group.HasEvolution && FindBranch(mutation) is { } branch)
+                yield return new(() => lab.Evolution(branch), (group.CostSampleType, mutation.NodeSampleCost));
         }
+
+        static MutationSubType? FindBranch(MutationData mutation) => Table.Mutation.ItemMap[mutation.MutationType].SubTypes
+            .Take(mutation.LabCount).Where(branch => branch != MutationSubType.None && !mutation.Has(branch)).Cast<MutationSubType?>().FirstOrDefault();
     }
 
-    private static int GetChipSlots(Trooper trooper) => trooper.Parts.Sum(part => Table.CyberWare.ItemMap[part.Key].GetUnlockSlotCount(part.Value));
-
-    private IEnumerable<(List<(int Item, int Count)> Cost, Action Buy)> GetWishes()
+    private sealed record Wish(Func<bool> Buy, params (Currency Currency, int Count)[] Cost)
     {
-        var metal = Id(Currency.Metal);
-        foreach (var trooper in _troops.Values)
-        {
-            if (GetTraining(trooper) is { } training)
-                yield return training;
-
-            foreach (var type in Table.Troops.ItemMap[trooper.Id].CyberWareUnlockOrder.Where((_, i) => trooper.Level >= Table.CyberWare.UnlockLevels[i]))
-            {
-                var level = trooper.Parts.GetValueOrDefault(type);
-                var part = Table.CyberWare.ItemMap[type];
-                trooper.Parts.TryAdd(type, 0);
-                if (level < part.MaxLevel)
-                    yield return ([(Id(part.CostType), Table.CostCyberWare.ItemMap[level].CostCount)], () => trooper.Parts[type]++);
-            }
-        }
-
-        foreach (var step in Has(Unlock.WorkShop) ? Table.Workshop.Items : [])
-        {
-            if (step.UnlockType == WorkshopUnlockType.Tech && _technologies.Count < step.UnlockCount)
-                break;
-            foreach (var technology in step.TechList.Where(technology => !_learned.Contains((step.Step, technology))))
-                yield return ([(Id(step.CostType), step.Cost), (Id(step.CostType_2), step.Cost_2)], () => Learn(step.Step, technology));
-        }
-
-        foreach (var item in _items.Keys.Select(id => Table.Items.ItemMap[id]).Where(item => item.Type is ItemType.Weapon or ItemType.RcrBaseWeapon or ItemType.RcrTacticalWeapon).ToList())
-        {
-            var level = _weaponLevels.GetValueOrDefault(item.Id);
-            if (item.Type == ItemType.Weapon && Table.LevelWeapon.ItemMap[level] is { LevelUpCount: > 0 } step)
-                yield return ([(item.Id, step.LevelUpCount + 1), (Id(step.LevelUpCostType), step.LevelUpCost)], () => Improve(item.Id));
-            else if (item.Type != ItemType.Weapon && Has(Unlock.Depot) && Table.LevelRcrWeapon.ItemMap[level] is { LevelUpCount: > 0 } rcrStep)
-                yield return ([(item.Id, rcrStep.LevelUpCount + 1), (metal, rcrStep.MetalCost), (Id(Currency.Superconductor), rcrStep.SuperconductorCost)], () => Improve(item.Id));
-        }
-
-        if (Has(Unlock.Depot) && Table.LevelRcr.ItemMap[RoverLevel] is { ResourcesCollectingRoverCost: > 0 } rover)
-        {
-            yield return ([(Id(Currency.ResourcesCollectingRover), rover.ResourcesCollectingRoverCost), (metal, rover.MetalCost),
-                (Id(Currency.Superconductor), rover.SuperconductorCost)], () => ArmRover(++RoverLevel));
-        }
-
-        // One mutation of each family after the other: a finished one is worth more than many begun.
-        var families = Table.Mutation.Items.Where(mutation => mutation.Level <= Level && !IsFinished(mutation)).GroupBy(mutation => mutation.Type);
-        foreach (var mutation in Has(Unlock.Lab) ? families.Select(family => family.First()) : [])
-        {
-            var (level, branches) = _mutations.GetValueOrDefault(mutation.ID);
-            var row = Table.LabActiveNode.ItemMap[level];
-            var sample = Id(Table.CostLab.ItemMap[mutation.Type].CostSampleType);
-            if (level < Table.LabActiveNode.MaxLevel)
-                yield return ([(sample, row.LevelUpSampleCost), (Id(Currency.VoidFactor), row.LevelUpVoidFectorCost)], () => _mutations[mutation.ID] = (level + 1, branches));
-            if (branches < row.LabCount && mutation.SubTypes[branches] != MutationSubType.None)
-                yield return ([(sample, row.NodeSampleCost)], () => _mutations[mutation.ID] = (level, branches + 1));
-        }
-    }
-
-    /// <summary>The next level, or the shards that bring it nearer.</summary>
-    private (List<(int Item, int Count)> Cost, Action Buy)? GetTraining(Trooper trooper)
-    {
-        var step = Table.LevelTroops.ItemMap[trooper.Level];
-        if (step.MaxExp < 0)
-            return null;
-        if (trooper.Level >= Table.Config.GetIntDataList("GradeMaxLevels")[(int)trooper.Grade])
-        {
-            var deeds = trooper.Grade == GradeType.Common ? 5 : 15;
-            return trooper.Battles < deeds ? null : ([], () => { trooper.Grade++; News.Add($"{Table.Troops.ItemMap[trooper.Id].NameKey} {trooper.Grade}"); });
-        }
-        if (trooper.Exp < step.MaxExp)
-        {
-            var shards = (step.MaxExp - trooper.Exp + 14) / Table.Config.GetIntDataList("ExpIncreasePerShard")[0];
-            return ([(Id(Currency.ShardNormal), shards)], () => trooper.Exp = step.MaxExp);
-        }
-        return ([(Id(step.LevelUpCostType), step.LevelUpCost), (Id(Table.Troops.ItemMap[trooper.Id].UpgradeCostType), step.ShardCost)],
-            () => (trooper.Level, trooper.Exp) = (trooper.Level + 1, trooper.Exp - step.MaxExp));
-    }
-
-    private void Learn(int step, Technology technology)
-    {
-        _learned.Add((step, technology));
-        _technologies.Add(technology);
-    }
-
-    private bool IsFinished(Table.Mutation mutation) =>
-        _mutations.GetValueOrDefault(mutation.ID) is var (level, branches) && level == Table.LabActiveNode.MaxLevel
-            && (branches == 3 || mutation.SubTypes[branches] == MutationSubType.None);
-
-    private void ArmRover(int level)
-    {
-        if (Table.RcrBaseWeapons.GetUnlockBaseWeaponData(level) is { } weapon)
-            Give(new ItemData(Table.Items.GetItem(weapon.Id)!.Id));
-    }
-
-    private void Improve(int item)
-    {
-        _items[item]++; // the one in use stays
-        _weaponLevels[item] = _weaponLevels.GetValueOrDefault(item) + 1;
-    }
-
-    /// <summary>Each weapon level opens an ability or a module.</summary>
-    private float GetWeaponPower(int troop) =>
-        1 + 0.04f * Table.Weapons.Items.Where(weapon => weapon.CanEquipTroop(troop)).Sum(weapon => _weaponLevels.GetValueOrDefault(Table.Items.GetItem(weapon.Id)!.Id));
-
-    /// <summary>All that cyberware, chips, technologies and the lab add to a stat of the trooper.</summary>
-    private Func<ExternalStatType, float> GetStats(Trooper trooper)
-    {
-        var stats = new Dictionary<ExternalStatType, float>();
-        foreach (var (type, level) in trooper.Parts)
-            Add(Table.CyberWare.ItemMap[type].StatType, UpgradeCalculator.CalcUpgradeValue(Table.CyberWare.ItemMap[type].ExternalStatValueSet, level));
-        foreach (var group in _technologies.GroupBy(technology => technology))
-        {
-            if (Table.WorkshopTechnologies.ItemMap[group.Key].Parser is Table.TroopStatUpParser parser && parser.GetValue(group.Count()) is var (troops, stat, value)
-                && (troops & Table.Actors.ItemMap[trooper.Id].TroopType) != 0)
-            {
-                Add(stat, value);
-            }
-        }
-        foreach (var group in _mutations.GroupBy(mutation => Table.Mutation.ItemMap[mutation.Key].Type))
-        {
-            var (stat, value) = Table.LabMutationBuffs.ItemMap[group.Key].GetStatValue(group.Count(), group.Sum(mutation => mutation.Value.Level));
-            Add(stat, value);
-        }
-        foreach (var value in GetChips(trooper))
-        {
-            Add(ExternalStatType.PerATKDamage, value / 2);
-            Add(ExternalStatType.PerMaxHp, value / 2);
-        }
-        return stat => stats.GetValueOrDefault(stat);
-
-        void Add(ExternalStatType stat, float value) => stats[stat] = stats.GetValueOrDefault(stat) + value;
-    }
-
-    /// <summary>The best chips go to the squad's strongest.</summary>
-    private IEnumerable<float> GetChips(Trooper trooper)
-    {
-        var taken = _troops.Values.OrderByDescending(other => other.Level).TakeWhile(other => other != trooper).Sum(GetChipSlots);
-        return _chips.SelectMany((count, grade) => Enumerable.Repeat(ChipValues[grade], count)).Reverse().Skip(taken).Take(GetChipSlots(trooper));
+        public int Metal => Cost.Where(part => part.Currency == Currency.Metal).Sum(part => part.Count);
     }
 }

@@ -1,167 +1,162 @@
+using UserData;
+
 namespace Quarnel.Game.Tests;
 
 /// <summary>
 /// Somebody who began today and plays an hour a day, in the morning and in the evening: fights, collects, and spends on
-/// whatever can be had. What is won comes from the game's own draws, what it costs from its tables.
+/// whatever can be had. He does what the lobby's buttons do, on the game's own records; only his battles are a forecast.
 /// </summary>
-public sealed partial class Newcomer
+public sealed partial class Newcomer : IDisposable
 {
     private const int SessionMinutes = 30;
-    private const float LobbyMinutesPerBattle = 1.5f;
-    private const float DareUpTo = 0.85f; // of the squad's hit points in the forecast
-    private const int StepsBetweenSessions = 8; // the night; the day is longer than the colony's store
+    private const int CrystalsKept = 50;
 
-    private readonly Dictionary<int, int> _items = [];
-    private readonly Dictionary<int, Trooper> _troops = [];
-    private readonly HashSet<int> _unlocked = [];
+    private static readonly int[] SessionHours = [8, 19];
+    private static readonly DateTime FirstDay = new(2030, 3, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    public Newcomer()
+    private readonly TestGame _game;
+    private readonly Dictionary<int, int> _lastHeld = [];
+    private DateTime _now = FirstDay;
+
+    public Newcomer(int seed)
     {
-        foreach (var id in Table.Config.GetIntDataList("DefaultTroops"))
-            Give(new ItemData(id));
-        foreach (var (id, count) in Table.Config.GetIntDataList("DefaultItemId").Zip(Table.Config.GetIntDataList("DefaultItemCount")))
-            Give(new ItemData(id, count));
-        ArmRover(0);
-        StartWorld(1);
+        Clock.Use(() => _now);
+        Dice.Seed(seed);
+        _game = TestGame.Start();
+        _game.System.GameSystemEvent.AddListener(NoteIncome);
+
+        // No frame ever runs, so this one stays open: all later reward popups queue behind it, and nothing waits for them.
+        _game.System.Reward.ShowRewardPopup(new[] { new InventoryItem(Id(Currency.Metal), 1, 0) }).Forget();
     }
 
+    public UserDataSystem Records => _game.System.UserData;
+
     /// <summary>What became new today: regions, unlocks, troopers, goals.</summary>
-    public List<string> News { get; } = [];
+    public List<string> News { get; private set; } = [];
 
     /// <summary>What came in today, by item.</summary>
-    public SortedDictionary<int, int> Income { get; } = [];
+    public Dictionary<int, int> Income { get; } = [];
 
     public int Day { get; private set; }
 
-    public int Battles { get; private set; }
+    public int World => Records.DefenseWorld.WorldTableId;
 
-    public int Victories { get; private set; }
+    /// <summary>The strategic target that is open, and how far it is.</summary>
+    public string Goal => $"{Records.StrategicTarget.CurrentStrategicTarget.Id}: " + string.Join(
+        ", ", Records.StrategicTarget.GetAllMissionData().Select(each => $"{each.MissionInfo.Type} {each.CurrentCount}/{each.MissionInfo.Count}"));
 
-    public int Level { get; private set; }
+    private InventorySystem Inventory => Records.InventorySystem;
 
-    public int Exp { get; private set; }
+    public void Dispose()
+    {
+        Clock.UseMachineTime();
+        _game.Dispose();
+    }
 
-    public IReadOnlyDictionary<int, int> Items => _items;
+    public static int Id(Currency currency) => Table.Items.GetItem(currency)!.Id;
 
-    public IReadOnlyDictionary<int, Trooper> Troops => _troops;
+    public int Count(Currency currency) => Inventory.Currency.GetItemCount(currency);
 
     public void LiveADay()
     {
-        Day++;
-        News.Clear();
+        var known = ListAchievements().ToList();
         Income.Clear();
-        (Battles, Victories, _raids, _changes) = (0, 0, 0, 0);
-        BuyDailyGoods();
-        for (var session = 0; session < 2; session++)
+        (Battles, Victories) = (0, 0);
+        foreach (var hour in SessionHours)
         {
-            if (session > 0 || Day > 1)
-                Return();
-            for (var minutes = 0f; minutes < SessionMinutes;)
-            {
-                if (Fight() is not { } battle)
-                    break;
-                minutes += battle.Seconds / 60 + LobbyMinutesPerBattle;
-                Spend();
-            }
+            _now = FirstDay.AddDays(Day).AddHours(hour);
+            var end = _now.AddMinutes(SessionMinutes);
+            Return();
+            while (_now < end && Fight())
+                EnterLobby();
         }
+        Day++;
+        News = [.. ListAchievements().Except(known)];
+        _game.Lines.Clear();
     }
 
     /// <summary>Takes in what came while nobody played.</summary>
     private void Return()
     {
-        var power = Count(Currency.Power);
-        Set(Currency.Power, Math.Max(power, Math.Min(power + 160, Table.LevelUser.ItemMap[Level].MaxPower)));
-        if (World > 1)
+        EnterLobby();
+        if (Records.PowerEvent.OpenEvent)
+            Records.PowerEvent.OnEventPowerReward();
+        if (Records.Colony.OriginData.HaveBeenStarted && Records.Colony.CanObtainRewards())
         {
-            foreach (var reward in Table.ColonyRewards.ItemMap[World - 1].ColonyRewardDataList)
-                Give(new ItemData(reward.ItemTableData!.Id, (int)(reward.CountPerStep * StepsBetweenSessions)));
-            Report(MissionType.ColonyObtainReward, -1, 1);
+            Records.Colony.UpdateOccupiedWorldId();
+            Records.Colony.ObtainItems();
+            Records.Colony.StartColony();
         }
+        GoShopping();
         Raid();
         EnterRift();
+        EnterLobby();
+    }
+
+    private void EnterLobby()
+    {
+        Do(Records.Refresh());
+        Do(_game.System.CheckEnterLobby());
         Spend();
     }
 
-    private void BuyDailyGoods()
+    private void GoShopping()
     {
-        foreach (var box in Has(Unlock.SupplyShop) ? Table.ItemShop.ItemShopByShopType[ShopType.SupplyBox].Reverse() : [])
-        {
-            while (Count(Currency.Crystal) > box.CostCount + 50 && Pay([(Id(Currency.Crystal), box.CostCount)]))
-                Give(new ItemData(box.BuyItemId));
-        }
-        Set(Currency.RiftInfiltration, Math.Min(Count(Currency.RiftInfiltration) + 2, 3));
         if (!Has(Unlock.SupplyShop))
             return;
+        Buy(ShopType.SupplyBox, good => Count(Currency.Crystal) > good.CostCount + CrystalsKept);
+        Buy(ShopType.Daily, good => good.CostType != Currency.Crystal);
 
-        foreach (var slot in Table.ShopInfo.ShopInfoByGroup[ShopType.Daily])
+        void Buy(ShopType shop, Func<Table.ItemShop, bool> isWanted)
         {
-            var good = slot.GetItemShop(World - 1);
-            if (good.CostType != Currency.Crystal && Pay([(Table.Items.GetItem(good.CostType)!.Id, good.CostCount)]))
-                Give(new ItemData(good.BuyItemId, good.BuyItemCount));
+            Records.Shop.CheckLimitData(shop);
+            foreach (var (index, slot) in Records.Shop.GetShopDataList(shop).Select((slot, index) => (index, slot)).Reverse())
+            {
+                var good = slot.ItemShopTable;
+                while (isWanted(good) && !slot.FinishBuyCompleted && Count(good.CostType) >= good.CostCount)
+                    Assert.True(Records.Shop.Buy(shop, index));
+            }
         }
     }
 
-    /// <summary>Opens boxes and draws gachas, as whoever gives a reward does.</summary>
-    private void Give(ItemData reward)
+    /// <summary>Takes the rewards of what is done, and goes on to the next target.</summary>
+    private void CollectGoals()
     {
-        var item = Table.Items.ItemMap[reward.Id];
-        switch (item.Type)
+        var targets = Records.StrategicTarget;
+        do
         {
-            case ItemType.Box:
-                for (var i = 0; i < reward.Count; i++)
-                {
-                    foreach (var content in Table.ItemBox.ItemMap[item.Id].GetItemDataArray())
-                        Give(content);
-                }
-                break;
-            case ItemType.Gacha:
-                foreach (var drawn in RewardDraw.Draw([(item.Id, 1)], [(reward.Count, reward.Count)], 1))
-                    Give(drawn);
-                break;
-            case ItemType.TroopItem when _troops.TryAdd(item.Id, new Trooper(item.Id)):
-                foreach (var weapon in Table.Weapons.Items.Where(weapon => weapon.CanEquipTroop(item.Id)))
-                    Give(new ItemData(Table.Items.GetItem(weapon.Id)!.Id));
-                News.Add(item.Key);
-                break;
-            case ItemType.Unlock when _unlocked.Add(item.Id):
-                News.Add(item.Key);
-                break;
-            default:
-                Income[item.Id] = Income.GetValueOrDefault(item.Id) + reward.Count;
-                _items[item.Id] = Math.Min(_items.GetValueOrDefault(item.Id) + reward.Count, item.MaxCount);
-                break;
+            foreach (var mission in targets.GetAllMissionData())
+                Do(targets.ReceiveRewardMission(mission.Index));
+            Do(targets.ReceiveRewardStrategicTarget());
         }
+        while (targets.IsMissionSuccess && !targets.IsAllClear);
     }
 
-    private bool Pay(IReadOnlyList<(int Item, int Count)> cost)
-    {
-        if (cost.Any(part => _items.GetValueOrDefault(part.Item) < part.Count))
-            return false;
+    private IEnumerable<string> ListAchievements() =>
+    [
+        $"World {World}",
+        .. WonRegions.Select(region => region.WorldDataKey),
+        .. Records.Troops.TroopDataList.Select(troop => $"{troop.TroopTable.NameKey} {troop.Grade}"),
+        .. Enum.GetValues<Unlock>().Where(Has).Select(unlock => $"{unlock}"),
+        .. Table.StrategicTargets.Items.Where(target => target.GroupId < World).Select(target => $"target {target.Id}"),
+        .. Records.StrategicTarget.Data.ClearStrategicTargetIds.Select(id => $"target {id}"),
+        $"rift wave {Records.RiftInfiltration.GetMaxClearWave(Rift.Id)}",
+    ];
 
-        foreach (var (item, count) in cost.Where(part => part.Count > 0))
-        {
-            _items[item] -= count;
-            Report(MissionType.UseItem, item, count);
-        }
-        return true;
+    private void NoteIncome(GameSystemEventType type, object[] args)
+    {
+        if (type != GameSystemEventType.InventoryUserDataUpdated || args is not [ItemType.Currency, int id])
+            return;
+        var held = Inventory.GetItemCount(id);
+        Income[id] = Income.GetValueOrDefault(id) + Math.Max(held - _lastHeld.GetValueOrDefault(id), 0);
+        _lastHeld[id] = held;
     }
 
-    private bool Has(Unlock unlock) => _unlocked.Contains(Table.Items.GetItem(unlock)!.Id);
+    private bool Has(Unlock unlock) => Inventory.Unlock.IsUnlock(unlock, false);
 
-    private int Count(Currency currency) => _items.GetValueOrDefault(Id(currency));
-
-    private void Set(Currency currency, int count) => _items[Id(currency)] = count;
-
-    private static int Id(Currency currency) => Table.Items.GetItem(currency)!.Id;
-
-    /// <summary>A trooper as the barracks know it.</summary>
-    public sealed class Trooper(int id)
+    private void Do(Task action)
     {
-        public int Id { get; } = id;
-        public int Level { get; set; }
-        public int Exp { get; set; }
-        public GradeType Grade { get; set; }
-        public int Battles { get; set; }
-        public Dictionary<CyberWareType, int> Parts { get; } = [];
+        Assert.True(action.IsCompleted, "The lobby waits for something");
+        _game.Await(action);
     }
 }
