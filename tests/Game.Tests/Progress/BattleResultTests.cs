@@ -65,11 +65,11 @@ public class BattleResultTests : ProgressTest
         Records.Raid.UseRaid(1);
         Assert.Equal(0, Exp);
 
-        var (exp, stock) = (World.GetIndexToInGameInfo(1).RewardTableData.Exp, Records.Raid.AvailablePowerCount);
+        var (exp, stock) = (World.GetIndexToInGameInfo(1).RewardTableData.Exp / Troops.TroopCount, Records.Raid.AvailablePowerCount);
         Records.Raid.SetClearRegionIndex(1);
         Records.Raid.SetClearRegionIndex(2);
         Records.Raid.UseRaid(1);
-        Assert.Equal(exp / Troops.TroopCount, Exp);
+        Assert.Equal(exp, Exp);
         Now = Now.AddDays(-1);
         Records.Raid.UseRaid(2);
         Now = Now.AddDays(1);

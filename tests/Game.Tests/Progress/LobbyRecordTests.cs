@@ -118,6 +118,7 @@ public class LobbyRecordTests : ProgressTest
         Records.ReadyEnterInGame.SetRcr(Records.Rcr.GetRcr());
         Records.DefenseModeSetting.Save(new EnterInGameDefenseData(Records).DefenseModeSettings!);
         Records.UserGuide.SetFinishSquadModuleGroupId(1);
+        Game.System.Check();
         var before = Describe();
 
         Restart();

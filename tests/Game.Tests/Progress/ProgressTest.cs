@@ -11,7 +11,6 @@ public abstract class ProgressTest : IDisposable
     protected ProgressTest()
     {
         Clock.Use(() => Now);
-        TestTables.Load();
         Dice.Seed(7);
         Game = TestGame.Start();
     }

@@ -23,7 +23,8 @@ public sealed class LocalConfigAsset
     /// <summary>Which films the provider of advertisements is asked for.</summary>
     public string RewardedAdUnitId { get; init; } = "sponsor";
 
-    public bool CanShowTutorial => true;
+    /// <summary>Off, every tutorial counts as cleared and the game opens in the lobby.</summary>
+    public bool CanShowTutorial => false;
 
     /// <summary>Would keep the records out of the cloud.</summary>
     public bool IsNetUseDataLock => false;

@@ -34,7 +34,7 @@ public partial class UserDataSystem
 
     public MatForgeDataController MatForge { get; } = new();
 
-    public TroopsUserDataController Troops { get; set; } = new();
+    public TroopsUserDataController Troops { get; } = new();
 
     public RcrUserDataController Rcr { get; } = new();
 

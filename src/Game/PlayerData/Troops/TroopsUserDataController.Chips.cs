@@ -1,7 +1,7 @@
 namespace UserData;
 
 // A chip that is worn is known twice, by its slot and by its mark in the inventory. Both always change together.
-public partial class TroopsUserDataController
+public sealed partial class TroopsUserDataController
 {
     public int GetCyberWareUnlockSlotCount(int troopId, CyberWareType type) =>
         FindPart(troopId, type) is { } part ? part.CyberWareTable.GetUnlockSlotCount(part.Level) : 0;

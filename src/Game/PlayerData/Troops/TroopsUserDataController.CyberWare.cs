@@ -1,6 +1,6 @@
 namespace UserData;
 
-public partial class TroopsUserDataController
+public sealed partial class TroopsUserDataController
 {
     public bool IsUnlockSlot(int troopId, CyberWareType cyberWareType) => FindPart(troopId, cyberWareType) != null;
 

@@ -1,6 +1,6 @@
 namespace UserData;
 
-public partial class TroopsUserDataController
+public sealed partial class TroopsUserDataController
 {
     /// <summary>Turns shards into experience.</summary>
     public bool TroopTraining(int troopId, TroopTrainingType troopTrainingType, int count, bool isSave)

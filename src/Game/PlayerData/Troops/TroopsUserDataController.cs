@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace UserData;
 
 /// <summary>The player's troops. This file holds who is owned; the others how they grow and what they wear.</summary>
-public partial class TroopsUserDataController : BaseUserDataController<TroopUserData>
+public sealed partial class TroopsUserDataController : BaseUserDataController<TroopUserData>
 {
     public int TroopCount => _data.TroopDataDic.Count;
 
@@ -30,7 +30,7 @@ public partial class TroopsUserDataController : BaseUserDataController<TroopUser
         return base.SaveToLocal();
     }
 
-    public virtual bool HasTroop(int troopId) => _data.TroopDataDic.ContainsKey(troopId);
+    public bool HasTroop(int troopId) => _data.TroopDataDic.ContainsKey(troopId);
 
     public bool HasTroop(TroopItem troopItemType) => Table.Items.GetItem(troopItemType) is { } item && HasTroop(item.Id);
 
