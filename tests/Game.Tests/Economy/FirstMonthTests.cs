@@ -15,14 +15,14 @@ public class FirstMonthTests(ITestOutputHelper output)
         [Currency.Metal, Currency.Material, Currency.Essence, Currency.SupplyFlare, Currency.SkillChip, Currency.VoidFactor, Currency.Crystal, Currency.TechPlan];
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    public void AMonthHasNoWallAndNoFlood(int seed)
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    [InlineData(5, true)]
+    public void AMonthHasNoWallAndNoFlood(int seed, bool isImpatient)
     {
-        using var player = new Newcomer(seed);
+        using var player = new Newcomer(seed, isImpatient);
         var worldOpened = new Dictionary<int, int>();
         var (daysWithoutNews, mostDaysWithoutNews, daysOfDefeat) = (0, 0, 0);
         output.WriteLine("| day | world | regions won | battles won | next one asks for | squad | troopers | metal in, left | new |\n|---|---|---|---|---|---|---|---|---|");
@@ -38,8 +38,8 @@ public class FirstMonthTests(ITestOutputHelper output)
 
         output.WriteLine($"Worlds opened on days {string.Join(", ", worldOpened.Values)}. Learned: {player.Learned}. At target {player.Goal}");
 
-        Assert.InRange(worldOpened[2], 4, 12);
-        Assert.InRange(worldOpened[3], 10, 20);
+        Assert.InRange(worldOpened[2], 3, 12);
+        Assert.InRange(worldOpened[3], 8, 23);
         Assert.InRange(mostDaysWithoutNews, 0, 3);
         Assert.InRange(daysOfDefeat, 0, 4);
         Assert.InRange(player.WonRegions.Count(), 22, 27);

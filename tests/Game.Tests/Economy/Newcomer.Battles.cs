@@ -9,6 +9,8 @@ public sealed partial class Newcomer
     private const int PickUpsOfABattle = 28;
     private const int RiftStonesOfAWave = 2;
 
+    private int _bestRiftStage;
+
     public int Battles { get; private set; }
 
     public int Victories { get; private set; }
@@ -39,7 +41,7 @@ public sealed partial class Newcomer
             feasible.Add(choices.MinBy(choice => choice.Battle.Strain)!);
         if (feasible.Find(choice => Map.IsActiveHotSpot(choice.Slot)) is not var (slot, region, team, battle))
         {
-            _now = Utility.FromSeconds(feasible.Min(choice => Map.GetIndexToHotSpotUserData(choice.Slot).LockUntilTime) + 1);
+            WaitFor(feasible.Select(choice => Map.GetIndexToHotSpotUserData(choice.Slot)).MinBy(resting => resting.LockUntilTime)!);
             return true;
         }
         if (!PayPower(region))
@@ -52,6 +54,22 @@ public sealed partial class Newcomer
 
         _now = _now.AddSeconds(battle.Seconds).AddMinutes(LobbyMinutesPerBattle);
         Book(slot, region, team, battle);
+        return true;
+    }
+
+    private void WaitFor(HotSpotData slot)
+    {
+        if (_isImpatient && Watch(AdsLimitType.Accel))
+            Map.AccelHotSpot(slot.Index, isAds: true, 0);
+        else
+            _now = Utility.FromSeconds(slot.LockUntilTime + 1);
+    }
+
+    private bool Watch(AdsLimitType broadcast)
+    {
+        if (!Records.AdsLimit.CanAds(broadcast))
+            return false;
+        Records.AdsLimit.ShowAds(broadcast);
         return true;
     }
 
@@ -155,6 +173,7 @@ public sealed partial class Newcomer
                 if (prize.IsJackpot)
                     rifts.ResetJackpotBonusPer(Rift.Id, isSave: false);
             }
+            _bestRiftStage = Math.Max(_bestRiftStage, (int)stages + 1);
             rifts.SetClearWave(Rift.Id, waves);
             Records.FinishRiftInfiltration(
                 Rift.Id, (int)stages + 1, waves, 0f, stonesLeft, 0f, 0f, [.. team.Select(troop => troop.TroopId)], new Dictionary<int, float>(),
@@ -165,11 +184,8 @@ public sealed partial class Newcomer
     /// <summary>When all that the map shows is too hard, a broadcast changes one of the hot spots.</summary>
     private void LookElsewhere()
     {
-        while (Records.AdsLimit.CanAds(AdsLimitType.RefreshConflictZone) && Survey() is var open && open.All(choice => choice.Battle.Strain >= DareUpTo))
-        {
-            Records.AdsLimit.ShowAds(AdsLimitType.RefreshConflictZone);
+        while (Survey() is var open && open.All(choice => choice.Battle.Strain >= DareUpTo) && Watch(AdsLimitType.RefreshConflictZone))
             Map.RefreshConflictZone(open.Where(choice => choice.Slot > 0).MaxBy(choice => choice.Battle.Strain)!.Slot, isAds: true);
-        }
     }
 
     /// <summary>The three hot spots on the map, and the main region once it is open.</summary>

@@ -15,11 +15,14 @@ public sealed partial class Newcomer : IDisposable
     private static readonly DateTime FirstDay = new(2030, 3, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly TestGame _game;
+    private readonly bool _isImpatient;
     private readonly Dictionary<int, int> _lastHeld = [];
     private DateTime _now = FirstDay;
 
-    public Newcomer(int seed)
+    /// <param name="isImpatient">He watches a broadcast rather than wait for a region that rests.</param>
+    public Newcomer(int seed, bool isImpatient)
     {
+        _isImpatient = isImpatient;
         Clock.Use(() => _now);
         Dice.Seed(seed);
         _game = TestGame.Start();
@@ -140,7 +143,7 @@ public sealed partial class Newcomer : IDisposable
         .. Enum.GetValues<Unlock>().Where(Has).Select(unlock => $"{unlock}"),
         .. Table.StrategicTargets.Items.Where(target => target.GroupId < World).Select(target => $"target {target.Id}"),
         .. Records.StrategicTarget.Data.ClearStrategicTargetIds.Select(id => $"target {id}"),
-        $"rift wave {Records.RiftInfiltration.GetMaxClearWave(Rift.Id)}",
+        $"rift stage {_bestRiftStage}",
     ];
 
     private void NoteIncome(GameSystemEventType type, object[] args)
