@@ -12,7 +12,8 @@ public class FirstMonthTests(ITestOutputHelper output)
 
     /// <summary>What everything is paid with. Shards and samples pile up by nature: they are of the wrong kind.</summary>
     private static readonly Currency[] Purses =
-        [Currency.Metal, Currency.Material, Currency.Essence, Currency.SupplyFlare, Currency.SkillChip, Currency.VoidFactor, Currency.Crystal, Currency.TechPlan];
+        [Currency.Metal, Currency.Material, Currency.Essence, Currency.SupplyFlare,
+            Currency.SkillChip, Currency.VoidFactor, Currency.Crystal, Currency.TechPlan];
 
     [Theory]
     [InlineData(1, false)]
@@ -25,7 +26,8 @@ public class FirstMonthTests(ITestOutputHelper output)
         using var player = new Newcomer(seed, isImpatient);
         var worldOpened = new Dictionary<int, int>();
         var (daysWithoutNews, mostDaysWithoutNews, daysOfDefeat) = (0, 0, 0);
-        output.WriteLine("| day | world | regions won | battles won | next one asks for | squad | troopers | metal in, left | new |\n|---|---|---|---|---|---|---|---|---|");
+        output.WriteLine("| day | world | regions won | battles won | next one asks for | squad | troopers | metal in, left | new |");
+        output.WriteLine("|---|---|---|---|---|---|---|---|---|");
         for (var day = 1; day <= Days; day++)
         {
             player.LiveADay();
@@ -36,7 +38,8 @@ public class FirstMonthTests(ITestOutputHelper output)
             output.WriteLine(Describe(player));
         }
 
-        output.WriteLine($"Worlds opened on days {string.Join(", ", worldOpened.Values)}. Learned: {player.Learned}. At target {player.Goal}");
+        output.WriteLine(
+            $"Worlds opened on days {string.Join(", ", worldOpened.Values)}. Learned: {player.Learned}. At target {player.Goal}");
 
         Assert.InRange(worldOpened[2], 3, 12);
         Assert.InRange(worldOpened[3], 8, 23);
@@ -44,7 +47,8 @@ public class FirstMonthTests(ITestOutputHelper output)
         Assert.InRange(daysOfDefeat, 0, 4);
         Assert.InRange(player.WonRegions.Count(), 22, 27);
         foreach (var purse in Purses)
-            Assert.True(player.Count(purse) < 15 * Math.Max(player.Income.GetValueOrDefault(Newcomer.Id(purse)), 10), $"{player.Count(purse)} {purse} are of no use");
+            Assert.True(player.Count(purse) < 15 * Math.Max(player.Income.GetValueOrDefault(Newcomer.Id(purse)), 10),
+                $"{player.Count(purse)} {purse} are of no use");
     }
 
     /// <summary>Each squad finds its limit, and a stronger one gets further.</summary>
@@ -52,7 +56,8 @@ public class FirstMonthTests(ITestOutputHelper output)
     public void TheRiftHasNoEndAndNoBottom()
     {
         TestTables.Load();
-        float[] stages = [.. new[] { 1e3f, 1e4f, 1e5f, 1e6f }.Select(strength => Battlefield.HoldOut("rift1", new Squad(strength, strength)).Done)];
+        float[] stages =
+            [.. new[] { 1e3f, 1e4f, 1e5f, 1e6f }.Select(strength => Battlefield.HoldOut("rift1", new Squad(strength, strength)).Done)];
 
         Assert.Equal(stages.Order(), stages);
         Assert.Equal(4, stages.Distinct().Count());
@@ -63,7 +68,8 @@ public class FirstMonthTests(ITestOutputHelper output)
     {
         var squad = player.MakeSquad(3);
         var levels = player.Records.Troops.TroopDataList.Select(troop => troop.Level + 1);
-        return $"| {player.Day} | {player.World} | {player.WonRegions.Count()} | {player.Victories}/{player.Battles} | {player.NextStrain:0 %} | {Math.Sqrt(squad.Damage * squad.Toughness):0} "
-            + $"| {string.Join(' ', levels)} | {player.Income[Newcomer.Id(Currency.Metal)]}, {player.Count(Currency.Metal)} | {string.Join(", ", player.News)} |";
+        return $"| {player.Day} | {player.World} | {player.WonRegions.Count()} | {player.Victories}/{player.Battles} | {player.NextStrain:0 %} "
+            + $"| {Math.Sqrt(squad.Damage * squad.Toughness):0} | {string.Join(' ', levels)} "
+            + $"| {player.Income[Newcomer.Id(Currency.Metal)]}, {player.Count(Currency.Metal)} | {string.Join(", ", player.News)} |";
     }
 }

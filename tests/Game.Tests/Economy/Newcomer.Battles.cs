@@ -48,7 +48,8 @@ public sealed partial class Newcomer
             return false;
 
         // Where it is safe, those go who have deeds to do for their promotion, or the most to learn.
-        var learners = Records.Troops.TroopDataList.OrderBy(troop => troop.IsMissionSuccess).ThenBy(troop => troop.Level).Take(team.Count).ToList();
+        var learners = Records.Troops.TroopDataList.OrderBy(troop => troop.IsMissionSuccess).ThenBy(troop => troop.Level).Take(team.Count)
+            .ToList();
         if (IsWon(region) && Battlefield.Play(region.WorldDataKey, MakeSquad(learners)) is { Strain: < DareUpTo } lesson)
             (team, battle) = (learners, lesson);
 
@@ -122,7 +123,8 @@ public sealed partial class Newcomer
         {
             var actor = Table.Actors.ItemMap[id];
             Report(MissionType.MonsterKill, id, count);
-            Report(MissionType.GradeMonsterKill, (int)actor.Tags.FirstOrDefault(tag => tag is >= ActorTag.Normal and <= ActorTag.Disaster), count);
+            Report(MissionType.GradeMonsterKill,
+                (int)actor.Tags.FirstOrDefault(tag => tag is >= ActorTag.Normal and <= ActorTag.Disaster), count);
             if (actor.IsBoss)
                 Report(MissionType.KillBossMonsterByTroop, team[Dice.Range(0, team.Count)].TroopId, count);
         }
@@ -150,7 +152,8 @@ public sealed partial class Newcomer
     {
         foreach (var slot in Map.GetHotSpotUserData().Skip(1).OrderByDescending(slot => slot.RegionIndex))
         {
-            if (Records.Raid.AvailablePowerCount > 0 && !slot.IsLock && Records.Raid.CanRaid(slot.RegionIndex) && PayPower(Map.GetIndexToInGameInfo(slot.Index)))
+            if (Records.Raid.AvailablePowerCount > 0 && !slot.IsLock && Records.Raid.CanRaid(slot.RegionIndex)
+                && PayPower(Map.GetIndexToInGameInfo(slot.Index)))
                 Records.Raid.UseRaid(slot.Index);
         }
     }
@@ -167,7 +170,8 @@ public sealed partial class Newcomer
             var prizes = new Dictionary<int, int>();
             for (var i = 0; i < spins; i++)
             {
-                if (rifts.GetRouletteItemAndResultItem(Rift.Id, Rift.JackpotPer + rifts.GetJackpotBonusPer(Rift.Id), out _) is not { } prize)
+                if (rifts.GetRouletteItemAndResultItem(
+                    Rift.Id, Rift.JackpotPer + rifts.GetJackpotBonusPer(Rift.Id), out _) is not { } prize)
                     continue;
                 prizes[prize.Id] = prizes.GetValueOrDefault(prize.Id) + prize.Count;
                 if (prize.IsJackpot)
@@ -176,7 +180,8 @@ public sealed partial class Newcomer
             _bestRiftStage = Math.Max(_bestRiftStage, (int)stages + 1);
             rifts.SetClearWave(Rift.Id, waves);
             Records.FinishRiftInfiltration(
-                Rift.Id, (int)stages + 1, waves, 0f, stonesLeft, 0f, 0f, [.. team.Select(troop => troop.TroopId)], new Dictionary<int, float>(),
+                Rift.Id, (int)stages + 1, waves, 0f, stonesLeft, 0f, 0f, [.. team.Select(troop => troop.TroopId)],
+                new Dictionary<int, float>(),
                 prizes, out _, out _);
         }
     }
@@ -198,7 +203,8 @@ public sealed partial class Newcomer
            select new Choice(slot.Index, region, team, Battlefield.Play(region.WorldDataKey, MakeSquad(team))),
     ];
 
-    private bool PayPower(InGameInfo region) => Count(region.CostType) >= region.TotalCostCount && Records.PayItem(region.CostType, region.TotalCostCount);
+    private bool PayPower(InGameInfo region) =>
+        Count(region.CostType) >= region.TotalCostCount && Records.PayItem(region.CostType, region.TotalCostCount);
 
     private void Report(MissionType type, int value, int count) => _game.System.Mission.SetMission(type, value, count);
 

@@ -9,10 +9,12 @@ public sealed partial class Newcomer
     {
         get
         {
-            var weapons = Inventory.Weapon.InventoryItemList.Sum(weapon => weapon.Level) + Inventory.RcrBaseWeapon.TotalLevel + Inventory.RcrTacticalWeapon.TotalLevel;
+            var weapons = Inventory.Weapon.InventoryItemList.Sum(weapon => weapon.Level)
+                + Inventory.RcrBaseWeapon.TotalLevel + Inventory.RcrTacticalWeapon.TotalLevel;
             var cyberware = Records.Troops.TroopDataList.SelectMany(troop => troop.CyberWareDataList).Sum(part => part.Level);
             var mutations = Records.Lab.GetMutationList().Sum(mutation => mutation.Level);
-            return $"technologies {Records.Workshop.AllLearnTechCount / (float)Table.Workshop.Items.Sum(step => step.TechList.Count):0 %}, "
+            var technologies = Table.Workshop.Items.Sum(step => step.TechList.Count);
+            return $"technologies {Records.Workshop.AllLearnTechCount / (float)technologies:0 %}, "
                 + $"weapon levels {weapons / (float)(Table.Weapons.Items.Count * 6 + 6 * 14):0 %}, "
                 + $"cyberware {cyberware / (float)Table.CyberWare.Items.Sum(part => part.MaxLevel * 6):0 %}, "
                 + $"mutations {mutations / (float)(Table.Mutation.Items.Count * Table.LabActiveNode.MaxLevel):0 %}";
@@ -38,7 +40,8 @@ public sealed partial class Newcomer
     private void WearChips()
     {
         var spare = Inventory.GetChipItems().Where(chip => !chip.IsEquip).OrderByDescending(chip => chip.Grade).ToList();
-        foreach (var (troop, part) in GetTeam(int.MaxValue).SelectMany(troop => troop.CyberWareDataList.Select(part => (troop.TroopId, part))))
+        foreach (var (troop, part) in GetTeam(int.MaxValue)
+            .SelectMany(troop => troop.CyberWareDataList.Select(part => (troop.TroopId, part))))
         {
             foreach (var chip in spare.FindAll(chip => Kind(chip).Part == part.CyberWareType))
             {
@@ -82,11 +85,14 @@ public sealed partial class Newcomer
         else if (!troop.IsMaxLevel)
         {
             var shards = (int)Math.Ceiling((step.MaxExp - troop.Exp) / (double)Table.Config.GetIntDataList("ExpIncreasePerShard")[0]);
-            yield return new(() => troops.TroopTraining(id, TroopTrainingType.DefaultShard, shards, isSave: false), (Currency.ShardNormal, shards));
+            yield return new(
+                () => troops.TroopTraining(id, TroopTrainingType.DefaultShard, shards, isSave: false), (Currency.ShardNormal, shards));
         }
 
-        foreach (var part in troop.CyberWareDataList.Select(part => part.CyberWareType).Where(part => !troops.IsMaxLevelCyberWare(id, part)))
-            yield return new(() => troops.LevelUpCyberWare(id, part, 1), (troops.GetCyberWareLevelUpCostType(id, part), troops.GetCyberWareLevelUpCostCount(id, part)));
+        foreach (var part in troop.CyberWareDataList.Select(part => part.CyberWareType)
+            .Where(part => !troops.IsMaxLevelCyberWare(id, part)))
+            yield return new(() => troops.LevelUpCyberWare(id, part, 1),
+                (troops.GetCyberWareLevelUpCostType(id, part), troops.GetCyberWareLevelUpCostCount(id, part)));
 
         foreach (var weapon in Inventory.Weapon.GetInventoryItemByTroopId(id).Where(Inventory.Weapon.CanLevelUp))
         {
@@ -103,7 +109,8 @@ public sealed partial class Newcomer
             if (step is { IsAllLearnTech: true, IsRewardReceived: false })
                 yield return new(() => Records.Workshop.ReceiveReward(step.Step));
             foreach (var technology in row.TechList.Where(technology => !step.IsLearnTech(technology)))
-                yield return new(() => Records.Workshop.LearnTech(row, technology), (row.CostType, row.Cost), (row.CostType_2, row.Cost_2));
+                yield return new(
+                    () => Records.Workshop.LearnTech(row, technology), (row.CostType, row.Cost), (row.CostType_2, row.Cost_2));
         }
     }
 
@@ -130,7 +137,8 @@ public sealed partial class Newcomer
         var lab = Records.Lab;
         foreach (var group in lab.LabUserDataList)
         {
-            if (group.MutationDataList.Find(each => each.Level < Table.LabActiveNode.MaxLevel || FindBranch(each) != null) is not { } mutation)
+            if (group.MutationDataList.Find(each => each.Level < Table.LabActiveNode.MaxLevel || FindBranch(each) != null)
+                is not { } mutation)
                 continue;
             if (mutation.Level < Table.LabActiveNode.MaxLevel)
             {
@@ -143,7 +151,8 @@ public sealed partial class Newcomer
         }
 
         static MutationSubType? FindBranch(MutationData mutation) => Table.Mutation.ItemMap[mutation.MutationType].SubTypes
-            .Take(mutation.LabCount).Where(branch => branch != MutationSubType.None && !mutation.Has(branch)).Cast<MutationSubType?>().FirstOrDefault();
+            .Take(mutation.LabCount).Where(branch => branch != MutationSubType.None && !mutation.Has(branch)).Cast<MutationSubType?>()
+            .FirstOrDefault();
     }
 
     private sealed record Wish(Func<bool> Buy, params (Currency Currency, int Count)[] Cost)

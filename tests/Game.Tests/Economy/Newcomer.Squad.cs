@@ -22,7 +22,8 @@ public sealed partial class Newcomer
             (squad, member) => new Squad(squad.Damage + member.Damage, squad.Toughness + member.Toughness));
     }
 
-    private List<TroopData> GetTeam(int troopers) => [.. Records.Troops.TroopDataList.OrderByDescending(troop => troop.Level).Take(troopers)];
+    private List<TroopData> GetTeam(int troopers) =>
+        [.. Records.Troops.TroopDataList.OrderByDescending(troop => troop.Level).Take(troopers)];
 
     private Squad Measure(TroopData troop)
     {
@@ -45,7 +46,8 @@ public sealed partial class Newcomer
     private IEnumerable<(ExternalStatType Stat, float Value)> GetBonuses(TroopData troop)
     {
         foreach (var part in troop.CyberWareDataList)
-            yield return (part.CyberWareTable.StatType, UpgradeCalculator.CalcUpgradeValue(part.CyberWareTable.ExternalStatValueSet, part.Level));
+            yield return (part.CyberWareTable.StatType,
+                UpgradeCalculator.CalcUpgradeValue(part.CyberWareTable.ExternalStatValueSet, part.Level));
         foreach (var value in troop.TotalEquipInventoryUidList.Select(uid => ChipValues[Inventory.GetItem(uid)!.Grade]))
         {
             yield return (ExternalStatType.PerATKDamage, value / 2);
@@ -53,7 +55,8 @@ public sealed partial class Newcomer
         }
         foreach (var technology in Records.Workshop.GetWorkshopTechnologyList())
         {
-            if (technology.TableData.Parser is Table.TroopStatUpParser parser && parser.GetValue(technology.Count) is var (troops, stat, value)
+            if (technology.TableData.Parser is Table.TroopStatUpParser parser
+                && parser.GetValue(technology.Count) is var (troops, stat, value)
                 && (troops & Table.Actors.ItemMap[troop.TroopId].TroopType) != 0)
             {
                 yield return (stat, value);

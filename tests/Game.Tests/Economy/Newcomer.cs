@@ -24,6 +24,7 @@ public sealed partial class Newcomer : IDisposable
     {
         _isImpatient = isImpatient;
         Clock.Use(() => _now);
+        TestTables.Ensure(); // loading them throws dice too
         Dice.Seed(seed);
         _game = TestGame.Start();
         _game.System.GameSystemEvent.AddListener(NoteIncome);
@@ -46,7 +47,8 @@ public sealed partial class Newcomer : IDisposable
 
     /// <summary>The strategic target that is open, and how far it is.</summary>
     public string Goal => $"{Records.StrategicTarget.CurrentStrategicTarget.Id}: " + string.Join(
-        ", ", Records.StrategicTarget.GetAllMissionData().Select(each => $"{each.MissionInfo.Type} {each.CurrentCount}/{each.MissionInfo.Count}"));
+        ", ", Records.StrategicTarget.GetAllMissionData()
+            .Select(each => $"{each.MissionInfo.Type} {each.CurrentCount}/{each.MissionInfo.Count}"));
 
     private InventorySystem Inventory => Records.InventorySystem;
 

@@ -118,7 +118,8 @@ public class BattleResultTests : ProgressTest
         ClickThrough(Records.RiftModeSetting.GiveUp());
         Restart();
 
-        Assert.Equal((rift.BaseMetal_1[0] * rift.ReferenceStage) + (rift.BaseMetal_2[0] * 2) + (rift.BaseMetal_2[1] * 10) + 7, Held(Currency.Metal));
+        Assert.Equal((rift.BaseMetal_1[0] * rift.ReferenceStage) + (rift.BaseMetal_2[0] * 2) + (rift.BaseMetal_2[1] * 10) + 7,
+            Held(Currency.Metal));
         Assert.Equal((20f, 0), (Records.RiftInfiltration.GetJackpotBonusPer(rift.Id), Inventory.GetItemCount(Id(InGameItem.SquadMod))));
     }
 
@@ -143,7 +144,8 @@ public class BattleResultTests : ProgressTest
         while (ready.HasRemainRerollCount)
         {
             var kind = ready.GetCurrentRerollType();
-            rolls.Add(kind == ReadyEnterInGameDataController.RerollType.Pay ? $"{ready.RerollCostCount / Table.Config.GetIntData("TroopRerollCostCount")}" : $"{kind}");
+            rolls.Add(kind == ReadyEnterInGameDataController.RerollType.Pay
+                ? $"{ready.RerollCostCount / Table.Config.GetIntData("TroopRerollCostCount")}" : $"{kind}");
             ready.IncreaseRerollCount(kind);
             Restart();
         }

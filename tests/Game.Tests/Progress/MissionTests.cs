@@ -47,11 +47,14 @@ public class MissionTests : ProgressTest
     public void ARegionHintsAtWhatItCanAdvance()
     {
         MissionInfo[] infos =
-            [new(MissionType.HotSpotTry, -1), new(MissionType.MainWorldTry, 1), new(MissionType.MainWorldTry, 2), new(MissionType.HotSpotClear, 2)];
+            [new(MissionType.HotSpotTry, -1), new(MissionType.MainWorldTry, 1), new(MissionType.MainWorldTry, 2),
+                new(MissionType.HotSpotClear, 2)];
         MissionData[] missions = [.. MissionData.Begin(infos, Game.System)];
 
-        Assert.Equal([1], MissionHelper.GetHintBoxStrategicTargets(true, missions, World.DefenseWorldTable!, World.GetIndexToInGameInfo(0)));
-        Assert.Equal([0, 3], MissionHelper.GetHintBoxStrategicTargets(false, missions, World.DefenseWorldTable!, World.GetIndexToInGameInfo(2)));
+        Assert.Equal(
+            [1], MissionHelper.GetHintBoxStrategicTargets(true, missions, World.DefenseWorldTable!, World.GetIndexToInGameInfo(0)));
+        Assert.Equal(
+            [0, 3], MissionHelper.GetHintBoxStrategicTargets(false, missions, World.DefenseWorldTable!, World.GetIndexToInGameInfo(2)));
     }
 
     [Fact]
@@ -64,7 +67,8 @@ public class MissionTests : ProgressTest
         Assert.Equal(before, Inventory.GetItemCount(reward.Id));
 
         Targets.ClearMission(0);
-        ClickThrough(Task.WhenAll(Targets.ReceiveRewardMission(0), Targets.ReceiveRewardMission(0), Targets.ReceiveRewardStrategicTarget()));
+        ClickThrough(
+            Task.WhenAll(Targets.ReceiveRewardMission(0), Targets.ReceiveRewardMission(0), Targets.ReceiveRewardStrategicTarget()));
         Restart();
         ClickThrough(Targets.ReceiveRewardMission(0));
         Assert.Equal((before + reward.Count, 0), (Inventory.GetItemCount(reward.Id), Targets.Index));
@@ -102,5 +106,6 @@ public class MissionTests : ProgressTest
         Assert.True(World.IsClearHotSpot(1, 8));
     }
 
-    private MissionData Ask(MissionType type, int value) => Targets.Data.MissionDataList[0] = new MissionData { MissionInfo = new(type, value, 10) };
+    private MissionData Ask(MissionType type, int value) =>
+        Targets.Data.MissionDataList[0] = new MissionData { MissionInfo = new(type, value, 10) };
 }

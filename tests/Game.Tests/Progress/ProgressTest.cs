@@ -11,6 +11,7 @@ public abstract class ProgressTest : IDisposable
     protected ProgressTest()
     {
         Clock.Use(() => Now);
+        TestTables.Ensure();
         Dice.Seed(7);
         Game = TestGame.Start();
     }

@@ -121,7 +121,8 @@ public class TroopTests : ProgressTest
         Troops.AddTroop(4007);
         var owned = Troops.TroopDataList.ConvertAll(troop => troop.TroopId);
 
-        Assert.Equal([4007, 4007, 4007], Game.System.TroopMaker.MakeCandidateTroopList(ModeType.Rift, owned[..^1])!.Select(troop => troop.DataId));
+        Assert.Equal(
+            [4007, 4007, 4007], Game.System.TroopMaker.MakeCandidateTroopList(ModeType.Rift, owned[..^1])!.Select(troop => troop.DataId));
         Assert.Empty(Game.System.TroopMaker.MakeCandidateTroopList(ModeType.Defense, owned)!);
     }
 

@@ -19,7 +19,8 @@ public sealed class SquadModuleArchiveData
     public List<int> FoundSquadModuleIds = [];
     public List<int> RegisteredSquadModuleIds = [];
 
-    public List<SquadModuleType> CanRegisterSquadModuleIds => [.. FoundSquadModuleIds.Except(RegisteredSquadModuleIds).Select(id => (SquadModuleType)id)];
+    public List<SquadModuleType> CanRegisterSquadModuleIds =>
+        [.. FoundSquadModuleIds.Except(RegisteredSquadModuleIds).Select(id => (SquadModuleType)id)];
 
     public SquadModuleArchiveData Copy() =>
         new() { FoundSquadModuleIds = [.. FoundSquadModuleIds], RegisteredSquadModuleIds = [.. RegisteredSquadModuleIds] };

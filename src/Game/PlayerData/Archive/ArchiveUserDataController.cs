@@ -14,7 +14,8 @@ public sealed class ArchiveUserDataController : BaseUserDataController<ArchiveUs
 
     public ArchiveSquadModuleController SquadModule => _squadModule ?? throw new InvalidOperationException("The archive isn't loaded yet");
 
-    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
+    public override async Task Initialize(
+        GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
     {
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
         _squadModule = new ArchiveSquadModuleController(this, gameSystem);

@@ -25,7 +25,8 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
         _data.BaseMyPlayerState.DropItem.Items.Where(drop => Table.Items.ItemMap[drop.Key].Type != ItemType.InGameItem).ToDictionary();
 
     /// <summary>A battle of another version may name things that are gone.</summary>
-    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
+    public override async Task Initialize(
+        GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
     {
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
         if (IsCurrentVersionData)

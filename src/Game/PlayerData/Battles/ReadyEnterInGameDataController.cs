@@ -38,7 +38,8 @@ public sealed class ReadyEnterInGameDataController : BaseUserDataController<Read
 
     public bool HasRemainRerollCount => RerollCount < TotalRerollCount;
 
-    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
+    public override async Task Initialize(
+        GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
     {
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
         if (IsCurrentVersionData)

@@ -75,7 +75,8 @@ public partial class UserDataSystem
     /// <param name="excavationItemDic">What the slot machine has paid during the run, by item id.</param>
     public void FinishRiftInfiltration(
         int tableId, int currentStageNum, int clearWave, float addJackpotIncreasePer, int riftStoneCount, float riftStoneCompilerValue,
-        float addRewardRatio, int[] troopIdArray, IReadOnlyDictionary<int, float> dropItems, IReadOnlyDictionary<int, int> excavationItemDic,
+        float addRewardRatio, int[] troopIdArray, IReadOnlyDictionary<int, float> dropItems,
+        IReadOnlyDictionary<int, int> excavationItemDic,
         out List<InventoryItem> baseRewardInventoryItemList, out List<InventoryItem> excavationInventoryItemList)
     {
         EventLog.SendEvent($"finish_game2_{tableId}_{currentStageNum}_{clearWave}");

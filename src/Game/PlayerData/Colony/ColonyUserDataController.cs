@@ -29,7 +29,8 @@ public sealed class ColonyUserDataController : BaseUserDataController<ColonyUser
         var steps = GetStep(passedTime);
         var bonus = 1f + (UserData.Workshop.GetEffectValue(Technology.ConquestOutputUp) / 100f);
         var yields = _data.ColonyRewardsTableData.ColonyRewardDataList;
-        return [.. yields.Select(each => new ColonyItemData(each, (int)(steps * (bonus * each.CountPerStep)))).Where(item => item.Count >= 1)];
+        return [.. yields.Select(each => new ColonyItemData(each, (int)(steps * (bonus * each.CountPerStep))))
+            .Where(item => item.Count >= 1)];
     }
 
     /// <summary>Grants the yield. Who collects the stores calls <see cref="StartColony"/> in the same frame.</summary>

@@ -45,7 +45,8 @@ public sealed class LabUserDataController : BaseUserDataController<LabUserData>
     public List<Mutation> GetMutationList() =>
     [
         .. _data.LabDataDic.SelectMany(group => group.MutationDataList)
-            .Select(mutation => new Mutation { Type = mutation.MutationType, Level = mutation.Level, SubTypes = mutation.MutationSubTypeList }),
+            .Select(mutation =>
+                new Mutation { Type = mutation.MutationType, Level = mutation.Level, SubTypes = mutation.MutationSubTypeList }),
     ];
 
     /// <summary>Unlocks what the player's level has reached.</summary>
@@ -80,7 +81,8 @@ public sealed class LabUserDataController : BaseUserDataController<LabUserData>
         }
         if (mutation.Level >= Table.LabActiveNode.MaxLevel)
             return Refuse("toast_maximum_level");
-        if (!UserData.PayItem(GetGroup(mutation).CostSampleType, mutation.LevelUpSampleCost, Currency.VoidFactor, GetVoidFactorCost(mutation)))
+        if (!UserData.PayItem(
+            GetGroup(mutation).CostSampleType, mutation.LevelUpSampleCost, Currency.VoidFactor, GetVoidFactorCost(mutation)))
             return false;
 
         mutation.Level++;

@@ -19,7 +19,8 @@ public sealed class MutationData
     public MutationType MutationType => (MutationType)Type;
 
     /// <summary>The branches that are finished.</summary>
-    public List<MutationSubType> MutationSubTypeList => [.. MutationNodeList.Where(node => node.IsActive).Select(node => node.MutationSubType)];
+    public List<MutationSubType> MutationSubTypeList =>
+        [.. MutationNodeList.Where(node => node.IsActive).Select(node => node.MutationSubType)];
 
     public int MutationSubCount => MutationNodeList.Count(node => node.IsActive);
 

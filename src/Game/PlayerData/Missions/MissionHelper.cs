@@ -12,7 +12,8 @@ public static class MissionHelper
         var value = info.Value;
         return info.Type switch
         {
-            MissionType.ItemGet or MissionType.UseItem => Table.Items.ItemMap.TryGetValue(value, out var item) ? L(key, item.GetName()) : null,
+            MissionType.ItemGet or MissionType.UseItem =>
+                Table.Items.ItemMap.TryGetValue(value, out var item) ? L(key, item.GetName()) : null,
             MissionType.SquadModuleGet => L(key, GetSquadModuleName(value)),
             MissionType.MonsterKill => L(key, Table.Actors.ItemMap.TryGetValue(value, out var actor) ? actor.Name : L("monster")),
             MissionType.GradeMonsterKill => L(key, GetDangerName((ActorTag)value)),
@@ -28,15 +29,18 @@ public static class MissionHelper
         bool isMainWorld, MissionData[] missionDataArray, Table.DefenseWorlds defenseWorldTable, InGameInfo inGameInfo)
     {
         var squadSize = ModeDataHelper.GetDefenseWorldMemberCount(inGameInfo.WorldDataKey);
-        var monsters = ModeDataHelper.GetDefenseWorldMonsterId(inGameInfo.WorldDataKey).Keys.Select(id => Table.Actors.ItemMap[id]).ToList();
-        return [.. missionDataArray.Where(mission => CanAdvance(mission.MissionInfo.Type, mission.MissionInfo.Value)).Select(mission => mission.Index)];
+        var monsters = ModeDataHelper.GetDefenseWorldMonsterId(inGameInfo.WorldDataKey).Keys.Select(id => Table.Actors.ItemMap[id])
+            .ToList();
+        return [.. missionDataArray.Where(mission => CanAdvance(mission.MissionInfo.Type, mission.MissionInfo.Value))
+            .Select(mission => mission.Index)];
 
         bool CanAdvance(MissionType type, int value) => type switch
         {
             MissionType.ItemGet => inGameInfo.RewardTableData.TotalItemIds.Contains(value),
             MissionType.SquadModuleGet => true,
             MissionType.MonsterKill => value < 0 || monsters.Any(monster => monster.Id == value),
-            MissionType.GradeMonsterKill => value is < 0 or (int)ActorTag.Normal || monsters.Any(monster => monster.Tags.Contains((ActorTag)value)),
+            MissionType.GradeMonsterKill =>
+                value is < 0 or (int)ActorTag.Normal || monsters.Any(monster => monster.Tags.Contains((ActorTag)value)),
             MissionType.HotSpotTry or MissionType.HotSpotClear => !isMainWorld && (value < 0 || value == inGameInfo.RegionIndex),
             MissionType.MainWorldTry or MissionType.MainWorldClear => isMainWorld && (value < 0 || value == defenseWorldTable.Id),
             MissionType.InSoloExpedition or MissionType.CompleteSoloExpedition => squadSize == 1,
@@ -47,7 +51,8 @@ public static class MissionHelper
     }
 
     private static string GetSquadModuleName(int type) =>
-        Table.SquadModules.ItemMap.TryGetValue((SquadModuleType)type, out var module) ? $"{L("squadmodule")}:{module.Name}" : L("squadmodule");
+        Table.SquadModules.ItemMap.TryGetValue((SquadModuleType)type, out var module)
+            ? $"{L("squadmodule")}:{module.Name}" : L("squadmodule");
 
     private static string GetDangerName(ActorTag tag) =>
         L((tag is >= ActorTag.Normal and <= ActorTag.Disaster ? tag : ActorTag.Normal).ToString().ToLowerInvariant() + "_grade");

@@ -11,7 +11,8 @@ public sealed class StrategicTargetUserDataController : BaseUserDataController<S
 
     public int CurrentIndex => Index;
 
-    public IReadOnlyList<Table.StrategicTargets>? CurrentStrategicTargetList => Table.StrategicTargets.GroupIdByData.GetValueOrDefault(GroupId);
+    public IReadOnlyList<Table.StrategicTargets>? CurrentStrategicTargetList =>
+        Table.StrategicTargets.GroupIdByData.GetValueOrDefault(GroupId);
 
     public Table.StrategicTargets CurrentStrategicTarget => Table.StrategicTargets.GroupIdByData[GroupId][Index];
 

@@ -7,7 +7,8 @@ public class RiftInfiltrationSystem : BaseSystem
 
     public int RiftInfiltrationMaxCount => Table.Config.GetIntData("RiftInfiltrationCount");
 
-    public bool IsEnterRiftInfiltration => UserData.InventorySystem.Currency.GetItemCount(Currency.RiftInfiltration) >= RiftInfiltrationMaxCount;
+    public bool IsEnterRiftInfiltration =>
+        UserData.InventorySystem.Currency.GetItemCount(Currency.RiftInfiltration) >= RiftInfiltrationMaxCount;
 
     /// <summary>Pays a ticket and has the rift's popup ready, without showing it.</summary>
     public void OnRequestSupply()

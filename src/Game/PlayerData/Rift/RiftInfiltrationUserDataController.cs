@@ -9,7 +9,8 @@ public sealed class RiftInfiltrationUserDataController : BaseUserDataController<
     /// <summary>The most tickets that the player can hold.</summary>
     public int RiftInfiltrationMaxCount => Table.Items.GetItem(Currency.RiftInfiltration)!.MaxCount;
 
-    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
+    public override async Task Initialize(
+        GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
     {
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
         var unknown = Table.RiftInfiltration.Items.Where(rift => _data.GetRiftInfiltrationData(rift.Id) == null).ToList();

@@ -9,14 +9,16 @@ public readonly record struct RiftPay(int Metal, int Crystal, int Exp)
     /// <summary>Reels that show nothing but run items would be spun for ever.</summary>
     private const int MaxTriesPerSpin = 100;
 
-    public ItemData[] Items => [new(Table.Items.GetItem(Currency.Metal)!.Id, Metal), new(Table.Items.GetItem(Currency.Crystal)!.Id, Crystal)];
+    public ItemData[] Items =>
+        [new(Table.Items.GetItem(Currency.Metal)!.Id, Metal), new(Table.Items.GetItem(Currency.Crystal)!.Id, Crystal)];
 
     public static RiftPay For(Table.RiftInfiltration rift, int stage, int waves, float addRewardRatio)
     {
         var earlyStages = Math.Clamp(stage, 0, rift.ReferenceStage);
         var lateStages = Math.Max(stage - rift.ReferenceStage, 0);
         return new RiftPay(
-            Raise(Sum(rift.BaseMetal_1, rift.BaseMetal_2)), Raise(Sum(rift.BaseCrystal_1, rift.BaseCrystal_2)), Sum(rift.BaseExp_1, rift.BaseExp_2));
+            Raise(Sum(rift.BaseMetal_1, rift.BaseMetal_2)), Raise(Sum(rift.BaseCrystal_1, rift.BaseCrystal_2)),
+            Sum(rift.BaseExp_1, rift.BaseExp_2));
 
         // Each column holds the pay for a stage, then that for a wave. Who gets to the late stages has all waves paid at their rate.
         int Sum(IReadOnlyList<int> early, IReadOnlyList<int> late) =>

@@ -85,7 +85,8 @@ public sealed partial class TroopsUserDataController
     /// <summary>A part that names a chip that is gone gets the chips that the inventory knows on this troop.</summary>
     public void CheckCyberWareData(int troopTableId)
     {
-        var broken = Find(troopTableId)?.CyberWareDataList.FindAll(part => part.EquipSlotChipUid.Any(uid => FindItemOrComplain(uid) == null));
+        var broken =
+            Find(troopTableId)?.CyberWareDataList.FindAll(part => part.EquipSlotChipUid.Any(uid => FindItemOrComplain(uid) == null));
         if (broken is not { Count: > 0 })
             return;
         foreach (var part in broken)
@@ -103,7 +104,8 @@ public sealed partial class TroopsUserDataController
     {
         if (Table.ItemUpgradeChips.ItemMap.TryGetValue(item.Id, out var chip))
             return chip;
-        Log.Error(Table.Items.ItemMap.ContainsKey(item.Id) ? $"Not Exist ItemUpgradeChips Table : {item.Id}" : $"Not Exist Item Table : {item.Id}");
+        Log.Error(Table.Items.ItemMap.ContainsKey(item.Id)
+            ? $"Not Exist ItemUpgradeChips Table : {item.Id}" : $"Not Exist Item Table : {item.Id}");
         return null;
     }
 
@@ -117,7 +119,8 @@ public sealed partial class TroopsUserDataController
 
     private bool PutIntoSlot(int troopId, CyberWareData part, Table.ItemUpgradeChips chip, string uid, int slotIndex)
     {
-        if (part.EquipSlotChipUid.Any(worn => Inventory.GetItem(worn) is { } item && Table.ItemUpgradeChips.ItemMap[item.Id].Type == chip.Type))
+        if (part.EquipSlotChipUid.Any(worn =>
+            Inventory.GetItem(worn) is { } item && Table.ItemUpgradeChips.ItemMap[item.Id].Type == chip.Type))
             return Complain($"Overlap Equip Chip Type : {chip.Type}");
         if (IsFullEquipSlot(troopId, chip.Part))
             return Complain($"Full Equip Slot ItemUid : {uid}");

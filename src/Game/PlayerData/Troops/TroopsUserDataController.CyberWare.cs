@@ -11,7 +11,8 @@ public sealed partial class TroopsUserDataController
     public CyberWareData? GetCyberWareData(int troopId, CyberWareType type) => FindPart(troopId, type)?.Copy();
 
     /// <summary>Copies of all its parts.</summary>
-    public List<CyberWareData>? GetEquipCyberWaveList(int troopId) => FindOrComplain(troopId)?.CyberWareDataList.ConvertAll(part => part.Copy());
+    public List<CyberWareData>? GetEquipCyberWaveList(int troopId) =>
+        FindOrComplain(troopId)?.CyberWareDataList.ConvertAll(part => part.Copy());
 
     public Currency GetCyberWareLevelUpCostType(int troopId, CyberWareType type) => GetPart(troopId, type).CyberWareTable.CostType;
 
@@ -20,7 +21,8 @@ public sealed partial class TroopsUserDataController
         Table.CostCyberWare.ItemMap[level == -1 ? GetPart(troopId, type).Level : level].CostCount;
 
     public int GetCyberWareLevelUpTotalCostCount(int troopId, CyberWareType type, int addLevel) =>
-        Enumerable.Range(GetPart(troopId, type).Level, Math.Max(addLevel, 0)).Sum(level => GetCyberWareLevelUpCostCount(troopId, type, level));
+        Enumerable.Range(GetPart(troopId, type).Level, Math.Max(addLevel, 0))
+            .Sum(level => GetCyberWareLevelUpCostCount(troopId, type, level));
 
     /// <summary>Levels as the player counts them, from 1. A negative id stands for all troops.</summary>
     public int GetTotalCyberWareLevel(params int[] troopIdArray)

@@ -100,7 +100,8 @@ public sealed partial class TroopsUserDataController
 
     /// <summary>Unlike other holders, a troop takes no better grade for the one it asks for.</summary>
     private static bool CountsForTroops(MissionData mission, MissionType type, int value) =>
-        mission.Matches(type, value) && (!MissionData.IsThreshold(type) || mission.MissionInfo.Value == -1 || mission.MissionInfo.Value == value);
+        mission.Matches(type, value)
+        && (!MissionData.IsThreshold(type) || mission.MissionInfo.Value == -1 || mission.MissionInfo.Value == value);
 
     private bool BuyLevel(TroopData troop)
     {

@@ -61,7 +61,8 @@ public sealed partial class TutorialUserDataController
         {
             PlayTutorial(LobbyWorkshop);
         }
-        else if (IsClearedTutorial(LobbyWorkshop) && !IsClearedTutorial(LobbyMission) && Targets.GetMissionData(1) is { IsRewardReceived: false })
+        else if (IsClearedTutorial(LobbyWorkshop) && !IsClearedTutorial(LobbyMission)
+            && Targets.GetMissionData(1) is { IsRewardReceived: false })
         {
             PlayInTurn(LobbyMission, LobbyExpedition);
         }
@@ -78,7 +79,8 @@ public sealed partial class TutorialUserDataController
         {
             TeachTakingRewards();
         }
-        else if (!IsClearedTutorial(LobbyExpedition2) && (IsClearedTutorial(LobbyStrategicTarget3) || IsClearedTutorial(LobbyStrategicTarget4)))
+        else if (!IsClearedTutorial(LobbyExpedition2)
+            && (IsClearedTutorial(LobbyStrategicTarget3) || IsClearedTutorial(LobbyStrategicTarget4)))
         {
             TeachThirdRegion();
         }

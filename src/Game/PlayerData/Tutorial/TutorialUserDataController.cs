@@ -66,5 +66,6 @@ public sealed partial class TutorialUserDataController : BaseUserDataController<
         overlay?.Close().Forget();
     }
 
-    private static void Report(string deed, TutorialType type) => EventLog.SendEvent($"tutorial_{deed}_{Enum.GetName(type) ?? type.ToString("D")}");
+    private static void Report(string deed, TutorialType type) =>
+        EventLog.SendEvent($"tutorial_{deed}_{Enum.GetName(type) ?? type.ToString("D")}");
 }

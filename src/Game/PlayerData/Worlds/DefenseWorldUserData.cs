@@ -27,7 +27,8 @@ public sealed class DefenseWorldUserData : BaseUserData
 
     public HotSpotInfo? GetHotSpotInfo(int regionIndex) => HotSpotInfoList?.ElementAtOrDefault(regionIndex);
 
-    public HotSpotData? GetRegionIndexToHotSpotData(int regionIndex) => HotSpotDataList?.FirstOrDefault(slot => slot.RegionIndex == regionIndex);
+    public HotSpotData? GetRegionIndexToHotSpotData(int regionIndex) =>
+        HotSpotDataList?.FirstOrDefault(slot => slot.RegionIndex == regionIndex);
 
     public bool CanEnter(int index) => GetHotSpotData(index) is { RegionIndex: >= 0, IsLock: false };
 

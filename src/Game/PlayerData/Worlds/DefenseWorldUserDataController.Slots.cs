@@ -24,7 +24,8 @@ public sealed partial class DefenseWorldUserDataController
         if (DefenseWorldTable is not { } world)
             return;
         var weights = Table.Config.GetIntDataList("HotSpotRationList");
-        _data.HotSpotInfoList = [.. world.InGameInfo.Select((_, i) => new HotSpotInfo { RegionIndex = i, Ratio = weights.ElementAtOrDefault(i - 1) })];
+        _data.HotSpotInfoList =
+            [.. world.InGameInfo.Select((_, i) => new HotSpotInfo { RegionIndex = i, Ratio = weights.ElementAtOrDefault(i - 1) })];
         _data.HotSpotDataList = [.. Enumerable.Range(0, SlotCount).Select(i => new HotSpotData { Index = i, RegionIndex = i })];
         Save();
     }
@@ -44,7 +45,8 @@ public sealed partial class DefenseWorldUserDataController
     public int GetRandomHotSpotRegionIndex()
     {
         var candidates = _data.GetSleepingDataList();
-        return candidates.ElementAtOrDefault(Utility.GetRandomIndexByRatio(candidates.Select(region => region.Ratio)))?.RegionIndex ?? NoRegion;
+        return candidates.ElementAtOrDefault(Utility.GetRandomIndexByRatio(candidates.Select(region => region.Ratio)))
+            ?.RegionIndex ?? NoRegion;
     }
 
     /// <summary>Shortens a lock, always by the same time.</summary>

@@ -17,7 +17,8 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
 
     public string DefenseWorldNameKey => $"world_{WorldTableId}_name";
 
-    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
+    public override async Task Initialize(
+        GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
     {
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
         if (_data.HotSpotDataList == null)
@@ -47,15 +48,19 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
     public bool IsFirstHotSpot(int worldTableId, int regionIndex) =>
         _data.GetHotSpotProgressData(worldTableId, regionIndex) is null or { ClearCount: 0, FailCount: 0 };
 
-    public int ClearCountHotSpot(int worldTableId, int regionIndex) => _data.GetHotSpotProgressData(worldTableId, regionIndex)?.ClearCount ?? 0;
+    public int ClearCountHotSpot(int worldTableId, int regionIndex) =>
+        _data.GetHotSpotProgressData(worldTableId, regionIndex)?.ClearCount ?? 0;
 
-    public int GetEnterStage(int worldTableId, int regionIndex) => _data.GetHotSpotProgressData(worldTableId, regionIndex)?.EnterStage ?? -1;
+    public int GetEnterStage(int worldTableId, int regionIndex) =>
+        _data.GetHotSpotProgressData(worldTableId, regionIndex)?.EnterStage ?? -1;
 
     /// <summary>Whether a stage with such a trigger is played for this player.</summary>
-    public bool CanStageTrigger(DefenseStageTriggerType stageTriggerType, int worldTableId, int regionIndex, int stage) => stageTriggerType switch
+    public bool CanStageTrigger(
+        DefenseStageTriggerType stageTriggerType, int worldTableId, int regionIndex, int stage) => stageTriggerType switch
     {
         DefenseStageTriggerType.ClearWorld => IsClearHotSpot(worldTableId, regionIndex),
-        DefenseStageTriggerType.FirstEnterStage => _data.GetHotSpotProgressData(worldTableId, regionIndex) is not { } region || region.ClearStage < stage,
+        DefenseStageTriggerType.FirstEnterStage =>
+            _data.GetHotSpotProgressData(worldTableId, regionIndex) is not { } region || region.ClearStage < stage,
         DefenseStageTriggerType.FirstEnterWorld => IsFirstHotSpot(worldTableId, regionIndex),
         _ => true,
     };

@@ -8,7 +8,8 @@ public readonly record struct HotSpotWeights(int Step, int Min, int Max)
     private const int FirstBorrower = 3;
 
     public static HotSpotWeights FromConfig() =>
-        new(Table.Config.GetIntData("ClearRatioReduce"), Table.Config.GetIntData("HotSpotRatioMin"), Table.Config.GetIntData("HotSpotRatioMax"));
+        new(Table.Config.GetIntData("ClearRatioReduce"), Table.Config.GetIntData("HotSpotRatioMin"),
+            Table.Config.GetIntData("HotSpotRatioMax"));
 
     /// <summary>False when the region is to stay on its slot: the main one, or the last once it has all it can get.</summary>
     public bool Shift(HotSpotInfo[] regions, int cleared)
