@@ -55,15 +55,17 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
         _data.GetHotSpotProgressData(worldTableId, regionIndex)?.EnterStage ?? -1;
 
     /// <summary>Whether a stage with such a trigger is played for this player.</summary>
-    public bool CanStageTrigger(
-        DefenseStageTriggerType stageTriggerType, int worldTableId, int regionIndex, int stage) => stageTriggerType switch
+    public bool CanStageTrigger(DefenseStageTriggerType stageTriggerType, int worldTableId, int regionIndex, int stage)
     {
-        DefenseStageTriggerType.ClearWorld => IsClearHotSpot(worldTableId, regionIndex),
-        DefenseStageTriggerType.FirstEnterStage =>
-            _data.GetHotSpotProgressData(worldTableId, regionIndex) is not { } region || region.ClearStage < stage,
-        DefenseStageTriggerType.FirstEnterWorld => IsFirstHotSpot(worldTableId, regionIndex),
-        _ => true,
-    };
+        var region = _data.GetHotSpotProgressData(worldTableId, regionIndex);
+        return stageTriggerType switch
+        {
+            DefenseStageTriggerType.ClearWorld => region is { IsClear: true },
+            DefenseStageTriggerType.FirstEnterStage => region == null || region.ClearStage < stage,
+            DefenseStageTriggerType.FirstEnterWorld => IsFirstHotSpot(worldTableId, regionIndex),
+            _ => true,
+        };
+    }
 
     public void SetEnterHotSpot(int index, int enterStage)
     {
