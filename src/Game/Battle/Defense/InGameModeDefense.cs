@@ -1,37 +1,178 @@
+using View;
+
 namespace Quarnel;
 
 /// <summary>The squad and its rover clear a region, stage after stage, until the last is won or the rover is lost.</summary>
 public partial class InGameModeDefense : InGameModeStage
 {
+    private DefenseModeSettings _settings = new();
+    private ModeDefenseWorldData2? _worldData;
+    private List<int> _notOverlapMeetIdList = [];
+
+    public override ModeType ModeType => ModeType.Defense;
+
     public new DefenseModePlayerState MyPlayerState => (DefenseModePlayerState)base.MyPlayerState;
 
-    public Rcr? MyRcr => throw new NotImplementedException();
+    /// <summary>None before it is spawned.</summary>
+    public Rcr? MyRcr => MyPlayerState.TwRcr?.ActorRcr;
 
-    public IReadOnlyList<int> NotOverlapMeetIdList => throw new NotImplementedException();
+    public virtual bool IsDieRcr => MyRcr is { IsDie: true };
 
-    public WorldItemDataGroup WorldDropItemDic => throw new NotImplementedException();
+    public Table.DefenseWorlds WorldTable => _settings.TableData;
 
-    public InGameInfo InGameInfo => throw new NotImplementedException();
+    public int CurrentWorldId => _settings.ModeTableId;
 
-    public Table.DefenseWorlds WorldTable => throw new NotImplementedException();
+    public int RegionIndex => _settings.RegionIndex;
 
-    public int RegionIndex => throw new NotImplementedException();
+    public InGameInfo InGameInfo => WorldTable.InGameInfo[RegionIndex];
 
-    public int CurrentWorldId => throw new NotImplementedException();
+    /// <summary>What the offers of this run recommend.</summary>
+    public Table.SquadModuleGuide? SquadModuleGuide => _settings.SquadModuleGuideData;
 
+    /// <summary>Nobody can lose the very first battle.</summary>
+    public bool IsInvincibility { get; private set; }
+
+    /// <summary>Who has been met and is not met again.</summary>
+    public IReadOnlyList<int> NotOverlapMeetIdList => _notOverlapMeetIdList;
+
+    /// <summary>The void factors that were planned for the run.</summary>
+    public WorldItemDataGroup WorldDropItemDic { get; private set; } = new();
+
+    /// <summary>As the player sees it: meetings don't count.</summary>
     public int CurrentBattleStageNum { get; set; }
 
+    /// <inheritdoc cref="CurrentBattleStageNum"/>
     public int TotalBattleStageNum { get; set; }
+
+    public int LastStageNumber => _worldData?.TotalStageCount ?? 0;
+
+    public bool HasNextStage => _currentStageNum < LastStageNumber;
+
+    public DefenseStageType CurrentStageType => _currentStageData?.StageType ?? DefenseStageType.None;
 
     public int RevivalCount => MyPlayerState.Ads.RevivalCount;
 
-    public int KillCount => throw new NotImplementedException();
+    /// <summary>Still tells after the totals were emptied.</summary>
+    public int KillCount => Currency.SkullItemAmount.CurrentValue;
 
-    public DefenseStageType CurrentStageType => throw new NotImplementedException();
+    public InGameDefenseScene? DefenseScene => GameSystem.InGameScene as InGameDefenseScene;
 
-    public override Transform GetVoidFactorTrans() => throw new NotImplementedException();
+    public InGameDefenseView? ViewDefense => DefenseScene?.View;
 
-    public override Task OnGameOver(bool isCheckRevival) => throw new NotImplementedException();
+    public override InGameInfoView? InfoView => ViewDefense?.InGameInfoView;
 
-    public Task OnGameClear() => throw new NotImplementedException();
+    public override string MapName => _worldData?.DefaultMapName ?? base.MapName;
+
+    public override int MaxKillPointToSquareModuleCount => -1;
+
+    private UserData.DefenseModeSettingsDataController ModeSetting => GameSystem.UserData.DefenseModeSetting;
+
+    private UserData.DefenseWorldUserDataController WorldRecords => GameSystem.UserData.DefenseWorld;
+
+    /// <summary>The same for a new battle and a resumed one. The first stage is still being readied when this ends.</summary>
+    /// <exception cref="ModeDataException">The region's files are broken.</exception>
+    public override async Task Initialize(params object[] args)
+    {
+        await base.Initialize(args);
+        if (args is not [EnterInGameData { ModeSettings: DefenseModeSettings settings }, ..])
+            return;
+        _settings = settings.Copy();
+        _notOverlapMeetIdList = _settings.NotOverlapMeetIdList;
+        IsInvincibility = (CurrentWorldId, RegionIndex) == (1, 1) && !WorldRecords.IsClearHotSpot(1, 1);
+        RefreshWorld(LoadWorld());
+        RefreshMap(MapName);
+
+        SpawnRover();
+        AddLabMutationBuffs();
+        SpawnSquad(settings.IsReconnect);
+        ShowSquad();
+        SetInputAllActive(false);
+
+        RefreshStage(GetFirstStageNum());
+        await RefreshRule();
+        InitWorldData(settings);
+        Log.Info($"worldDropItemDic count : {WorldDropItemDic.ItemDataDic.Count}");
+        ResetStartPositions();
+        Announce(InGameEventType.InitMode, this);
+        Log.Info($"무적 : {IsInvincibility}");
+        GameSystem.GameSystemEvent.DispatchEvent(GameSystemEventType.ClearWaitingScreen, this);
+        OnStartGame().Forget();
+    }
+
+    public override Task OnStartGame()
+    {
+        // Only the stage that the scene begins with gets what was planned for it.
+        foreach (var item in WorldDropItemDic.ItemDataDic.GetValueOrDefault(_currentStageNum) ?? [])
+        {
+            for (var i = 0; i < item.Count; i++)
+                PlanDrop(item.Id);
+        }
+
+        // Before the march: the player may give up during it.
+        if (!_settings.IsReconnect)
+        {
+            EventLog.SendEvent($"start_game_{CurrentWorldId}_{RegionIndex}");
+            RecordEntry();
+        }
+        return OnReadyStage(SceneExitToken);
+    }
+
+    public new DefenseModePlayerState? GetPlayerState(int playerId) => base.GetPlayerState(playerId) as DefenseModePlayerState;
+
+    public void RefreshWorld(ModeDefenseWorldData2? worldData) => (_worldData, _currentStageNum) = (worldData, 1);
+
+    /// <summary>Plans the run's void factors, on any stage but the last. A resumed run keeps its plan.</summary>
+    public void InitWorldData(DefenseModeSettings settings)
+    {
+        if (settings is { IsReconnect: true, WorldDropItemDic.ItemDataDic.Count: > 0 })
+        {
+            WorldDropItemDic = settings.WorldDropItemDic.Clone();
+            return;
+        }
+        WorldDropItemDic = new();
+        var range = InGameInfo.RewardTableData.VoidFactorCount;
+        for (var left = Dice.Range(range[0], range[1]); left > 0; left--)
+            WorldDropItemDic.Add(Dice.Range(1, LastStageNumber), VoidFactorItem.Id, 1);
+    }
+
+    protected override Task InitComponents()
+    {
+        Sequence = Object.GetOrAdd<DefenseSequenceComponent>();
+        Sequence.Initialize(InGameScene);
+        return base.InitComponents();
+    }
+
+    private ModeDefenseWorldData2 LoadWorld()
+    {
+        try
+        {
+            return ModeDataCheck.LoadSoundWorld(InGameInfo.WorldDataKey);
+        }
+        catch (ModeDataException)
+        {
+            // Left as playing, it would be offered again at every start, and fail again.
+            ModeSetting.SaveModeState(ModeState.Finish);
+            throw;
+        }
+    }
+
+    private void SpawnRover()
+    {
+        var (player, settings) = (MyPlayerState, MyPlayerState.Rcr);
+        var spawnInfo = new ActorSpawnInfo(player.PlayerId, settings, player.Team) { IsReconnect = _settings.IsReconnect };
+        player.TwRcr = new TwRcr(SpawnRCR(spawnInfo, Map!.SpawnRcrPoint.Position, settings.HpRatio), settings.TwSettings);
+    }
+
+    private void ShowSquad()
+    {
+        if (ViewDefense is not { } view)
+            return;
+        view.TroopInfoViewContainer.Show([.. SubUnits.OfType<Unit>()]).Forget();
+        if (MyPlayerState.TwRcr is { IsEmpty: false, ActorRcr: var rover })
+            view.TacticalWeaponUIView.Show(new TacticalWeaponUIView.Data(rover, MyPlayerState)).Forget();
+        else
+            view.TacticalWeaponUIView.Hide().Forget();
+    }
+
+    private void RecordEntry() => WorldRecords.SetEnterHotSpot(_settings.Index, _currentStageNum - 1);
 }

@@ -1,8 +1,8 @@
 namespace InGame;
 
 /// <summary>
-/// The short scenes that frame the stages. A cancelled token shortens a scene's waits to nothing; all else that it does
-/// still happens.
+/// The short scenes that frame the stages. A cancelled token shortens their waits to nothing; all else still happens, as
+/// long as there is a battle for it to happen in.
 /// </summary>
 public abstract class StageSequenceComponent : GameSystemComponent
 {
@@ -13,6 +13,9 @@ public abstract class StageSequenceComponent : GameSystemComponent
     protected IInGameScene _scene = null!;
 
     public enum SequenceState { None, ReadyStageTutorialHeavyShielder, ReadyStage, StartStage, NextStage, GameOver, GameEnd, End }
+
+    /// <summary>The battle's scene has been left: its actors may be gone.</summary>
+    protected bool IsGone => _scene.CTSOnExit is { IsCancellationRequested: true } || IsDestroyed;
 
     public virtual void Initialize(IInGameScene scene) => (_scene, _mode) = (scene, scene.Mode);
 
@@ -88,7 +91,8 @@ public abstract class StageSequenceComponent : GameSystemComponent
 
     private Task Fade(float from, float to, float duration, CancellationToken ended)
     {
-        _scene.OnFade(from, to, duration);
+        if (!IsGone)
+            _scene.OnFade(from, to, duration);
         return DelaySecondsTask(duration, isIgnoreTimeScale: true, ended);
     }
 }

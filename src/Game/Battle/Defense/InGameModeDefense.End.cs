@@ -1,0 +1,119 @@
+using View;
+using static InGame.StageSequenceComponent;
+
+namespace Quarnel;
+
+// Victory, defeat and revival. Only who brings the battle to a final state books its result, so that happens once.
+public partial class InGameModeDefense
+{
+    private bool _isReviving;
+
+    private List<int> TroopIds => [.. SubUnits.Select(static troop => troop.DataId)];
+
+    public override bool CanGameClear() => _rule is { IsSuccess: true } && !HasNextStage;
+
+    public override async Task OnGameClear()
+    {
+        if (!TryEnd(InGameModeState.GameClear))
+            return;
+        var oldExp = SubUnits.Select(troop => FindTroopRecord(troop)?.Exp ?? 0).ToList();
+        Book(() =>
+        {
+            if (SquadModuleGuide is { } guide)
+                GameSystem.UserData.UserGuide.SetFinishSquadModuleGroupId(guide.Id);
+            GameSystem.UserData.ClearDefenseWorldRegion(_settings.Index, TroopIds, MetalBonus, GetLastingDrops());
+            EventLog.SendEvent($"clear_game_{CurrentWorldId}_{RegionIndex}");
+        });
+        Announce(InGameEventType.GameClear);
+        await ShowResultAndLeave(() => GameSystem.Popup.Spawn<PopupGameComplete>()!.Show(new PopupGameComplete.Argument(
+            ModeType, LocalizationManager.L("game_clear_title"), InGameInfo.Name, InGameModePlayTime, BaseWave: 0, CurrentWave: 0,
+            KillCount, TotalBattlePoint: 0, [.. SubUnits.Zip(oldExp, DescribeTroop)])));
+    }
+
+    public override async Task OnGameOver(bool isCheckRevival)
+    {
+        if (isCheckRevival)
+        {
+            if (!SetState(InGameModeState.Continue))
+                return;
+            TakeControlAway();
+            await Sequence.OnSequence(SequenceState.GameOver, SceneExitToken);
+            if (await OfferRevival())
+                await OnGameContinue();
+        }
+        if (_isReviving || !TryEnd(InGameModeState.GameOver))
+            return;
+        Book(() => GameSystem.UserData.FailDefenseWorldRegion(
+            _settings.Index, TroopIds, _rule?.Progress ?? 0f, _currentStageNum - 1, LastStageNumber, MetalBonus, GetLastingDrops()));
+        Announce(InGameEventType.GameOver);
+        EventLog.SendEvent($"fail_game_{CurrentWorldId}_{RegionIndex}_{_currentStageNum}");
+        await ShowResultAndLeave(() =>
+            GameSystem.Popup.Spawn<PopupGameOver>()!.Show(new PopupGameOver.Argument(InGameInfo.Name, InGameModePlayTime, KillCount)));
+    }
+
+    /// <summary>The popup's answer leads here, and so does its event: whichever comes first counts the revival.</summary>
+    protected override async Task OnGameContinue()
+    {
+        if (!IsContinue || _isReviving)
+            return;
+        _isReviving = true;
+        ModeSetting.SaveModeState(ModeState.Playing);
+        ModeSetting.SaveRevivalCount(++MyPlayerState.Ads.RevivalCount);
+
+        var settings = ModeSetting.CopyData;
+        settings.IsReconnect = true;
+        settings.MyPlayerState.Rcr.HpRatio = 1f;
+        settings.MyPlayerState.Ads.RevivalCount = RevivalCount; // even if the disk has refused it
+        _rule?.Release();
+        _rule = null;
+        GameSystem.Popup.AllClear();
+        Log.Info(nameof(OnGameContinue));
+        await GameSystem.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(new(new EnterInGameDefenseData(settings)));
+    }
+
+    private async Task<bool> OfferRevival()
+    {
+        // A pause that was asked for during the retreat comes first: the player may be giving up.
+        await Wait.Until(() => !IsPause, SceneExitToken).Quietly();
+        if (IsEnd || SceneExitToken.IsCancellationRequested || RevivalCount >= Table.Config.GetIntData("RevivalMaxCount"))
+            return false;
+
+        // Closing the game must not be a revival for nothing.
+        ModeSetting.SaveModeState(ModeState.Finish);
+        return GameSystem.Popup.Spawn<PopupInGameRevival>() is { } popup && (await popup.Show(0)).Result;
+    }
+
+    /// <summary>Whatever fails in it, the run is over and must not be settled a second time.</summary>
+    private void Book(Action result)
+    {
+        Guard.Run(() =>
+        {
+            foreach (var troop in SubUnits)
+                GameSystem.Mission.SetMission(MissionType.ObtainMutation, troop.DataId, CountMutations(troop));
+        });
+        Guard.Run(result);
+        Guard.Run(ResultProcess);
+    }
+
+    private async Task ShowResultAndLeave(Func<Task> showResult)
+    {
+        try
+        {
+            await showResult();
+        }
+        finally
+        {
+            await OnEndGame();
+        }
+    }
+
+    private UserData.TroopData? FindTroopRecord(IActionActor troop) => GameSystem.UserData.Troops.GetTroopData(troop.DataId);
+
+    private SleepTroopView.Argument DescribeTroop(IActionActor troop, int oldExp)
+    {
+        var (settings, record) = (troop.GetTroopSettings()!, FindTroopRecord(troop));
+        return new SleepTroopView.Argument(
+            troop.DataId, CountMutations(troop), troop.Info.Level + 1, oldExp, record?.Exp ?? 0, record?.MaxExp ?? 0, settings.KillCount,
+            settings.Name, new ClassIconView.Data(troop.Info.TroopType ?? TroopType.None, settings.SpawnIndex));
+    }
+}

@@ -1,0 +1,137 @@
+using static InGame.StageSequenceComponent;
+
+namespace Quarnel;
+
+public partial class InGameModeDefense
+{
+    private const int NoStage = -1;
+
+    private bool IsWaveStage => _rule?.StageType == DefenseStageType.Wave;
+
+    /// <summary>The first one after it that is meant for this player; -1 when there is none.</summary>
+    public int GetNextStageNum(int stageNum)
+    {
+        for (var next = stageNum + 1; next <= LastStageNumber; next++)
+        {
+            if (WorldRecords.CanStageTrigger(_worldData!.StageGroupDataList[next - 1].StageTriggerType, CurrentWorldId, RegionIndex, _currentStageNum))
+                return next;
+        }
+        return NoStage;
+    }
+
+    protected override void RefreshStage(int stageNum)
+    {
+        base.RefreshStage(stageNum);
+        var world = _worldData!;
+        var group = _currentStageGroupData = world.StageGroupDataList[stageNum - 1];
+        if (group.StageDataList is not { } stage)
+        {
+            Log.Error("RefreshStage Error");
+            return;
+        }
+        _currentStageData = stage is ModeDefenseMeetStageData meeting ? ChooseMeeting(group, meeting) : stage;
+
+        var trigger = WorldRecords.IsFirstHotSpot(CurrentWorldId, RegionIndex)
+            ? DefenseStageTriggerType.FirstEnterWorld
+            : DefenseStageTriggerType.ClearWorld;
+        CurrentBattleStageNum = world.GetStageViewNum(stageNum, trigger);
+        TotalBattleStageNum = world.TotalBattleStageCount(trigger);
+        Announce(InGameEventType.InitStage, InGameInfo.Name, CurrentBattleStageNum, TotalBattleStageNum);
+        RefreshMap(string.IsNullOrEmpty(group.StageMapName) ? world.DefaultMapName : group.StageMapName);
+    }
+
+    protected override async Task RefreshRule()
+    {
+        RuleBase rule = _currentStageData is ModeDefenseMeetStageData meeting
+            ? new DefenseRuleMeet(this, meeting) { SceneExitToken = SceneExitToken }
+            : new DefenseRuleWave(this, (ModeDefenseWaveStageData)_currentStageData!);
+        await InstallRule(rule, _currentStageGroupData?.Level ?? 0);
+        await base.RefreshRule();
+    }
+
+    protected override async Task OnReadyStage(CancellationToken ended)
+    {
+        await base.OnReadyStage(ended);
+        await Sequence.OnSequence(SequenceState.ReadyStage, ended);
+        if (!ended.IsCancellationRequested)
+            AnnounceReady();
+    }
+
+    /// <summary>A fight waits for the player to deploy; a meeting begins at once.</summary>
+    protected void AnnounceReady()
+    {
+        if (IsOver || _rule == null)
+            return;
+        if (IsWaveStage)
+            SetInputActiveMove(true);
+        Announce(IsWaveStage ? InGameEventType.ReadStage : InGameEventType.StartStage, _rule);
+    }
+
+    /// <param name="args">a second one that is true leaves the squad where it stands</param>
+    protected override void HandleStartStage(object[] args)
+    {
+        base.HandleStartStage(args);
+        if (IsWaveStage && !GameSystem.UserData.Tutorial.IsPlayingTutorial)
+            SetInputAllActive(true);
+        var isContinue = args is [_, true, ..];
+        if (IsWaveStage && !isContinue)
+            RecordFormation();
+        OnStartMyUnit(isContinue);
+    }
+
+    protected override async Task OnStartStage(CancellationToken ended)
+    {
+        await Sequence.OnSequence(SequenceState.StartStage, SceneExitToken);
+        _rule?.OnPlayRule();
+        SetState(InGameModeState.Play);
+        if (_currentStageNum == 1 && MyPlayerState.FindTechnology(Technology.PreSquadModUnlock) != null)
+        {
+            var picks = 1 + (MyPlayerState.FindTechnology(Technology.PreSquadModLimitUp)?.Count ?? 0);
+            Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: picks));
+        }
+    }
+
+    protected override async Task OnNextStage(CancellationToken ended)
+    {
+        PoolService.PoolClearIfHasNoRefCnt();
+        var next = GetNextStageNum(_currentStageNum);
+        if (next == NoStage)
+        {
+            OnGameClear().Forget();
+            return;
+        }
+        await SettleStage(ended);
+        if (!IsOver)
+            await ClearStageAway(ended);
+        if (IsOver)
+            return;
+        TryBetweenStages(nameof(RefreshStage), () => RefreshStage(next));
+
+        // With the new number, but before anything of the new stage has happened: that is where a resumed battle begins.
+        RecordEntry();
+        ModeSetting.Save(this);
+        await base.OnNextStage(ended);
+    }
+
+    protected override void PauseModulesBetweenStages()
+    {
+        base.PauseModulesBetweenStages();
+        MyRcr?.ActorSystems.ModuleSystem.Pause(true);
+    }
+
+    /// <summary>A stage that was saved has been allowed, whatever the records say by now.</summary>
+    private int GetFirstStageNum() =>
+        _settings.Stage <= 1 && GetNextStageNum(0) is not NoStage and var first ? first : Math.Clamp(_settings.Stage, 1, LastStageNumber);
+
+    private ModeDefenseMeetStageData ChooseMeeting(ModeDefenseStageGroupData2 group, ModeDefenseMeetStageData own)
+    {
+        var unmet = group.MeetStageDataList.Prepend(own).OfType<ModeDefenseMeetStageData>()
+            .Where(meeting => meeting.FirstObjectId is not { } id || !_notOverlapMeetIdList.Contains(id)).ToList();
+        if (unmet.Count == 0)
+            return own;
+        var chosen = unmet[Dice.Range(0, unmet.Count)];
+        if (!group.IsOverlap && chosen.FirstObjectId is { } met)
+            _notOverlapMeetIdList.Add(met);
+        return chosen;
+    }
+}

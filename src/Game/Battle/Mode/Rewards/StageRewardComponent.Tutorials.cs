@@ -1,0 +1,60 @@
+using UserData;
+
+namespace InGame;
+
+// A newcomer's first offers each hold the module that the next lesson is about.
+public partial class StageRewardComponent
+{
+    private const int FirstTroopId = 4001;
+    private const float TimeStopSeconds = 0.3f;
+
+    private static readonly (SquadModuleType Module, TutorialType Tutorial)[] Lessons =
+    [
+        (SquadModuleType.HandGrenade, TutorialType.InGameSquadModule),
+        (SquadModuleType.OverfireSystem, TutorialType.InGameSquadModule6),
+        (SquadModuleType.FatBullet, TutorialType.InGameSquadModule2),
+        (SquadModuleType.SmartBullet, TutorialType.InGameSquadModule3),
+        (SquadModuleType.RifleingUpgrade, TutorialType.InGameSquadModule4),
+        (SquadModuleType.ExplosionBullet, TutorialType.InGameSquadModule5),
+    ];
+
+    private TutorialUserDataController Tutorials => GameSystem.UserData.Tutorial;
+
+    /// <summary>Makes the module of the next lesson the second card.</summary>
+    /// <returns>the lesson; none when all are learned</returns>
+    private TutorialType? PutTutorialModule(List<SquadModuleCandidate> offer)
+    {
+        var next = Array.FindIndex(Lessons, lesson => !MySquadModuleSystem.Has(lesson.Module));
+        if (next < 0 || Tutorials.IsClearedTutorial(TutorialType.InGameSquadModuleAll))
+            return null;
+        var (module, tutorial) = Lessons[next];
+        offer.RemoveAt(Math.Max(offer.FindIndex(candidate => candidate.Id == module), 0));
+        offer.Insert(Math.Min(1, offer.Count), new SquadModuleCandidate(module, 0));
+        foreach (var candidate in offer)
+            (candidate.IsTutorial, candidate.IsGuide) = (true, candidate.Id == module);
+        return tutorial;
+    }
+
+    /// <summary>Time stands still for this lesson.</summary>
+    private async Task TeachActionSkill()
+    {
+        if (_mode.IsOver || Tutorials.IsClearedTutorial(TutorialType.InGameActionSkill))
+            return;
+        var time = GameSystem.TimeScale;
+        var isFinished = false;
+        time.SetTimeScale(0f, TimeStopSeconds);
+        time.SetLock(this);
+        try
+        {
+            if (Tutorials.PlayTutorial(TutorialType.InGameActionSkill, null, () => isFinished = true))
+                await Wait.Until(() => isFinished || _mode.IsOver);
+        }
+        finally
+        {
+            time.SetUnlock(this);
+            time.SetTimeScale(1f, TimeStopSeconds);
+        }
+        if (SubUnits.Find(static troop => troop.DataId == FirstTroopId) is { } pupil)
+            _mode.InGameInputMoveSystem?.RemoveTutorialLockUnit(pupil);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Quarnel;
+
+// A pause lies over the state that it found. What goes on in real time may change that state beneath it.
+public abstract partial class InGameModeStage
+{
+    private const float PauseSeconds = 0.3f;
+    private const float LoopSoundFadeSeconds = 1f;
+
+    /// <summary>The input that is meant to be on: it is, unless the battle is paused.</summary>
+    private readonly HashSet<string> _wantedInput = [];
+
+    public override bool IsContinue => base.IsContinue || (IsPause && _oldState == InGameModeState.Continue);
+
+    /// <summary>Only the end of the battle breaks a pause; any other state waits beneath it.</summary>
+    public override bool SetState(InGameModeState state)
+    {
+        if (!IsPause || state is InGameModeState.Pause or InGameModeState.GameOver or InGameModeState.GameClear)
+            return base.SetState(state);
+        Log.Info($"SetState : {_currentState} -> {state}");
+        var isChange = _oldState != state;
+        _oldState = state;
+        return isChange;
+    }
+
+    public override void OnPauseGame(bool isPause, float duration)
+    {
+        if (isPause)
+            Pause(duration);
+        else if (IsPause)
+            Resume(duration);
+    }
+
+    protected virtual void HandleGamePause(object[] args) => OnPauseGame((bool)args[0], args is [_, float duration] ? duration : PauseSeconds);
+
+    protected override void SetInputActive(string tag, bool isActive)
+    {
+        if (isActive)
+            _wantedInput.Add(tag);
+        else
+            _wantedInput.Remove(tag);
+        ApplyInput(tag);
+    }
+
+    private void Pause(float duration)
+    {
+        if (!SetState(InGameModeState.Pause))
+            return;
+        BulletTime.BulletTimeEnd();
+        ApplyInput(MoveInput);
+        ApplyInput(SkillInput);
+        GameSystem.TimeScale.SetTimeScale(0f, duration);
+        SoundPlayerManger.Instance.FadeOutLoopSound(LoopSoundFadeSeconds, 0f);
+    }
+
+    private void Resume(float duration)
+    {
+        if (_oldState == InGameModeState.Pause)
+        {
+            Log.Error("Pause State Error");
+            _oldState = InGameModeState.Play;
+        }
+        base.SetState(_oldState);
+
+        // Outside a fight, as while the squad marches, a pause must not hand over what wasn't the player's before it.
+        if (IsPlay)
+            SetInputAllActive(true);
+        ApplyInput(MoveInput);
+        ApplyInput(SkillInput);
+        LetTimeRun(duration);
+    }
+
+    private void LetTimeRun(float duration)
+    {
+        GameSystem.TimeScale.SetTimeScale(1f, duration);
+        SoundPlayerManger.Instance.FadeInLoopSound(LoopSoundFadeSeconds, 1f);
+    }
+
+    private void ApplyInput(string tag) => base.SetInputActive(tag, !IsPause && _wantedInput.Contains(tag));
+}

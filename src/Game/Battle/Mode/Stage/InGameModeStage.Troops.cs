@@ -1,0 +1,134 @@
+using UserData;
+using View;
+
+namespace Quarnel;
+
+public abstract partial class InGameModeStage
+{
+    private const string AbilityStats = "Ability";
+    private const string LabStats = "LabMutationBuffs";
+
+    /// <summary>How far from the fight area's edge the troops have to stay.</summary>
+    private const float EdgeMargin = 0.5f;
+
+    /// <summary>How far inside they are put back.</summary>
+    private const float EdgeStep = 0.1f;
+
+    /// <param name="position">the map's place of that index, unless it is given</param>
+    public virtual IActionActor SpawnMyTroop(TroopSettings settings, int spawnIndex, Vector3? position = null, bool isReconnect = false)
+    {
+        var troop = SpawnTroop(MyPlayerState, settings, spawnIndex, position, isReconnect);
+        GameSystem.InGameEvent.DispatchEvent(InGameEventType.MyTroopSpawn, troop);
+        return troop;
+    }
+
+    /// <summary>With all that it wears and has gained.</summary>
+    public Unit SpawnTroop(BaseModePlayerState player, TroopSettings settings, int spawnIndex, Vector3? position, bool isReconnect)
+    {
+        GiveDefaultWeapon(player, settings);
+        settings.SpawnIndex = spawnIndex;
+        settings.ActorId = IdGenerator.GetId();
+        var spawnInfo = new ActorSpawnInfo(player.PlayerId, settings, player.Team) { IsReconnect = isReconnect };
+        var troop = (Unit)SpawnActor(spawnInfo, position ?? Map!.GetSubUnitSpawnPos(spawnIndex));
+        (troop.HeadBarView as TroopHeadBarView)?.SetClassIcon();
+
+        AddAbility(troop, settings.AbilityId);
+        AddAbility(troop, settings.AbilityId2);
+        foreach (var cyberWare in settings.CyberWares)
+        {
+            troop.ActorSystems.UpgradeChipSystem.EquipCyberWare(cyberWare);
+            cyberWare.UpgradeChips.ForEach(troop.ActorSystems.UpgradeChipSystem.EquipUpgradeChip);
+        }
+        foreach (var mutation in settings.Mutations)
+            troop.ActorSystems.MutationSystem.AddMutation(mutation, isReconnect: true);
+        troop.FinishSettings();
+        return troop;
+    }
+
+    /// <summary>What the lab's research is worth to all who are spawned from now on.</summary>
+    protected void AddLabMutationBuffs()
+    {
+        var stats = MyPlayerState.ExternalStatGroup.GetOrCreateStatContainer(LabStats);
+        foreach (var group in MyPlayerState.MutationPool.GroupBy(static mutation => Table.Mutation.ItemMap[mutation.Type].Type))
+        {
+            var (stat, value) = Table.LabMutationBuffs.ItemMap[group.Key].GetStatValue(group.Count(), group.Sum(static it => it.Level));
+            stats.AddValue(stat, value);
+            Log.Info($"AddMutationBuffStat : {stat}, {value}");
+        }
+    }
+
+    protected void SpawnSquad(bool isReconnect)
+    {
+        for (var i = 0; i < MyPlayerState.Troops.Count; i++)
+            SpawnMyTroop(MyPlayerState.Troops[i], i, isReconnect: isReconnect);
+    }
+
+    /// <summary>The troops begin at the map's own places, whatever the player chose before.</summary>
+    protected void ResetStartPositions() =>
+        _recordedStartMovementPos = _defaultStartMovement = [.. Map!.SpawnSubUnitPoint.Select(static point => point.Position)];
+
+    /// <summary>Every stage begins with a squad that is whole and rested. Its modules wait for the start.</summary>
+    protected virtual void OnResetMyUnit()
+    {
+        foreach (var unit in SubDieUnits.ToList())
+            unit.Revive(1f);
+        foreach (var actor in GetSquadWithFamilies())
+        {
+            actor.ActorSystems.Reset();
+            if (actor is not InGame.Actor.Rcr)
+                actor.Info.Reset();
+            PauseModules(actor, true, nameof(OnResetMyUnit));
+        }
+    }
+
+    protected virtual void OnStartMyUnit(bool isContinue)
+    {
+        foreach (var actor in GetSquadWithFamilies())
+            PauseModules(actor, false, nameof(OnStartMyUnit));
+    }
+
+    protected static void PauseModules(IActionActor actor, bool isPause, string reason)
+    {
+        Log.Info($"ModuleSystemPause {(isPause ? "true" : "false")} : {reason}");
+        actor.ActorSystems.ModuleSystem.Pause(isPause);
+    }
+
+    /// <summary>Keeps the troops between the left and the right edge of the fight area.</summary>
+    protected virtual void LimitPlayableUnitPosition()
+    {
+        var area = Map!.FightAreaCollider;
+        var middle = area.Transform.Position.X;
+        var reach = (area.Transform.LocalScale.X * area.Size.X * 0.5f) - EdgeMargin;
+        for (var i = 0; i < SubUnits.Count; i++)
+        {
+            var offset = SubUnits[i].Position.X - middle;
+            if (MathF.Abs(offset) <= reach || SubUnits[i] is not Unit unit)
+                continue;
+            var inside = unit.Position with { X = middle + MathF.CopySign(reach - EdgeStep, offset) };
+            unit.NavMeshAgent.Warp(NavigationHelper.GetClosestReachablePosition(inside));
+        }
+    }
+
+    private static void GiveDefaultWeapon(BaseModePlayerState player, TroopSettings settings)
+    {
+        var id = Table.Actors.ItemMap[settings.DataId].DefaultWeaponId;
+        if (id == Weapon.None || settings.Weapons.Exists(weapon => weapon.Id == id))
+            return;
+        var owned = player.WeaponPool.Find(weapon => weapon.Id == id);
+        if (owned == null)
+            Log.Error($"Not Found DefaultWeaponId : {id}");
+        settings.Weapons.Add(owned ?? new WeaponInfo(id, 0));
+    }
+
+    private static void AddAbility(Unit troop, string? abilityId)
+    {
+        if (abilityId == null || !Table.Ability.ItemMap.TryGetValue(abilityId, out var ability))
+            return;
+        var stats = troop.Info.ExternalStatGroup.GetOrCreateStatContainer(AbilityStats);
+        stats.AddValue(ability.ExternalStatType, ability.StatValue);
+        Log.Info($"AddAbilityStat : {ability.ExternalStatType} {ability.StatValue} : {stats.GetValue(ability.ExternalStatType)}");
+    }
+
+    private List<IActionActor> GetSquadWithFamilies() =>
+        [.. SubUnits, .. SubUnits.SelectMany(static unit => unit.ActorSystems.FamilySystem.GetChildren())];
+}
