@@ -48,10 +48,8 @@ public partial class InGameModeDefense
     private void Strike(IActionActor troop)
     {
         SetOutOfReach(troop, false);
-        var area = new Physics2D.CircleShape(troop.Position.XZO(), LandingRadius);
-        var cast = new Physics2D.CastParamBuilder<Physics2D.CircleShape>(area).SetMyTeam(troop.Info.Team).SetOnlyFindEnemy();
+        Target[] struck = [.. Physics2D.FindInCircle(troop.Position, LandingRadius, troop.Enemies()).Select(static enemy => enemy.Self)];
         var stats = new StatContainer<ActorStatType>([(ActorStatType.CriticalChance, 100f), (ActorStatType.CriticalDamage, 150f)]);
-        ActorHelper.Behaviour.DoDamage(
-            LandingDamage, Target.Empty, troop.Info.Team, ActorHelper.EmptyDamageFrom.Nameless, stats, null, Physics2D.Cast(cast.Build()).GetTargets());
+        ActorHelper.Behaviour.DoDamage(LandingDamage, Target.Empty, troop.Info.Team, ActorHelper.EmptyDamageFrom.Nameless, stats, null, struck);
     }
 }

@@ -8,7 +8,7 @@ public partial class InGameModeDefense
 {
     private bool _isReviving;
 
-    private List<int> TroopIds => [.. SubUnits.Select(static troop => troop.DataId)];
+    private int[] TroopIds => [.. SubUnits.Select(static troop => troop.DataId)];
 
     public override bool CanGameClear() => _rule is { IsSuccess: true } && !HasNextStage;
 
@@ -68,7 +68,8 @@ public partial class InGameModeDefense
         _rule = null;
         GameSystem.Popup.AllClear();
         Log.Info(nameof(OnGameContinue));
-        await GameSystem.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(new(new EnterInGameDefenseData(settings)));
+        await GameSystem.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(
+            new() { EnterInGameData = new UserData.EnterInGameDefenseData(settings) });
     }
 
     private async Task<bool> OfferRevival()

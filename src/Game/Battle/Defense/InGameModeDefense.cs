@@ -1,3 +1,4 @@
+using UserData;
 using View;
 
 namespace Quarnel;
@@ -14,7 +15,7 @@ public partial class InGameModeDefense : InGameModeStage
     public new DefenseModePlayerState MyPlayerState => (DefenseModePlayerState)base.MyPlayerState;
 
     /// <summary>None before it is spawned.</summary>
-    public Rcr? MyRcr => MyPlayerState.TwRcr?.ActorRcr;
+    public InGame.Actor.Rcr? MyRcr => MyPlayerState.TwRcr?.ActorRcr;
 
     public virtual bool IsDieRcr => MyRcr is { IsDie: true };
 
@@ -65,9 +66,9 @@ public partial class InGameModeDefense : InGameModeStage
 
     public override int MaxKillPointToSquareModuleCount => -1;
 
-    private UserData.DefenseModeSettingsDataController ModeSetting => GameSystem.UserData.DefenseModeSetting;
+    private DefenseModeSettingsDataController ModeSetting => GameSystem.UserData.DefenseModeSetting;
 
-    private UserData.DefenseWorldUserDataController WorldRecords => GameSystem.UserData.DefenseWorld;
+    private DefenseWorldUserDataController WorldRecords => GameSystem.UserData.DefenseWorld;
 
     /// <summary>The same for a new battle and a resumed one. The first stage is still being readied when this ends.</summary>
     /// <exception cref="ModeDataException">The region's files are broken.</exception>

@@ -36,7 +36,7 @@ public static class ModeDataCheck
 
     private static void CheckMap(CheckedFile file, string place, string? map)
     {
-        if (!string.IsNullOrEmpty(map) && !Templates.Has(map))
+        if (!string.IsNullOrEmpty(map) && !Templates.Exists(map))
             file.Complain(place, $"there is no map '{map}'");
     }
 

@@ -1,4 +1,5 @@
 using Quarnel.Engine.World;
+using UserData;
 using View;
 
 namespace Quarnel;
