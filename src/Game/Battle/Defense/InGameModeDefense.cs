@@ -160,8 +160,9 @@ public partial class InGameModeDefense : InGameModeStage
     private void SpawnRover()
     {
         var (player, settings) = (MyPlayerState, MyPlayerState.Rcr);
+        var weapon = settings.TwSettings ??= new() { DataId = RcrTacticalWeapon.None };
         var spawnInfo = new ActorSpawnInfo(player.PlayerId, settings, player.Team) { IsReconnect = _settings.IsReconnect };
-        player.TwRcr = new TwRcr(SpawnRCR(spawnInfo, Map!.SpawnRcrPoint.Position, settings.HpRatio), settings.TwSettings);
+        player.TwRcr = new TwRcr(SpawnRCR(spawnInfo, Map!.SpawnRcrPoint.Position, settings.HpRatio), weapon);
     }
 
     private void ShowSquad()

@@ -68,7 +68,7 @@ public partial class StageRewardComponent
     /// <param name="modulePicks">offered for the newcomer right afterwards</param>
     public Task OnAddTroop(bool isChoice, int troopId, int modulePicks)
     {
-        var candidates = GameSystem.TroopMaker.MakeCandidateTroopList(_mode.ModeType, [.. _mode.SubUnits.Select(static troop => troop.DataId)]);
+        var candidates = GameSystem.TroopMaker.MakeCandidateTroopList(_mode.ModeType, SubUnits.ConvertAll(static it => it.DataId)) ?? [];
         if ((troopId > 0 ? candidates.Find(it => it.DataId == troopId) : candidates.Mix().FirstOrDefault()) is not { } troop)
         {
             Log.Warning($"There is no troop to add ({troopId})");

@@ -25,7 +25,7 @@ public abstract partial class InGameModeStage
     {
         Currency.ClearAllDropItems();
         var records = GameSystem.UserData;
-        records.InventoryInGame.AllDeleteItem();
+        records.InventorySystem.InGame.AllDeleteItem();
         if (ModeType == ModeType.Defense)
             records.DefenseModeSetting.SaveModeState(ModeState.Finish);
         else

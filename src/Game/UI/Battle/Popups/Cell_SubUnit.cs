@@ -27,7 +27,7 @@ public class Cell_SubUnit : CellBase
         Icon(128f).As(out _portrait),
         Plain("", 22f, TextFace.Bold).Centred().Width(180f).As(out textName),
         Gauge("green").Width(170f).As(out imageHP_Filled),
-        Number(22f).As(out textHP_Value)).Size(204f, 268f).As(out _selectButton).AsRoot(Object);
+        Number(22f).As(out textHP_Value)).Size(204f, 268f).As<CustomButton>(out _selectButton).AsRoot(Object);
 
     private void Fill(Table.Actors row, Unit? unit, Action<CellBase> callback)
     {
