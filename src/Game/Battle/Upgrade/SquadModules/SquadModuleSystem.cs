@@ -47,6 +47,7 @@ public partial class SquadModuleSystem
     /// <param name="isReconnect">the player's state has it already, or isn't meant to</param>
     public void Add(SquadModuleType type, bool isReconnect)
     {
+        GameSystem.Instance.UserData.Archive.SquadModule.Find(type);
         var info = _infos[type];
         if (!info.TableData.IsActive)
             Log.Warning($"SquadModuleSystem.AddSquadModule : {type} is not active.");

@@ -1,0 +1,12 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+public sealed class RifleMan_SpawnAreaShield : UnitNode_Base<Rifleman>
+{
+    protected override NodeStatus OnUpdate()
+    {
+        Actor.SpawnAreaShield();
+        return NodeStatus.Success;
+    }
+}

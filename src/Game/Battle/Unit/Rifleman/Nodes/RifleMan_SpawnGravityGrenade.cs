@@ -1,0 +1,18 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>Fires the gravity shell to where the order aims. Fails for an order that aims nowhere.</summary>
+public sealed class RifleMan_SpawnGravityGrenade : UnitNode_Base<Rifleman>
+{
+    public required SharedUserSkillCommandData CommandData { get; init; }
+
+    protected override NodeStatus OnUpdate()
+    {
+        if (CommandData.Value.TouchPosition is not { } aim)
+            return NodeStatus.Failure;
+        Gunfire.ShowFlash(Actor, ViewLocation.Projectile2);
+        Actor.SpawnGravityGrenade(aim);
+        return NodeStatus.Success;
+    }
+}

@@ -1,0 +1,33 @@
+using Quarnel.Engine.Trees;
+
+namespace InGame.Actor;
+
+/// <summary>His skills. When to use which is for the main tree that all troops share.</summary>
+public partial class Rifleman
+{
+    [Tree(RifleShotSkillId)]
+    private static Node Shoot(TreeVariables skill) =>
+        skill.Attack(AnimationState.Skill_1, new Rifleman_RifleShot(), new UnitNode_AddATKCount { AddATKCount = -1 });
+
+    [Tree(GrenadeSkillId)]
+    private static Node ThrowGrenades(TreeVariables skill) => skill.Attack(AnimationState.Skill_2, new RifleMan_SpawnGrenades());
+
+    [Tree(ShieldGeneratorSkillId)]
+    private static Node RaiseShield(TreeVariables skill) => skill.Attack(AnimationState.Skill_3, new RifleMan_SpawnAreaShield());
+
+    /// <summary>The spree fills what is left of the clip, so attack speed makes it denser and not longer than its motion.</summary>
+    [Tree(BulletSpreeSkillId)]
+    private static Node EmptyRifle(TreeVariables skill)
+    {
+        var seconds = skill.Float("SpreeSeconds");
+        return skill.Ordered(
+            AnimationState.Skill_4,
+            new UnitNode_Do<Rifleman>(rifleman =>
+                seconds.Value = (skill.ActionLength.Value / skill.SpeedBuff.Value) - rifleman.TimeStamp.GetSecondsSince(BulletSpreeSkillId)),
+            new RifleMan_ShotAllBullets { Duraiton = seconds, CastCenter = skill.TouchPosition, CastRadius = skill.AttackRange });
+    }
+
+    [Tree(GravityGrenadeSkillId)]
+    private static Node FireGravityShell(TreeVariables skill) =>
+        skill.Ordered(AnimationState.Skill_5, new RifleMan_SpawnGravityGrenade { CommandData = skill.Order });
+}
