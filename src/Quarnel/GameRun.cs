@@ -3,6 +3,7 @@ using Quarnel.Desktop.Interface;
 using Quarnel.Engine;
 using Quarnel.Engine.Trees;
 using UserData;
+using Scene;
 
 namespace Quarnel.Start;
 
@@ -23,6 +24,7 @@ public sealed class GameRun(StartOptions options)
         TreeDefinition.AddFrom(typeof(EventLog).Assembly);
 
         Gallery.Gallery.FirstPage = options.Page;
+        TestSceneLoader.FirstSetup = options.Setup;
 
         // The window comes first and goes last: what the scenes have on the graphics card goes with them.
         using var window = new GameWindow("Quarnel", options.Size.Width, options.Size.Height);

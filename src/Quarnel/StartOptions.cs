@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Quarnel.Engine;
+using Scene;
 
 namespace Quarnel.Start;
 
@@ -16,8 +17,16 @@ public sealed class StartOptions
 
     private StartOptions() => _options =
     [
-        new("--scene NAME", "open a scene directly (Gallery shows what the game is made of)", text => Scene = text),
+        new("--scene NAME", "open a scene directly: Defense, Preview, Test, or Gallery, which shows what the game is made of", text => Scene = text),
         new("--page NAME", "open the gallery at that page", text => Page = text),
+        new("--world N", "of a battle that --scene opens: its world, 1 unless given", text => Setup = Setup with { World = (int)Number(text) }),
+        new("--region N", "its region, 2 unless given; 0 is the main one", text => Setup = Setup with { Region = (int)Number(text) }),
+        new("--stage N", "the stage to begin with", text => Setup = Setup with { Stage = (int)Number(text) }),
+        new("--squad A,B", "its troops (RifleMan,HeavyShielder)", text => Setup = Setup with { Squad = text.Split(',') }),
+        new("--level N", "their level and the rover's, from 0", text => Setup = Setup with { Level = (int)Number(text) }),
+        new("--modules A,B", "squad modules to begin with", text => Setup = Setup with { Modules = Names<SquadModuleType>(text) }),
+        new("--weapons A,B", "further weapons of the troops", text => Setup = Setup with { Weapons = Names<Weapon>(text) }),
+        new("--tactical NAME", "the rover's tactical weapon", text => Setup = Setup with { Tactical = Name<RcrTacticalWeapon>(text) }),
         new("--seconds N", "leave after N seconds", text => Seconds = Number(text)),
         new("--picture FILE", "write the window's picture to a PNG file, just before leaving", text => Pictures.Add(new PictureOrder(text, null))),
         new("--at S", "take the last named picture at second S instead; repeat for a series", TakePictureAt),
@@ -38,6 +47,8 @@ public sealed class StartOptions
     public string? Scene { get; private set; }
 
     public string? Page { get; private set; }
+
+    public TestSetup Setup { get; private set; } = new();
 
     public float? Seconds { get; private set; }
 
@@ -87,6 +98,13 @@ public sealed class StartOptions
         => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number");
 
     private static string Folder(string text) => text.Length > 0 ? Path.GetFullPath(text) : throw new FormatException("A folder needs a name");
+
+    private static T Name<T>(string text) where T : struct, Enum =>
+        Enum.TryParse<T>(text, ignoreCase: true, out var value) && Enum.IsDefined(value)
+            ? value
+            : throw new FormatException($"'{text}' is none of {string.Join(", ", Enum.GetNames<T>())}");
+
+    private static T[] Names<T>(string text) where T : struct, Enum => [.. text.Split(',').Select(Name<T>)];
 
     private static Vector2 Point(string text)
     {

@@ -83,10 +83,10 @@ public partial class InGameModeDefense : InGameModeStage
         RefreshWorld(LoadWorld());
         RefreshMap(MapName);
 
-        SpawnRover();
+        SpawnRover(MyPlayerState, settings.IsReconnect);
         AddLabMutationBuffs();
         SpawnSquad(settings.IsReconnect);
-        ShowSquad();
+        ShowSquad(MyPlayerState);
         SetInputAllActive(false);
 
         RefreshStage(GetFirstStageNum());
@@ -155,25 +155,6 @@ public partial class InGameModeDefense : InGameModeStage
             ModeSetting.SaveModeState(ModeState.Finish);
             throw;
         }
-    }
-
-    private void SpawnRover()
-    {
-        var (player, settings) = (MyPlayerState, MyPlayerState.Rcr);
-        var weapon = settings.TwSettings ??= new() { DataId = RcrTacticalWeapon.None };
-        var spawnInfo = new ActorSpawnInfo(player.PlayerId, settings, player.Team) { IsReconnect = _settings.IsReconnect };
-        player.TwRcr = new TwRcr(SpawnRCR(spawnInfo, Map!.SpawnRcrPoint.Position, settings.HpRatio), weapon);
-    }
-
-    private void ShowSquad()
-    {
-        if (ViewDefense is not { } view)
-            return;
-        view.TroopInfoViewContainer.Show([.. SubUnits.OfType<Unit>()]).Forget();
-        if (MyPlayerState.TwRcr is { IsEmpty: false, ActorRcr: var rover })
-            view.TacticalWeaponUIView.Show(new TacticalWeaponUIView.Data(rover, MyPlayerState)).Forget();
-        else
-            view.TacticalWeaponUIView.Hide().Forget();
     }
 
     private void RecordEntry() => WorldRecords.SetEnterHotSpot(_settings.Index, _currentStageNum - 1);

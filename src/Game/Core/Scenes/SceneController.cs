@@ -8,6 +8,9 @@ public class SceneController : BaseSystem
     private IScene? _currentScene;
     private bool _isChanging;
 
+    /// <summary>A start option, a test or a tool has opened a scene for a trial. Only then do developers' commands work.</summary>
+    public bool IsTrial { get; internal set; }
+
     /// <summary>Stays current until the next scene is entered, also while that one loads.</summary>
     public IScene? GetCurrentScene() => _currentScene;
 

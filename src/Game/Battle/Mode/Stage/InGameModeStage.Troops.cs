@@ -1,11 +1,7 @@
-using UserData;
-using View;
-
 namespace Quarnel;
 
 public abstract partial class InGameModeStage
 {
-    private const string AbilityStats = "Ability";
     private const string LabStats = "LabMutationBuffs";
 
     /// <summary>How far from the fight area's edge the troops have to stay.</summary>
@@ -19,29 +15,6 @@ public abstract partial class InGameModeStage
     {
         var troop = SpawnTroop(MyPlayerState, settings, spawnIndex, position, isReconnect);
         GameSystem.InGameEvent.DispatchEvent(InGameEventType.MyTroopSpawn, troop);
-        return troop;
-    }
-
-    /// <summary>With all that it wears and has gained.</summary>
-    public Unit SpawnTroop(BaseModePlayerState player, TroopSettings settings, int spawnIndex, Vector3? position, bool isReconnect)
-    {
-        GiveDefaultWeapon(player, settings);
-        settings.SpawnIndex = spawnIndex;
-        settings.ActorId = IdGenerator.GetId();
-        var spawnInfo = new ActorSpawnInfo(player.PlayerId, settings, player.Team) { IsReconnect = isReconnect };
-        var troop = (Unit)SpawnActor(spawnInfo, position ?? Map!.GetSubUnitSpawnPos(spawnIndex));
-        (troop.HeadBarView as TroopHeadBarView)?.SetClassIcon();
-
-        AddAbility(troop, settings.AbilityId);
-        AddAbility(troop, settings.AbilityId2);
-        foreach (var cyberWare in settings.CyberWares)
-        {
-            troop.ActorSystems.UpgradeChipSystem.EquipCyberWare(cyberWare);
-            cyberWare.UpgradeChips.ForEach(troop.ActorSystems.UpgradeChipSystem.EquipUpgradeChip);
-        }
-        foreach (var mutation in settings.Mutations)
-            troop.ActorSystems.MutationSystem.AddMutation(mutation, isReconnect: true);
-        troop.FinishSettings();
         return troop;
     }
 
@@ -107,26 +80,6 @@ public abstract partial class InGameModeStage
             var inside = unit.Position with { X = middle + MathF.CopySign(reach - EdgeStep, offset) };
             unit.NavMeshAgent.Warp(NavigationHelper.GetClosestReachablePosition(inside));
         }
-    }
-
-    private static void GiveDefaultWeapon(BaseModePlayerState player, TroopSettings settings)
-    {
-        var id = Table.Actors.ItemMap[settings.DataId].DefaultWeaponId;
-        if (id == Weapon.None || settings.Weapons.Exists(weapon => weapon.Id == id))
-            return;
-        var owned = player.WeaponPool.Find(weapon => weapon.Id == id);
-        if (owned == null)
-            Log.Error($"Not Found DefaultWeaponId : {id}");
-        settings.Weapons.Add(owned ?? new WeaponInfo(id, 0));
-    }
-
-    private static void AddAbility(Unit troop, string? abilityId)
-    {
-        if (abilityId == null || !Table.Ability.ItemMap.TryGetValue(abilityId, out var ability))
-            return;
-        var stats = troop.Info.ExternalStatGroup.GetOrCreateStatContainer(AbilityStats);
-        stats.AddValue(ability.ExternalStatType, ability.StatValue);
-        Log.Info($"AddAbilityStat : {ability.ExternalStatType} {ability.StatValue} : {stats.GetValue(ability.ExternalStatType)}");
     }
 
     private List<IActionActor> GetSquadWithFamilies() =>

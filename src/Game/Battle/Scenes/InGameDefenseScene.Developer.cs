@@ -1,0 +1,74 @@
+namespace Scene;
+
+/// <summary>Short cuts for developers. They do nothing unless a start option has opened the battle.</summary>
+public partial class InGameDefenseScene
+{
+    private bool IsTrial => GameSystem.Scene.IsTrial;
+
+    public void OnChangeStage(int stageNum)
+    {
+        if (!IsTrial)
+            return;
+        View.DeplyingForWaveView.CancelWave();
+        Mode.OnChangeStage(stageNum);
+    }
+
+    /// <param name="index">the troop's place in the squad</param>
+    public void OnMutation(int index) => Give(new(EventRewardType.Mutation_Choice, Mode.SubUnits[index].Id));
+
+    public void OnEventReward(EventRewardType type, int count, int value) => Give(new(type, 0, count, value));
+
+    /// <summary>In the middle of the field.</summary>
+    public void SpawnItem(InGameItem item)
+    {
+        if (IsTrial)
+            Mode.Drop.SpawnFieldItem(new StageDropItemData(Table.Items.GetItem(item)!, 1, Vector3.Zero));
+    }
+
+    public void ClearMainWorld()
+    {
+        if (IsTrial)
+            Mode.OnGameClear().Forget();
+    }
+
+    public void SaveTest()
+    {
+        if (!IsTrial)
+            return;
+        GameSystem.UserData.DefenseModeSetting.Save(Mode);
+        GameSystem.UserData.DefenseModeSetting.SaveModeState(ModeState.Playing);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsTrial || !Mode.IsPlay)
+            return;
+        if (Input.WentDown(Key.F1))
+            OnEventReward(EventRewardType.Squadmodule_Choice, 1, 0);
+        else if (Input.WentDown(Key.F2) && Mode.SubUnits.Count > 0)
+            OnMutation(0);
+        else if (Input.WentDown(Key.F3))
+            SpawnItem(Input.IsDown(Key.Shift) ? InGameItem.VoidFactor : InGameItem.HealingKit);
+        else if (Input.WentDown(Key.F4))
+            ChargeAll();
+        else if (Input.WentDown(Key.F5))
+            SaveTest();
+        else if (Input.WentDown(Key.F6))
+            OnChangeStage(Mode.CurrentStageNum + 1);
+        else if (Input.WentDown(Key.F7))
+            ClearMainWorld();
+    }
+
+    private void Give(InGameRewardData.Data reward)
+    {
+        if (IsTrial)
+            Mode.Reward.OnGiveReward(reward);
+    }
+
+    private void ChargeAll()
+    {
+        Mode.MyPlayerState.TwRcr?.SetTacticalPoint(float.MaxValue);
+        foreach (var skill in Mode.SubUnits.SelectMany(static troop => troop.ActorSystems.SkillSystem.GetSkillStatusList<ActionSkillStatus>()))
+            skill.FullChargeCoolTime();
+    }
+}

@@ -1,0 +1,82 @@
+using Config;
+using UserData;
+
+namespace Scene;
+
+/// <summary>Turns the setup of a trial into what a battle is entered with.</summary>
+public static class TestEntry
+{
+    /// <summary>The place on the world map that a region gets when none shows it.</summary>
+    private const int SpareSlot = 1;
+
+    /// <summary>Also brings the player's records to where he could have entered it: the result is booked there.</summary>
+    /// <exception cref="ArgumentException">The setup names what doesn't exist.</exception>
+    public static EnterInGameDefenseData ForDefense(TestSetup setup)
+    {
+        if (Table.DefenseWorlds.ItemMap.GetValueOrDefault(setup.World)?.InGameInfo.ElementAtOrDefault(setup.Region) == null)
+            throw new ArgumentException($"There is no region {setup.Region} in a world {setup.World}");
+        var units = GetUnits(setup);
+        var records = GameSystem.Instance.UserData;
+        foreach (var unit in units.Where(unit => !records.Troops.HasTroop(unit.Id)))
+            records.Troops.AddTroop(unit.Id);
+
+        var entry = EnterInGameDefenseData.GetDefaultData(setup.World, TravelTo(records.DefenseWorld, setup), units);
+        var settings = entry.DefenseModeSettings!;
+        (settings.RegionIndex, settings.Stage) = (setup.Region, setup.Stage);
+        Equip(settings.MyPlayerState, setup);
+        return entry;
+    }
+
+    private static List<DummyInGameData.Unit> GetUnits(TestSetup setup)
+    {
+        var dummy = LocalConfigAsset.Instance.DummyInGameData ?? new DummyInGameData();
+        var units = setup.Squad.Count > 0
+            ? setup.Squad.Select(static name => new DummyInGameData.Unit { Id = FindTroop(name).Id })
+            : dummy.Units.Where(static unit => Templates.Exists(Table.Actors.ItemMap[unit.Id].UnitPrefab));
+        var weapons = dummy.WeaponPool.FindAll(weapon => setup.Weapons.Contains(weapon.Id));
+        return
+        [
+            .. units.Select(unit => new DummyInGameData.Unit
+            {
+                Id = unit.Id,
+                Level = setup.Level ?? unit.Level,
+                Grade = setup.Level is { } level ? GetGrade(level) : unit.Grade,
+                Mutations = unit.Mutations,
+                UpgradeChips = unit.UpgradeChips,
+                WeaponInfos = [.. unit.WeaponInfos, .. weapons.Where(weapon => Table.Weapons.ItemMap[weapon.Id].CanEquipTroop(unit.Id))],
+            }),
+        ];
+    }
+
+    private static Table.Actors FindTroop(string name)
+    {
+        var troops = Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab)).ToList();
+        return troops.Find(row => row.NameKey.Equals(name, StringComparison.OrdinalIgnoreCase))
+            ?? throw new ArgumentException($"There is no troop '{name}'. There are: {string.Join(", ", troops.Select(static row => row.NameKey))}");
+    }
+
+    /// <summary>The lowest at which a troop can have that level.</summary>
+    private static GradeType GetGrade(int level) =>
+        (GradeType)Math.Min(Table.Config.GetIntDataList("GradeMaxLevels").Count(cap => level > cap), (int)GradeType.Superior);
+
+    /// <returns>the region's place on the world map</returns>
+    private static int TravelTo(DefenseWorldUserDataController worlds, TestSetup setup)
+    {
+        if (worlds.WorldTableId != setup.World)
+            worlds.SetDefenseWorldId(setup.World);
+        var slot = worlds.GetHotSpotUserData().FindIndex(spot => spot.RegionIndex == setup.Region);
+        if (slot >= 0)
+            return slot;
+        worlds.GetIndexToHotSpotUserData(SpareSlot).RegionIndex = setup.Region;
+        return SpareSlot;
+    }
+
+    private static void Equip(DefenseModePlayerState player, TestSetup setup)
+    {
+        player.CheatSquadModules = [.. player.CheatSquadModules, .. setup.Modules.Select(static type => new SquadModule(type, 0))];
+        if (setup.Level is { } level)
+            (player.Rcr.Level, player.Rcr.Grade) = (level, ItemHelper.GetRcrLevelToGradeType(level));
+        if (setup.Tactical is { } tactical)
+            player.Rcr.TwSettings = new TacticalWeaponSettings { DataId = tactical };
+    }
+}
