@@ -127,7 +127,7 @@ public sealed class BehaviorTree : Component, IContactReceiver
         }
         catch (Exception failure)
         {
-            Log.Error($"Tree {TreeName} of {Object}: {failure}");
+            Log.ErrorOnce($"Tree {TreeName} of {Object}: {failure}");
             status = NodeStatus.Failure;
         }
         if (IsTickOver || status == NodeStatus.Running)
@@ -147,7 +147,7 @@ public sealed class BehaviorTree : Component, IContactReceiver
         }
         catch (Exception failure)
         {
-            Log.Error($"Tree {TreeName} of {Object}: {failure}");
+            Log.ErrorOnce($"Tree {TreeName} of {Object}: {failure}");
             Status = NodeStatus.Failure;
             return false;
         }

@@ -1,4 +1,3 @@
-using Quarnel.Gallery;
 using Names = Quarnel.GlobalNames.BuffTypeNames;
 
 namespace Quarnel.Game.Tests;
@@ -6,7 +5,7 @@ namespace Quarnel.Game.Tests;
 public class BuffTests : IDisposable
 {
     private readonly TestBattle _battle = TestBattle.Start();
-    private readonly Fighter _carrier;
+    private readonly Unit _carrier;
 
     public BuffTests() => _carrier = _battle.Spawn(4001, InGameModeBase.EnemyTeam);
 

@@ -1,13 +1,11 @@
-using Quarnel.Gallery;
-
 namespace Quarnel.Game.Tests;
 
 public class CommandTests : IDisposable
 {
     private readonly TestBattle _battle = TestBattle.Start();
-    private readonly Fighter _unit;
+    private readonly Unit _unit;
 
-    public CommandTests() => _unit = _battle.Mode.Spawn(4001, Skirmish.SquadTeam, Vector3.Zero);
+    public CommandTests() => _unit = _battle.Troop(4001);
 
     private CommandSystem Commands => _unit.ActorSystems.CommandSystem;
 

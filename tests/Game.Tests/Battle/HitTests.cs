@@ -8,8 +8,8 @@ public class HitTests : IDisposable
     private const int Drifter = 5001;
 
     private readonly TestBattle _battle = TestBattle.Start();
-    private readonly Fighter _attacker;
-    private readonly Fighter _victim;
+    private readonly Unit _attacker;
+    private readonly Unit _victim;
 
     public HitTests()
     {

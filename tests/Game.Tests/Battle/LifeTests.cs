@@ -4,10 +4,10 @@ namespace Quarnel.Game.Tests;
 
 public class LifeTests : IDisposable
 {
-    private const string Pool = "skirmish_Drifter";
+    private const string Pool = "Drifter";
 
     private readonly TestBattle _battle = TestBattle.Start();
-    private readonly Fighter _actor;
+    private readonly Unit _actor;
 
     public LifeTests() => _actor = _battle.Spawn(5001, InGameModeBase.EnemyTeam);
 

@@ -5,7 +5,7 @@ namespace Quarnel.Game.Tests;
 public class MovementTests : IDisposable
 {
     private readonly TestBattle _battle = TestBattle.Start();
-    private readonly Fighter _unit;
+    private readonly Unit _unit;
 
     public MovementTests() => _unit = _battle.Spawn(5001, InGameModeBase.EnemyTeam);
 

@@ -69,34 +69,25 @@ public class PackTests : IDisposable
         return [.. found];
     }
 
+    [Template("standin_AttackDog")]
+    private static void BuildDog(GameObject dog) => dog.Add(new DogUnit()).BuildBody("attackdog", ModelLight.Squad);
+
+    [Template("standin_Drone")]
+    private static void BuildDrone(GameObject drone) => drone.Add(new DroneUnit()).BuildBody("drone", ModelLight.Squad);
+
+    [Template("standin_DronePilot")]
+    private static void BuildPilot(GameObject pilot) => pilot.Add(new DronePilot()).BuildBody("dronepilot", ModelLight.Squad);
+
+    [Template("standin_Reaper")]
+    private static void BuildReaper(GameObject reaper) => reaper.Add(new Reaper()).BuildBody("reaper", ModelLight.Enemy);
+
     private Unit Spawn(int dataId)
     {
-        var unit = (Unit)_battle.Mode.SpawnActor(new ActorSpawnInfo(Skirmish.SquadTeam, dataId, 0, Skirmish.SquadTeam, null), default);
-        Assert.All(_battle.TakeErrors(), static error => Assert.Contains("no behaviour tree", error)); // it only has to stand there
+        var info = new ActorSpawnInfo(Skirmish.SquadTeam, dataId, 0, Skirmish.SquadTeam, null);
+        var unit = PoolService.SpawnGameObject<Unit>("standin_" + info.TableData.UnitPrefab)!;
+        _battle.Mode.ActorInitialize(unit, info, null);
+        unit.ActorBt!.Enabled = false; // it only has to stand there
+        Assert.All(_battle.TakeErrors(), static error => Assert.Contains("no behaviour tree", error));
         return unit;
-    }
-
-    private sealed class TestDog : DogUnit
-    {
-        [Template("skirmish_AttackDog")]
-        private static void Build(GameObject dog) => dog.Add(new TestDog()).BuildBody("attackdog", ModelLight.Squad);
-    }
-
-    private sealed class TestDrone : DroneUnit
-    {
-        [Template("skirmish_Drone")]
-        private static void Build(GameObject drone) => drone.Add(new TestDrone()).BuildBody("drone", ModelLight.Squad);
-    }
-
-    private sealed class TestPilot : DronePilot
-    {
-        [Template("skirmish_DronePilot")]
-        private static void Build(GameObject pilot) => pilot.Add(new TestPilot()).BuildBody("dronepilot", ModelLight.Squad);
-    }
-
-    private sealed class TestReaper : Reaper
-    {
-        [Template("skirmish_Reaper")]
-        private static void Build(GameObject reaper) => reaper.Add(new TestReaper()).BuildBody("reaper", ModelLight.Enemy);
     }
 }

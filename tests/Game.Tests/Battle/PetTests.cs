@@ -7,11 +7,11 @@ public class PetTests : IDisposable
     private const int Pet = 4001;
 
     private readonly TestBattle _battle = TestBattle.Start();
-    private readonly Fighter _owner;
+    private readonly Unit _owner;
 
     public PetTests()
     {
-        _owner = _battle.Spawn(4002, Skirmish.SquadTeam);
+        _owner = _battle.Spawn(4001, Skirmish.SquadTeam);
         _owner.ActorSystems.PetSystem.AddPet(Pet);
     }
 

@@ -23,7 +23,7 @@ public class SkirmishTests
         battle.Step();
         var before = Listeners();
         for (var i = 0; i < 20; i++)
-            battle.Mode.Spawn(i % 2 == 0 ? 4002 : 5003, i % 2 == 0 ? Skirmish.SquadTeam : InGameModeBase.EnemyTeam, new Vector3(i % 2, 0f, i / 4f));
+            battle.Mode.Spawn(i % 2 == 0 ? 4001 : 5003, i % 2 == 0 ? Skirmish.SquadTeam : InGameModeBase.EnemyTeam, new Vector3(i % 2, 0f, i / 4f));
         battle.Run(seconds: 10f);
 
         foreach (var actor in battle.System.ActionActorContainer.GetAll().ToArray())
@@ -47,8 +47,8 @@ public class SkirmishTests
         using var battle = TestBattle.Start();
         for (var i = 0; i < 20; i++)
         {
-            battle.Mode.Spawn(4002, Skirmish.SquadTeam, new Vector3(-8f, 0f, (i / 3f) - 3f));
-            battle.Spawn(5003, InGameModeBase.EnemyTeam, 8f, (i / 3f) - 3f);
+            battle.Troop(4001, -8f, (i / 3f) - 3f);
+            battle.Enemy(5003, 8f, (i / 3f) - 3f);
         }
         battle.Run(seconds: 1f);
 
@@ -56,7 +56,7 @@ public class SkirmishTests
         battle.Run(seconds: 1f);
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
 
-        Assert.True(battle.System.ActionActorContainer.GetAll().First().Position.X is > -7f and < 6f);
+        Assert.True(battle.System.ActionActorContainer.GetAllEnemies(Skirmish.SquadTeam).Average(static it => it.Position.X) is > 0f and < 7.5f);
         Assert.Equal(0, bytes);
     }
 

@@ -6,7 +6,7 @@ namespace Quarnel.Game.Tests;
 public class TargetSearchTests : IDisposable
 {
     private readonly TestBattle _battle = TestBattle.Start();
-    private readonly Fighter _searcher;
+    private readonly Unit _searcher;
     private readonly NormalAttackStatus _skill;
 
     public TargetSearchTests()

@@ -1,4 +1,3 @@
-using Quarnel.Engine.World;
 using View;
 
 namespace Quarnel.Gallery;
@@ -29,7 +28,6 @@ public class SkirmishScene : Scene<NullSceneData>, IInGameScene
     {
         BuildRoots();
         _view = new GameObject("View", UIRoot_1, isElement: true).Add<InGameView>();
-        new GameObject("Ground", Object).Add(new GroundView(GroundView.Plain));
         Skirmish = new GameObject("Mode", Object).Add(new Skirmish { FightersPerSide = FightersPerSide });
     }
 

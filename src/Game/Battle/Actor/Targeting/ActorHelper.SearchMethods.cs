@@ -63,24 +63,32 @@ public static partial class ActorHelper
             float searchRange,
             List<TableMethodParam>? sheetParams)
         {
-            return tobjs.Keep(skillStatus.Data.TargetLayers, static (actor, layers) =>
+            return tobjs.Keep((Layers: skillStatus.Data.TargetLayers, Area: FightArea.OfBattle()), static (actor, it) =>
                 actor.CanBeTarget
                 && actor.Info.Team != InGameModeBase.NeutralityTeam
-                && (actor.Info.Layer & ~layers) == 0
-                && IsInFightArea(actor.Position, actor.SizeRadius));
+                && (actor.Info.Layer & ~it.Layers) == 0
+                && it.Area.Holds(actor.Position, actor.SizeRadius));
         }
 
         /// <summary>Whether one can be fought there: not before it has entered the field.</summary>
-        public static bool IsInFightArea(Vector3 targetPos, float targetRadius)
+        public static bool IsInFightArea(Vector3 targetPos, float targetRadius) => FightArea.OfBattle().Holds(targetPos, targetRadius);
+
+        /// <summary>Left of an edge, or in the rift within a ring. Looked up once for a whole search.</summary>
+        private readonly record struct FightArea(float Right, Vector2 Center = default, float? Radius = null)
         {
-            var mode = GameSystem.InGameModeBase!;
-            if (mode.ModeType == ModeType.Defense)
-                return targetPos.X - targetRadius < mode.Map!.FightAreaRight;
-            if (mode is not InGameModeRiftInfiltration { LimitMove.CanMove: false })
-                return true;
-            var ring = mode.Map!.RiftSpawnMonsterRange!;
-            var distance = Vector2.Distance(targetPos.XZO(), ring.WorldCenter.XZO());
-            return distance < (ring.Radius * ring.Transform.LocalScale.X) - targetRadius - RiftMargin;
+            public static FightArea OfBattle()
+            {
+                var mode = GameSystem.InGameModeBase!;
+                if (mode.ModeType == ModeType.Defense)
+                    return new FightArea(mode.Map!.FightAreaRight);
+                if (mode is not InGameModeRiftInfiltration { LimitMove.CanMove: false })
+                    return new FightArea(float.PositiveInfinity);
+                var ring = mode.Map!.RiftSpawnMonsterRange!;
+                return new FightArea(float.PositiveInfinity, ring.WorldCenter.XZO(), (ring.Radius * ring.Transform.LocalScale.X) - RiftMargin);
+            }
+
+            public bool Holds(Vector3 position, float size) =>
+                Radius is { } radius ? Vector2.Distance(position.XZO(), Center) < radius - size : position.X - size < Right;
         }
     }
 }

@@ -46,6 +46,7 @@ public static partial class ActorHelper
                 var name = data.SearchFilterMethodNames[i];
                 if (!SearchFilterMap.TryGetValue(name, out var filter))
                     throw new InvalidOperationException("not found search filter method : " + name);
+                candidates.IsOnlyFirstWanted = i == data.SearchFilterMethodNames.Count - 1;
                 filter(candidates, skillStatus, actionActor, basePosition, searchRange, data.SearchFilterParams[name]);
             }
             return candidates.Count > 0 ? candidates[0] : null;

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Quarnel;
 
 /// <summary>
@@ -16,6 +18,9 @@ public sealed class Candidates : List<IActionActor>, IDisposable
     {
     }
 
+    /// <summary>Whether nobody will look beyond the first: then ordering only brings the best one there.</summary>
+    public bool IsOnlyFirstWanted { get; set; }
+
     public static Candidates Rent()
     {
         if (!Spare.TryPop(out var list))
@@ -29,11 +34,11 @@ public sealed class Candidates : List<IActionActor>, IDisposable
     public Candidates Keep<T>(T it, Func<IActionActor, T, bool> isWanted)
     {
         var kept = 0;
-        for (var i = 0; i < Count; i++)
+        var actors = CollectionsMarshal.AsSpan(this);
+        foreach (var actor in actors)
         {
-            var actor = this[i];
             if (isWanted(actor, it))
-                this[kept++] = actor;
+                actors[kept++] = actor;
         }
         RemoveRange(kept, Count - kept);
         return this;
@@ -42,6 +47,8 @@ public sealed class Candidates : List<IActionActor>, IDisposable
     /// <summary>Smallest key first; equal ones keep their order.</summary>
     public Candidates OrderBy<T>(T it, Func<IActionActor, T, float> key)
     {
+        if (IsOnlyFirstWanted)
+            return BringForward(it, key);
         _ranks.Clear();
         for (var i = 0; i < Count; i++)
             _ranks.Add((key(this[i], it), i, this[i]));
@@ -57,7 +64,20 @@ public sealed class Candidates : List<IActionActor>, IDisposable
         if (_isSpare)
             return;
         Clear();
-        _isSpare = true;
+        (_isSpare, IsOnlyFirstWanted) = (true, false);
         Spare.Push(this);
+    }
+
+    private Candidates BringForward<T>(T it, Func<IActionActor, T, float> key)
+    {
+        var (best, smallest) = (0, float.PositiveInfinity);
+        for (var i = 0; i < Count; i++)
+        {
+            if (key(this[i], it) is var value && value < smallest)
+                (best, smallest) = (i, value);
+        }
+        if (best > 0)
+            (this[0], this[best]) = (this[best], this[0]);
+        return this;
     }
 }
