@@ -116,6 +116,9 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
         InitSettings();
     }
 
+    /// <summary>After the model's parts were exchanged: shows the present state anew.</summary>
+    public void Rebind() => Animator.Play(Animator.State);
+
     /// <summary>Reads the clips anew. The next state that is asked for begins, even if it is the one that shows.</summary>
     public void InitSettings()
     {

@@ -60,15 +60,7 @@ public class ActorView : Component
         var animator = body.Add(new Animator { Clips = clips });
         _actorAnimationPlayer = body.Add(new ActorAnimationPlayer(animator, body.Add<AnimationEvent>()));
         _model = body.Add(new ModelView(model) { Light = light, Pose = Object.Add(new Gait(animator)) });
-        foreach (var location in Enum.GetValues<ViewLocation>())
-        {
-            var name = location.ToString();
-            if (!clips.Anchors.ContainsKey(name))
-                continue;
-            var root = new GameObject(name, body).Transform;
-            root.Position = _model.Anchor(name);
-            SetRoot(location, root);
-        }
+        CreateAndRegistViewRoot(_model, clips);
         return this;
     }
 
@@ -166,6 +158,19 @@ public class ActorView : Component
         _hit = MathF.Max(0f, _hit - (Time.Delta / HitSeconds));
         _model.Flash = Color.Lerp(tint, HitLight, _hit);
         ViewRoot.LocalPosition = ViewRoot.LocalPosition with { X = -HitJolt * _hit * _hit };
+    }
+
+    private void CreateAndRegistViewRoot(ModelView model, ClipSet clips)
+    {
+        foreach (var location in Enum.GetValues<ViewLocation>())
+        {
+            var name = location.ToString();
+            if (!clips.Anchors.ContainsKey(name))
+                continue;
+            var root = new GameObject(name, model.Object).Transform;
+            root.Position = model.Anchor(name);
+            SetRoot(location, root);
+        }
     }
 
     /// <summary>Soldiers wear uniforms. Of enemies no two are quite alike, so that each is seen in a crowd.</summary>
