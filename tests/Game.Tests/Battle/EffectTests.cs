@@ -85,10 +85,11 @@ public sealed class EffectTests : IDisposable
     {
         var oldest = Effects.SpawnWithHolder(Spark, Vector3.Zero);
         var taken = oldest.GetResult();
-        for (var i = 0; i < EffectKit.MostHits; i++)
+        var limit = taken!.Get<Effect>()!.LimitSpawnCount!.Value;
+        for (var i = 0; i < limit; i++)
             Spawn(Spark);
 
-        Assert.Equal(EffectKit.MostHits, Effects.SpawnedEffects[Spark].Count);
+        Assert.Equal(limit, Effects.SpawnedEffects[Spark].Count);
         Assert.Same(taken, Effects.SpawnedEffects[Spark][^1].Object);
         Assert.Null(oldest.GetResult());
     }

@@ -4,11 +4,13 @@ namespace Quarnel.Gallery;
 
 /// <summary>A hundred fighters at work.</summary>
 [Template("Gallery.Skirmish")]
-internal sealed class SkirmishPage : Component
+internal class SkirmishPage : Component
 {
     private SkirmishScene? _scene;
     private Label _score = null!;
     private (int Squad, int Enemies)? _shown;
+
+    protected virtual string SceneName => nameof(SkirmishScene);
 
     protected override void Build()
     {
@@ -48,7 +50,7 @@ internal sealed class SkirmishPage : Component
             await Bootstrapper.Initialize();
         if (!this.IsAlive())
             return; // the page was turned while it loaded
-        _scene = Templates.Make(nameof(SkirmishScene), parent: Object)!.Get<SkirmishScene>()!;
+        _scene = Templates.Make(SceneName, parent: Object)!.Get<SkirmishScene>()!;
         await GameSystem.Instance.Scene.FirstLoadScene(_scene, new NullSceneData());
     }
 }

@@ -22,7 +22,7 @@ internal static partial class EffectKit
         Ground(0xB53A1E, 0.22f),
         Border(0xFF7A20, 0.7f),
         Aura(Figure.Light, 0xFF8A2B, 0.75f, 0.6f),
-        Within(Figure.Ball, perSecond, [0xFFF6C8], (0.06f, 0.13f), 0.55f) with
+        Within(Figure.Ball, perSecond, [0xFFF6C8], (0.11f, 0.22f), 0.55f) with
         {
             Colors = Fire,
             PicksColor = false,
@@ -44,7 +44,7 @@ internal static partial class EffectKit
     [
         Ground(colors[^1], 0.4f),
         Border(light, 0.5f),
-        Within(Figure.Ball, 13f, colors, (0.1f, 0.2f), 1f) with
+        Within(Figure.Ball, 18f, colors, (0.12f, 0.24f), 1f) with
         {
             Speed = (0.04f, 0.14f),
             Growth = Swelling,
@@ -53,7 +53,7 @@ internal static partial class EffectKit
             FadeOut = 0.5f,
             IsShaded = true,
         },
-        Within(Figure.Ball, 12f, [light], (0.02f, 0.045f), 0.7f),
+        Within(Figure.Ball, 20f, [light], (0.03f, 0.06f), 0.7f),
     ];
 
     /// <summary>A ring that closes on the point where something will strike.</summary>

@@ -6,18 +6,16 @@ namespace Quarnel;
 /// <summary>What the rifleman throws, and how his upgrades strike.</summary>
 internal static class RiflemanEffects
 {
-    /// <summary>The rifle as long as it fires all it has; looks along x.</summary>
+    /// <summary>At the muzzle, as long as the rifle fires all it has; looks along x.</summary>
     [Template("effect_bulletspree")]
     private static void BuildBulletSpree(GameObject effect)
     {
-        var muzzle = new Vector3(0.75f, 0.62f, 0f);
         var ray = new Emitter(Figure.Star)
         {
             Count = 0,
             Rate = 22f,
             Life = 0.05f,
             FadeOut = 0f,
-            Offset = muzzle,
             IsCarried = true,
             Growth = Shrinking,
         };
@@ -31,7 +29,6 @@ internal static class RiflemanEffects
                 Colors = [0xFFA030],
                 Size = 1.2f,
                 Life = 0.07f,
-                Offset = muzzle,
                 IsLight = true,
                 IsCarried = true,
                 Opacity = 0.7f,
@@ -45,7 +42,6 @@ internal static class RiflemanEffects
                 Thickness = 0.05f,
                 Flight = Flight.Forward,
                 Cone = 24f,
-                Offset = muzzle,
                 Speed = (16f, 24f),
                 Life = (0.12f, 0.2f),
                 FollowsFlight = true,
@@ -62,7 +58,7 @@ internal static class RiflemanEffects
                 Size = (0.07f, 0.1f),
                 Flight = Flight.Up,
                 Cone = 30f,
-                Offset = new Vector3(0.2f, 0.6f, 0f),
+                Offset = new Vector3(-0.55f, 0f, 0f),
                 Speed = (1.8f, 2.8f),
                 Gravity = 9f,
                 Life = 0.5f,

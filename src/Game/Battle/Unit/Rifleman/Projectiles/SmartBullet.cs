@@ -12,7 +12,7 @@ public sealed class SmartBullet : ChainProjectile<SmartBullet.ProjectileInfo, Gu
         HitEffect = "effect_hit_1",
         UseCollision = true,
         Collider = { Radius = 0.15f },
-        ProjectileMove = { Speed = 18f, BaseTurnSpeed = 14f },
+        ProjectileMove = { Speed = 18f, BaseTurnSpeed = 20f },
     });
 
     protected override void OnAfterInitialize()
