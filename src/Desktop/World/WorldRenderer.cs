@@ -154,7 +154,7 @@ internal sealed class WorldRenderer : IDisposable
             _grounds.Paint(eye, light, _lamps, isCutOut);
         _effects.PaintGround(world, camera, eye);
         _models.Paint(world, camera, eye, light, _lamps, isCutOut);
-        _ink.Paint(onto, part, eye, camera.FarClip);
+        _ink.Paint(onto, part, eye, camera.FarClip, isCutOut);
         _models.PaintClear(eye, light, _lamps, isCutOut);
         _effects.Paint(world, camera, eye);
     }

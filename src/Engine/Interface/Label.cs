@@ -84,6 +84,13 @@ public sealed class Label : Graphic, ILayoutSize
         set => Set(ref _gradient, value);
     }
 
+    /// <summary>Shows its text in capitals; for texts without tags.</summary>
+    public bool IsUpperCase
+    {
+        get;
+        set => Reset(ref field, value);
+    }
+
     /// <summary>Goes on in further lines when its width is used up.</summary>
     public bool Wraps
     {
@@ -135,7 +142,8 @@ public sealed class Label : Graphic, ILayoutSize
         }
     }
 
-    private RichText Rich => _rich ??= new RichText(_text + _upcoming, new TextStyle(_face, _size, null), _text.Length);
+    private RichText Rich
+        => _rich ??= new RichText((IsUpperCase ? _text.ToUpperInvariant() : _text) + _upcoming, new TextStyle(_face, _size, null), _text.Length);
 
     public Vector2 Measure(float width)
     {

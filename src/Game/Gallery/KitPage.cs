@@ -151,7 +151,7 @@ internal static class KitPage
             Row(RedDot(), RedDot(3), LockSign(), Diamond("amber", "3"), Diamond("red", "5"), Diamond("green", "7"), KeyCap("Esc"), Stamp("completion")).Gap(24f));
 
     private static Piece Banners()
-        => Section("Banners", TagBanner(Headline("game_clear_title")).Size(604f, 72f), DangerBanner(Headline("monster_alert_title")));
+        => Section("Banners", TagBanner(Headline("game_clear_title"), isGood: true).Size(604f, 72f), DangerBanner(Headline("monster_alert_title")).Height(76f));
 
     private static Piece Toasts()
         => Row(

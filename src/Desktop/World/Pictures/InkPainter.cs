@@ -20,13 +20,15 @@ internal sealed class InkPainter : IDisposable
 
     private readonly ScreenPass _pass = new("ink");
 
-    public void Paint(WorldPicture onto, ViewBox part, in Eye eye, float far)
+    public void Paint(WorldPicture onto, ViewBox part, in Eye eye, float far, bool isCutOut)
     {
+        // A camera's own picture is shown at half its size.
+        var most = isCutOut ? MostPixels * 2f * Engine.ScreenSpace.Scale : MostPixels;
         onto.BeginColorOnly(part);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         var shader = _pass.Begin(part);
         shader.Set("size", new Vector2(onto.Width, onto.Height));
-        shader.Set("width", Math.Clamp(Width * part.Height * onto.Height / (2f * eye.View.HalfHeight), 1f, MostPixels));
+        shader.Set("width", Math.Clamp(Width * part.Height * onto.Height / (2f * eye.View.HalfHeight), 1f, Math.Max(1f, most)));
         shader.Set("far", far);
         shader.Set("ink", new Vector3(Tone.R, Tone.G, Tone.B));
         shader.SetTexture("depth", onto.Depth, 1);

@@ -1,7 +1,121 @@
+using UserData;
+
 namespace View;
 
+/// <summary>Hands out what the player has just gained, one thing after the other.</summary>
 public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
 {
+    private const float FirstItemSeconds = 0.5f;
+
+    // For layouts to change.
+    protected float _itemShowDelayTimeS = 0.35f;
+    protected bool _canSkip = true;
+
+    private readonly List<ItemInventoryView> _itemViewList = [];
+    private Routine? _coShow;
+    private float _itemShowDelay;
+
+    /// <param name="Index">The opener's own; the popup doesn't read it.</param>
     public readonly record struct Argument(
-        IReadOnlyList<UserData.InventoryItem> InventoryItems, string? Title, int Index = 0, Action? CallbackClose = null);
+        IReadOnlyList<InventoryItem> InventoryItems, string? Title, int Index = 0, Action? CallbackClose = null);
+
+    private bool IsPresenting => _coShow is { IsOver: false };
+
+    /// <summary>The first click brings all the rest at once; only the next one closes.</summary>
+    public override void OnClose()
+    {
+        if (!IsPresenting)
+            base.OnClose();
+        else if (_canSkip)
+            _itemShowDelay = 0f;
+    }
+
+    public override Task Hide()
+    {
+        ClearSlots();
+        return base.Hide();
+    }
+
+    protected override async Task OnBeforeShow(Argument arg)
+    {
+        await base.OnBeforeShow(arg);
+        _titleText.Text = arg.Title ?? "";
+        _itemShowDelay = _itemShowDelayTimeS;
+        ClearSlots();
+        MakeRoomFor(arg.InventoryItems.Count);
+        foreach (var item in arg.InventoryItems)
+            _itemViewList.Add(Fill(AddSlot(), item));
+    }
+
+    protected override Task OnAfterShow(Argument arg)
+    {
+        SoundPlayerManger.Instance.PlayOneShotSFX("swish");
+        _coShow = StartRoutine(CoShowRewardItems());
+        return Task.CompletedTask;
+    }
+
+    protected override Task OnBeforeClose()
+    {
+        if (!IsClose)
+            CachedData.CallbackClose?.Invoke();
+        return base.OnBeforeClose();
+    }
+
+    private static void Explain(ItemInventoryView slot, string title, string description)
+        => PopupToolTipView.Spawn(new ToolTipView.Param(title, description, slot.Rect));
+
+    private ItemInventoryView Fill(ItemInventoryView slot, InventoryItem item)
+    {
+        var row = Table.Items.ItemMap[item.Id];
+        slot.SetJackpot(item.IsJackpot);
+        if (row.Type == ItemType.UpgradeChip)
+            return FillChip(slot, item, row);
+
+        slot.SetTitle(row.GetName()).SetCount(item.Count).SetClickEvent(() =>
+        {
+            if (row.Type == ItemType.Mat || !IsPresenting)
+                Explain(slot, row.GetName(), row.GetDesc());
+        });
+        return row.Type == ItemType.Mat
+            ? slot.SetIcon(row.Icon).SetGradePanel((GradeType2)row.Grade).SetLevel(item.Level)
+            : slot.SetIcon(row.IconNameBig);
+    }
+
+    private ItemInventoryView FillChip(ItemInventoryView slot, InventoryItem item, Table.Items row)
+    {
+        var chip = Table.ItemUpgradeChips.ItemMap[item.Id];
+        return slot.SetIcon(row.Icon, Table.ItemUpgradeChips.IsBestGachaUpgradeChip(item.Id, item.SafeGachaIndexes))
+            .SetGradePanel((GradeType2)row.Grade)
+            .SetSideIcon(Table.CyberWare.GetCyberWareTable(item.Id)?.IconName)
+            .SetTitle(Table.StringUpgradeChip.GetName(item.Id))
+            .SetItemUnlock(true)
+            .SetClickEvent(() =>
+            {
+                if (IsPresenting)
+                    return;
+                Explain(slot.SetSelectLine(true), chip.GetTitle(), chip.GetDesc(item.SafeGachaIndexes));
+                GameSystem.Popup.Get<PopupToolTipView>()?.SetCloseCallback(() => _itemViewList.ForEach(it => it.SetSelectLine(false)));
+            });
+    }
+
+    private IEnumerator<RoutineStep> CoShowRewardItems()
+    {
+        yield return RoutineStep.RealSeconds(FirstItemSeconds);
+        foreach (var slot in _itemViewList)
+        {
+            slot.Object.SetActive(true);
+            SoundPlayerManger.Instance.PlayOneShotSFX("item_pop");
+            if (_itemShowDelay > 0f)
+                yield return RoutineStep.RealSeconds(_itemShowDelay);
+        }
+        _continueHint.Object.SetActive(true);
+    }
+
+    private void ClearSlots()
+    {
+        _coShow?.Stop();
+        _itemViewList.Clear();
+        _continueHint.Object.SetActive(false);
+        Utility.DestroyAllChildren(_contentRoot, immediate: true);
+    }
 }

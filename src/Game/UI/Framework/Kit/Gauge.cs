@@ -47,7 +47,7 @@ public sealed class Gauge : Component
 
     protected override void OnUpdate()
     {
-        if (_shown == Value && _trail == Value && Gain.FillAmount == Math.Max(After, Value))
+        if (_shown == Value && _trail == Value && Gain.FillAmount == Math.Clamp(After, 0f, 1f))
             return;
         var step = Time.RealDelta / Seconds;
         _shown = _shown < Value ? Math.Min(Value, _shown + step) : Math.Max(Value, _shown - step);
@@ -63,10 +63,7 @@ public sealed class Gauge : Component
     {
         Fill.FillAmount = _shown;
         Trail.FillAmount = _trail;
-        Gain.FillAmount = Math.Max(After, _shown);
-        // The gain is drawn over the value, so it must begin behind it.
-        Gain.Rect.AnchorMin = new Vector2(0f, 0f);
-        Gain.Object.SiblingIndex = Fill.Object.SiblingIndex;
+        Gain.FillAmount = After;
         Tip.AnchorMin = new Vector2(_shown, 0.5f);
         Tip.AnchorMax = new Vector2(_shown, 0.5f);
         Tip.Object.SetActive(_shown > 0f && After <= _shown);

@@ -5,13 +5,13 @@ public static partial class Kit
     /// <summary>One of several things to choose from: its picture on the colour of its grade, its name on a tag below.</summary>
     public static Piece GradeCard(int grade, string sprite, string key = "")
     {
-        var face = Layers(Picture($"kit_face_grade_{grade}"), Icon(sprite, 60f).On(Pin.Middle, 0f, 2f)).Height(70f);
+        var face = Layers(Picture($"kit_face_grade_{grade}"), Icon(sprite, 60f).On(Pin.Middle)).Height(78f);
         return Surface("kit_plate_20", new VerticalGroup { Padding = new Padding(5f, 5f, 5f, 0f) }, [face])
             .Light(Ink.OfGrade(grade))
             .Pinned(
                 Picture($"kit_squares_grade_{grade}").At(Pin.TopLeft, 16f, -14f),
-                Tag(Centred(Heading(key)).Grow()).Cover(-4f, 70f, -4f, 12f))
-            .Size(196f, 118f);
+                Tag(Centred(Heading(key)).Grow()).Cover(-4f, 82f, -4f, 8f))
+            .Size(196f, 134f);
     }
 
     /// <summary>One of three to choose from, with all that speaks for it below its name: rows, notes.</summary>
@@ -23,15 +23,15 @@ public static partial class Kit
         var light = Picture("kit_light_grade_2").Size(44f).At(Pin.TopRight);
         grades = [face.Object.Get<Image>()!, squares.Object.Get<Image>()!, light.Object.Get<Image>()!];
 
-        var content = Column(pieces).Gap(4f).Padding(20f, 12f, 20f, 0f);
+        var content = Column(pieces).Gap(6f).Padding(14f, 10f, 14f, 0f);
         return Pressable(
             "kit_plate_44",
             "",
             "kit_focus_44",
-            Column(Layers(face, icon.On(Pin.Middle, 0f, 4f)).Height(180f), Empty().Height(52f), content).Gap(0f).Padding(8f, 8f, 8f, 16f),
+            Column(Layers(face, icon.On(Pin.Middle, 0f, -4f)).Height(164f), Empty().Height(54f), content).Gap(0f).Padding(8f, 8f, 8f, 16f),
             squares,
             light,
             Picture("kit_ready_44").Cover().Named("Selected").Hidden(),
-            Tag(name.Centred().Grow()).Cover(-8f, 186f, -8f, 244f)).Size(410f, 488f);
+            Tag(name.Centred().Grow()).Cover(-8f, 170f, -8f, 286f)).Size(410f, 512f);
     }
 }

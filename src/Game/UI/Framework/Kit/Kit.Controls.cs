@@ -70,7 +70,7 @@ public static partial class Kit
     {
         var marks = Row().Gap(3f);
         for (var i = 0; i < count; i++)
-            Layers(Picture("kit_cell"), Picture("kit_cell_green").Named("On").Hidden()).Size(25f, 32f).AddTo(marks.Object);
+            Layers(Picture("kit_cell_bone").Color(Color.FromHex(0x3A4441)), Picture("kit_cell_green").Named("On").Hidden()).Size(25f, 32f).AddTo(marks.Object);
         return marks.With(new StepMarks());
     }
 

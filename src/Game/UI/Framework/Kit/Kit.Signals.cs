@@ -17,17 +17,25 @@ public static partial class Kit
     public static Piece Diamond(string color, string text = "", float size = 46f)
         => Layers(Picture("kit_diamond_" + color), Centred(Number(size * 0.5f, text))).Size(size);
 
-    /// <summary>Tells of a wave or a victory across the battlefield.</summary>
-    public static Piece TagBanner(Piece text)
-        => Layers(
-            Picture("kit_banner").Cover(),
-            Tag(text.Centred().OnTag()).AtLeast(400f, 60f).On(Pin.Middle)).Size(1200f, 92f);
+    /// <summary>Tells of a wave or a victory across the battlefield. Good news stands between lines of light.</summary>
+    public static Piece TagBanner(Piece text, bool isGood = false)
+    {
+        var row = Row(Line(), Tag(text.Centred().OnTag().Capitals()).Padding(36f, 4f).AtLeast(400f, 60f).Named("Tag"), Line(isMirrored: true));
+        return Layers(Picture("kit_banner").Cover(), row.Gap(20f).Gather(LayoutAlign.Middle).Cover()).Size(1200f, 92f);
+
+        Piece Line(bool isMirrored = false)
+        {
+            var line = Picture("kit_line").Color(isGood ? Color.White : Clear).Height(4f).Grow();
+            line.Object.Rect.LocalScale = new Vector3(isMirrored ? -1f : 1f, 1f, 1f);
+            return line;
+        }
+    }
 
     /// <summary>Warns across the battlefield.</summary>
     public static Piece DangerBanner(Piece text)
         => Layers(
             Picture("kit_danger"),
-            Row(Icon("ui_skull", 48f).Color(Ink.Loss), text).Gather(LayoutAlign.Middle).Padding(24f, 0f)).AtLeast(316f).Height(92f);
+            Row(Icon("ui_skull", 48f).Color(Ink.Loss), text.Capitals()).Gather(LayoutAlign.Middle).Padding(24f, 0f)).AtLeast(316f).Height(92f);
 
     /// <summary>Covers something that can't be had yet; the condition stands below the padlock.</summary>
     public static Piece LockedCover(string conditionKey = "")

@@ -60,6 +60,13 @@ public static partial class Kit
         return text;
     }
 
+    /// <summary>In capitals where the script has them: only for banners.</summary>
+    public static Piece Capitals(this Piece text)
+    {
+        text.Object.Get<Label>()!.IsUpperCase = true;
+        return text;
+    }
+
     /// <summary>Ink for tags and green: dark and without a shadow.</summary>
     public static Piece OnTag(this Piece text)
     {

@@ -47,7 +47,7 @@ public static partial class Kit
         var fill = Filling(color);
         var gain = Filling("green");
         var tip = Picture("kit_gauge_tip").Size(3f, 22f).On(Pin.Left);
-        var inside = Layers(trail, fill, gain).Cover(3f, 4f, 3f, 4f);
+        var inside = Layers(trail, gain, fill).Cover(3f, 4f, 3f, 4f);
         for (var i = 1; i < steps; i++)
         {
             var line = Block(Color.FromHex(0x0A0E0D, 0.75f)).Size(2f, 0f);

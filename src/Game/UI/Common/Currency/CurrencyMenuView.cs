@@ -1,0 +1,82 @@
+namespace View;
+
+/// <summary>The bar of currencies. It follows the inventory, and a click on one leads to where more of it is to be had.</summary>
+[Template]
+public class CurrencyMenuView : View<CurrencyMenuView.Data>
+{
+    private const int PowerItemId = 7;
+
+    private CurrencyViewContainer _currencyViewContainer = null!;
+
+    /// <param name="CurrenyTypes">From right to left.</param>
+    public sealed record Data(IReadOnlyList<Currency> CurrenyTypes);
+
+    public Task UpdateCurrencyViewContainer(IReadOnlyList<Currency> currencies)
+        => _currencyViewContainer.Show([.. currencies.Reverse().Select(Describe)]);
+
+    public void OnClickCurrency(Currency currency)
+    {
+        ShopType? shop = currency switch
+        {
+            Currency.Metal or Currency.Crystal => ShopType.Currency,
+            Currency.Essence => ShopType.Essence,
+            Currency.Power when IsPowerOnSale() => ShopType.Daily,
+            _ => null,
+        };
+        if (shop != null)
+            SpawnOnce<View<ShopType>>("PopupShop")?.Show(shop.Value).Forget();
+        else if (currency == Currency.Power)
+            SpawnOnce<View>("PopupPowerShop")?.Show().Forget();
+    }
+
+    public void OnClickSettings() => SpawnOnce<View>("PopupSettings")?.Show().Forget();
+
+    public void HandleEvent(GameSystemEventType type, object[] args)
+    {
+        if (type == GameSystemEventType.InventoryUserDataUpdated && args is [ItemType.Currency, ..])
+            UpdateCurrencyViewContainer(CachedData.CurrenyTypes).Forget();
+    }
+
+    protected override void Build() => Kit.Row().As(out _currencyViewContainer).AsRoot(Object);
+
+    protected override void OnEnable() => Follow();
+
+    protected override Task OnAfterShow(Data param)
+    {
+        Follow();
+        return base.OnAfterShow(param);
+    }
+
+    protected override void OnDisable()
+    {
+        if (GameSystem.IsCreated)
+            GameSystem.GameSystemEvent.RemoveListener(HandleEvent);
+        base.OnDisable();
+    }
+
+    private void Follow()
+    {
+        if (!ExistCachedData)
+            return;
+
+        GameSystem.GameSystemEvent.AddListener(HandleEvent);
+        UpdateCurrencyViewContainer(CachedData.CurrenyTypes).Forget();
+    }
+
+    private CurrencyView.Data Describe(Currency currency)
+    {
+        var row = Table.Items.GetItem(currency)!;
+        var item = GameSystem.UserData.Inventory.Currency.GetItem(currency);
+        var entry = new CurrencyView.Data(currency, row.Icon, item?.Count ?? 0, OnClick: OnClickCurrency);
+        return item != null && row.ContainsTag(ItemTag.PowerAutoCharge)
+            ? entry with { MaxAmount = GameSystem.CurrencyAutoCharge.GetMaxCount(row), AutoChargeTimeUntil = item.AutoChargeUntilTime }
+            : entry;
+    }
+
+    private bool IsPowerOnSale()
+        => GameSystem.UserData.Shop.GetShopDataList(ShopType.Daily).Any(static slot => slot.ItemShop.BuyItemId == PowerItemId && !slot.FinishBuyCompleted);
+
+    /// <summary>By address: the lobby's screens know this bar, not the other way round. None while one is open.</summary>
+    private T? SpawnOnce<T>(string address) where T : BaseView
+        => Templates.Exists(address) && !GameSystem.Popup.Has<T>(open => open.ObjectKey == address) ? GameSystem.Popup.Spawn<T>(address) : null;
+}

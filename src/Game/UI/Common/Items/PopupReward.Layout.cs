@@ -1,0 +1,43 @@
+using static Quarnel.Kit;
+
+namespace View;
+
+[Template]
+public partial class PopupReward
+{
+    private const int Columns = 8;
+    private const int MostRows = 3;
+    private const float SlotSize = 132f;
+    private static readonly Vector2 Place = new(180f, 212f);
+
+    private Label _titleText = null!;
+    private Label _continueHint = null!;
+    private GameObject _contentRoot = null!;
+    private LayoutItem _window = null!;
+
+    protected override void Build()
+    {
+        Rect.Stretch();
+        var grid = Grid(Place.X, Place.Y).Gap(0f).As(out _contentRoot);
+        (_contentRoot.Get<GridGroup>()!.Columns, _contentRoot.Get<GridGroup>()!.IsCentred) = (Columns, true);
+        Layers(
+            Dim(0.88f),
+            Picture("kit_glow").Color(Ink.Gain.WithAlpha(0.1f)).Size(1000f).On(Pin.Middle),
+            Column(
+                TagBanner(Title().As(out _titleText), isGood: true),
+                Scroll(grid).Padding(26f, 0f, 0f, 0f).Width((Columns * Place.X) + 52f).As(out _window))
+                .Gap(24f).Across(LayoutAlign.Middle).On(Pin.Middle, 0f, 20f).With(new PopIn()),
+            Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).As(out _continueHint).On(Pin.Bottom, 0f, 90f))
+            .Named("bgGo").Cover().OnClick(OnClickBackGround).AddTo(Object);
+    }
+
+    private void MakeRoomFor(int count) => _window.Height = Math.Clamp((count + Columns - 1) / Columns, 1, MostRows) * Place.Y;
+
+    /// <summary>Its place is taken at once, so that nothing moves when it appears.</summary>
+    private ItemInventoryView AddSlot()
+    {
+        var slot = ItemInventoryView.Make(SlotSize).Springing(from: 0.4f).On(Pin.Top, 0f, -18f - (SlotSize / 2f)).Hidden();
+        Layers(slot).AddTo(_contentRoot);
+        return slot.Object.Get<ItemInventoryView>()!;
+    }
+}

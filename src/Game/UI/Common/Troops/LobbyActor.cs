@@ -1,0 +1,34 @@
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.World;
+
+namespace View;
+
+/// <summary>A unit as screens show it: turned to the player, breathing also while the game stands still.</summary>
+public class LobbyActor : PoolableGameObject
+{
+    protected const float Yaw = 56f;
+
+    // Weapons reach far beyond the body.
+    private const float WidthPerRadius = 3.4f;
+
+    /// <summary>The room it needs in a picture, in world units.</summary>
+    public Vector2 Size { get; protected set; }
+
+    /// <summary>Adds a figure; the largest decides the size.</summary>
+    protected GameObject Wear(string model)
+    {
+        var clips = ClipSet.Load(model) ?? throw new InvalidOperationException($"There is no model '{model}'");
+        var figure = new GameObject(model, Object);
+        figure.Add(new Animator { Clips = clips, IsRealTime = true }).Play("idle");
+        figure.Add(new ModelView(model) { Yaw = Yaw, Lean = 0f, HasShadow = false });
+        Size = Vector2.Max(Size, new Vector2(clips.Radius * WidthPerRadius, clips.Height));
+        return figure;
+    }
+
+    [Template("lobby_RifleMan")]
+    [Template("lobby_HeavyShielder")]
+    [Template("lobby_DronePilot")]
+    [Template("lobby_SwordUser")]
+    [Template("lobby_AssaultJumper")]
+    private static void BuildTroop(GameObject troop) => troop.Add<LobbyActor>().Wear(troop.Name["lobby_".Length..].ToLowerInvariant());
+}
