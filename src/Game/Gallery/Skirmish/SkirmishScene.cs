@@ -27,7 +27,7 @@ public class SkirmishScene : Scene<NullSceneData>, IInGameScene
     protected override void Build()
     {
         BuildRoots();
-        _view = new GameObject("View", UIRoot_1, isElement: true).Add<InGameView>();
+        _view = Kit.Child<InGameDefenseView>().Hidden().AddTo(UIRoot_1).Object.Get<InGameView>()!;
         Skirmish = new GameObject("Mode", Object).Add(new Skirmish { FightersPerSide = FightersPerSide });
     }
 

@@ -1,3 +1,65 @@
 namespace View;
 
-public partial class PopupInGamePause : InGamePopup;
+/// <summary>The battle stands still: the volumes, all that the squad has gained so far, and the way out.</summary>
+public partial class PopupInGamePause : InGamePopup
+{
+    private readonly List<BaseView> _cachedGoList = [];
+
+    public void OnClickGiveUp()
+    {
+        if (IsClosing)
+            return;
+
+        Close().Forget();
+        GameSystem.GetInGameMode<InGameModeStage>()?.OnGameOver(isCheckRevival: false).Forget();
+    }
+
+    /// <summary>Mutations first, then the modules by falling grade.</summary>
+    public void ShowObtained(string stageName, IEnumerable<MutationIconView.Param> mutations, IEnumerable<SquadModuleInfo> modules)
+    {
+        _txtStageName.Text = stageName;
+        foreach (var mutation in mutations)
+            Add<MutationIconView>()?.Show(mutation).Forget();
+        foreach (var module in modules.OrderByDescending(static module => module.TableData.Grade))
+            Add<SquadModuleIconView>()?.Show(new SquadModuleIconView.InGameArg(module.Id, module.Level)).Forget();
+        _goNothingYet.SetActive(_cachedGoList.Count == 0);
+    }
+
+    protected override async Task OnBeforeShow()
+    {
+        _bgmVolumeView.Show(SoundType.BGM).Forget();
+        _sfxVolumeView.Show(SoundType.SFX).Forget();
+        _upgradeInfoView.Refresh();
+        if (GameSystem.GetInGameMode<InGameModeStage>() is { } mode)
+            ShowObtained(GetStageName(mode), GetMutations(mode), mode.MySquadModuleSystem?.EquippedSquadModuleInfos.Values ?? []);
+        _btnGiveUp.Object.SetActive(GameSystem.UserData.Tutorial.IsClearedTutorial(TutorialType.TutorialInGameAll));
+        await base.OnBeforeShow();
+    }
+
+    protected override async Task OnBeforeClose()
+    {
+        await base.OnBeforeClose();
+        foreach (var icon in _cachedGoList)
+            PoolService.PushToPool(icon);
+        _cachedGoList.Clear();
+    }
+
+    private static string GetStageName(InGameModeStage mode)
+        => mode is InGameModeDefense defense
+            ? $"{defense.InGameInfo.Name} {defense.CurrentBattleStageNum}/{defense.TotalBattleStageNum}"
+            : $"{LocalizationManager.L("rift_infiltration")} {mode.CurrentStageNum}";
+
+    private static IEnumerable<MutationIconView.Param> GetMutations(InGameModeStage mode)
+        => from unit in mode.SubUnits
+           from mutation in unit.ActorSystems.MutationSystem.CurrentMutations
+           group ClassIconView.Data.Of(unit) by mutation.Info.Mutation.Type into bearers
+           select new MutationIconView.Param(bearers.Key, [.. bearers]);
+
+    private T? Add<T>() where T : BaseView
+    {
+        var icon = GameSystem.View.Spawn<T>(_trObtainedItems);
+        if (icon != null)
+            _cachedGoList.Add(icon);
+        return icon;
+    }
+}

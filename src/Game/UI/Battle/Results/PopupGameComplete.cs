@@ -1,8 +1,114 @@
 namespace View;
 
+/// <summary>The end of a won region, and of every run in the rift: the squad steps up one by one, and its experience grows.</summary>
 public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument, bool>
 {
+    private const float ActiveButtonDuration = 3f;
+    private const float FirstTroopSeconds = 0.4f;
+    private const float SecondsPerTroop = 0.2f;
+
+    private float _lockedSeconds;
+
+    /// <param name="PlayTime">Seconds.</param>
+    /// <param name="BaseWave">In the rift: the record before this run.</param>
+    /// <param name="CurrentWave">In the rift: what this run has reached.</param>
     public readonly record struct Argument(
         ModeType ModeType, string ModeName, string? StageName, float PlayTime, int BaseWave, int CurrentWave, int KillCount,
         int TotalBattlePoint, SleepTroopView.Argument[] SleepTroopViewArgs);
+
+    public override bool IsPopupClose => CanClose;
+
+    private bool CanClose => _closeButton.Interactable;
+
+    public override void OnClose()
+    {
+        if (CanClose)
+            base.OnClose();
+    }
+
+    public void OnPlayExpTween(int index)
+    {
+        if (_sleepTroopViews[index].IsShown)
+            _sleepTroopViews[index].PlayExpTween();
+    }
+
+    protected override async Task OnBeforeShow(Argument arg)
+    {
+        (_closeButton.Interactable, _lockedSeconds, _content.Alpha) = (false, ActiveButtonDuration, 1f);
+        await base.OnBeforeShow(arg);
+        if (IsClosing || !this.IsAlive())
+            return;
+
+        BattleEnd.Announce("victory");
+        _modeNameText.Text = arg.ModeName;
+        _stageNameText.SetTextOrHide(arg.StageName);
+        _returnBtnText.Text = LocalizationManager.L(arg.ModeType == ModeType.Rift ? "reward" : "return_button");
+        ShowWaves(arg);
+        await _playTimeText.InitTime(arg.PlayTime, TimeType.HMS).Show();
+        await _killCountText.InitCount(arg.KillCount).Show();
+        _totalBattlePointText.Text = $"{arg.TotalBattlePoint}";
+        _battlePoints.SetActive(arg.TotalBattlePoint > 0);
+        _totalSquadModuleText.Refresh();
+        for (var i = 0; i < _sleepTroopViews.Length; i++)
+            await (i < arg.SleepTroopViewArgs.Length ? _sleepTroopViews[i].Show(arg.SleepTroopViewArgs[i]) : _sleepTroopViews[i].Hide());
+    }
+
+    protected override Task OnAfterShow(Argument arg)
+    {
+        StartRoutine(CoParade(Math.Min(arg.SleepTroopViewArgs.Length, _sleepTroopViews.Length)));
+        return base.OnAfterShow(arg);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (CanClose || IsClosing)
+            return;
+
+        // Game time, but never slower than the player's own: a battle that ends at a standstill must not hold him for ever.
+        _lockedSeconds -= Math.Max(Time.Delta, Time.RealDelta);
+        if (_lockedSeconds <= 0f)
+            Unlock();
+    }
+
+    protected override async Task OnBeforeClose()
+    {
+        _content.Alpha = 0f; // the rewards take the stage
+        if (GameSystem.InGameModeBase is InGameModeDefense)
+            await GameSystem.UserData.ShowDefenseWorldRewardPopup();
+        await base.OnBeforeClose();
+    }
+
+    private void ShowWaves(Argument arg)
+    {
+        var isRecord = arg.CurrentWave >= arg.BaseWave;
+        _riftRoot.SetActive(arg.ModeType == ModeType.Rift);
+        _topWaveText.Text = LocalizationManager.L("rift_infiltration_redcord_best", arg.BaseWave);
+        _waveText.SetTextOrHide(isRecord ? null : LocalizationManager.L("rift_infiltration_redcord_now", arg.CurrentWave));
+        _newTopWaveGo.SetActive(isRecord);
+        _newTopWaveText.Text = LocalizationManager.L("rift_infiltration_redcord_newbest", arg.CurrentWave);
+    }
+
+    private IEnumerator<RoutineStep> CoParade(int count)
+    {
+        yield return RoutineStep.RealSeconds(FirstTroopSeconds);
+        for (var i = 0; i < count; i++)
+        {
+            _sleepTroopViews[i].StepUp();
+            yield return RoutineStep.RealSeconds(SecondsPerTroop);
+        }
+        for (var i = 0; i < count; i++)
+        {
+            yield return RoutineStep.RealSeconds(SecondsPerTroop);
+            OnPlayExpTween(i);
+        }
+    }
+
+    private void Unlock()
+    {
+        _closeButton.Interactable = true;
+        GameSystem.GetCurrentScene()?.PlayBGM("bgm_ingame_victory");
+        var tutorial = GameSystem.UserData.Tutorial;
+        if (!tutorial.IsClearedTutorial(TutorialType.InGameClearHotSpot))
+            tutorial.PlayTutorial(TutorialType.InGameClearHotSpot, (_, _) => tutorial.AddClearedTutorial(TutorialType.TutorialInGameAll));
+    }
 }

@@ -1,3 +1,95 @@
 namespace View;
 
-public partial class PopupInGameRevival : InGamePopup<int, bool>;
+/// <summary>A few seconds in which a beaten squad can be bought back. Only the result true means that it was.</summary>
+public partial class PopupInGameRevival : InGamePopup<int, bool>
+{
+    /// <summary>With so many seconds left a click beside it declines; earlier it would be one meant for the battle.</summary>
+    private const float TapSkipShowTime = 7f;
+
+    private float _maxCountTime;
+    private float _countTime;
+    private int _shownSeconds;
+
+    /// <summary>A revival is paid, or an ad for it runs.</summary>
+    private bool _isEndSelect;
+
+    private static Table.Items CostItem => Table.Items.ItemMap[Table.Config.GetIntData("RevivalCostItemId")];
+
+    private static int CostCount => Table.Config.GetIntData("RevivalCostCount");
+
+    private bool IsChoosing => IsShown && !IsClosing && !_isEndSelect;
+
+    /// <summary>The opener has its answer before the battle hears that it goes on.</summary>
+    public async Task OnReviveAll()
+    {
+        await Close(true);
+        if (this.IsAlive())
+            GameSystem.InGameEvent.DispatchEvent(InGameEventType.GameContinue);
+    }
+
+    protected override async Task OnBeforeShow(int arg)
+    {
+        (_maxCountTime, _countTime, _shownSeconds, _isEndSelect) = (Table.Config.GetFloatData("PopupRevivalTime"), 0f, -1, false);
+        _tapSkipText.SetActive(false);
+        _backgroundCloseGo.SetActive(false);
+        _advertisementButton.Object.SetActive(GameSystem.Ads.CanAds(AdsLimitType.RegionRevival));
+        _costIcon.SetSprite(CostItem.Icon);
+        _costText.Text = Utility.ToMoneyNum(CostCount);
+        await base.OnBeforeShow(arg);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsChoosing)
+            return;
+
+        var left = Math.Max(0f, _maxCountTime - _countTime);
+        _timeRing.FillAmount = left / _maxCountTime;
+        if ((int)left != _shownSeconds)
+            (_shownSeconds, _countTimeText.Text) = ((int)left, Utility.ToTime(left, TimeType.S));
+
+        _countTime += Time.RealDelta;
+        if (!_backgroundCloseGo.ActiveSelf && left <= TapSkipShowTime)
+        {
+            _tapSkipText.SetActive(true);
+            _backgroundCloseGo.SetActive(true);
+        }
+        else if (_countTime > _maxCountTime)
+        {
+            Close(false).Forget();
+        }
+    }
+
+    private void OnClickDecline()
+    {
+        if (IsChoosing)
+            OnClickBackGround();
+    }
+
+    private void OnClickPay()
+    {
+        if (!IsChoosing || !GameSystem.UserData.InventorySystem.PayItem(CostItem, CostCount))
+            return;
+
+        _isEndSelect = true;
+        OnReviveAll().Forget();
+    }
+
+    private void OnClickAdvertisement()
+    {
+        if (!IsChoosing)
+            return;
+
+        _isEndSelect = true;
+        var use = UseToken;
+        GameSystem.Ads.ShowRewardAds(AdsLimitType.RegionRevival, isWatched =>
+        {
+            if (use.IsCancellationRequested || IsClosing)
+                return; // the battle is lost by now
+            if (isWatched)
+                OnReviveAll().Forget();
+            else
+                _isEndSelect = false;
+        });
+    }
+}

@@ -66,15 +66,16 @@ public class CurrencyMenuView : View<CurrencyMenuView.Data>
     private CurrencyView.Data Describe(Currency currency)
     {
         var row = Table.Items.GetItem(currency)!;
-        var item = GameSystem.UserData.Inventory.Currency.GetItem(currency);
+        var item = GameSystem.UserData.InventorySystem.Currency.GetItem(currency);
         var entry = new CurrencyView.Data(currency, row.Icon, item?.Count ?? 0, OnClick: OnClickCurrency);
         return item != null && row.ContainsTag(ItemTag.PowerAutoCharge)
-            ? entry with { MaxAmount = GameSystem.CurrencyAutoCharge.GetMaxCount(row), AutoChargeTimeUntil = item.AutoChargeUntilTime }
+            ? entry with { MaxAmount = GameSystem.CurrencyAutoCharge.GetMaxCount(currency), AutoChargeTimeUntil = item.AutoChargeUntilTime }
             : entry;
     }
 
     private bool IsPowerOnSale()
-        => GameSystem.UserData.Shop.GetShopDataList(ShopType.Daily).Any(static slot => slot.ItemShop.BuyItemId == PowerItemId && !slot.FinishBuyCompleted);
+        => GameSystem.UserData.Shop.GetShopDataList(ShopType.Daily)
+            .Any(static slot => slot.ItemShopTable.BuyItemId == PowerItemId && !slot.FinishBuyCompleted);
 
     /// <summary>By address: the lobby's screens know this bar, not the other way round. None while one is open.</summary>
     private T? SpawnOnce<T>(string address) where T : BaseView

@@ -35,7 +35,7 @@ public partial class CurrencyView : View<CurrencyView.Data>
         _shownSeconds = seconds;
         _timeUntilText.SetTextOrHide(left > 0 ? Utility.BeautyTime(seconds) : null);
         if (left <= 0) // last: a recharge shows this view anew
-            GameSystem.CurrencyAutoCharge.CheckPowerAutoCharge(Table.Items.GetItem(CachedData.CurrencyType)!.Id);
+            GameSystem.CurrencyAutoCharge.CheckPowerAutoCharge(CachedData.CurrencyType);
     }
 }
 

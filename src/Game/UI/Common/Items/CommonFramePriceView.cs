@@ -26,7 +26,7 @@ public partial class CommonFramePriceView : GameSystemUIComponent
         if (cost <= 0)
             return;
 
-        var owned = GameSystem.UserData.Inventory.Currency.GetItemCount(currency);
+        var owned = GameSystem.UserData.InventorySystem.Currency.GetItemCount(currency);
         icon.SetSprite(Table.Items.GetItem(currency)!.Icon);
         text.Text = $"{Utility.ToMoneyNum(owned)}/{Utility.ToMoneyNum(cost)}";
         text.Color = owned >= cost ? Color.White : Ink.Loss;

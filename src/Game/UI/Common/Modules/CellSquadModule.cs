@@ -62,6 +62,6 @@ public class CellSquadModule : CellBase, IPointerEnter, IPointerExit
         var trial = new SquadModuleInfo(row);
         trial.Equip();
         trial.AddLevel(level);
-        return Table.SquadModules.IsNextAlwaysGetSuperior(modules.GetGettableSquadModuleDataList(mode, units, trial), row.Id, level, units);
+        return Table.SquadModules.IsNextAlwaysGetSuperior(modules.GetGettableSquadModuleDataList(mode, units, [trial]), row.Id, level, units);
     }
 }

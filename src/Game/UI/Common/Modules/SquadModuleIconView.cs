@@ -35,7 +35,7 @@ public partial class SquadModuleIconView : View<SquadModuleIconView.BaseArg>
     protected override Task OnBeforeShow(BaseArg arg)
     {
         var row = Table.SquadModules.ItemMap[arg.SquadModuleType];
-        var archive = GameSystem.UserData.SquadModuleArchive;
+        var archive = GameSystem.UserData.Archive.SquadModule;
         var isKnown = arg is InGameArg || archive.IsFound(row.Id);
         _unloadList.Release();
         _unloadList.Load(_imgIcon, row.SpriteIconName);

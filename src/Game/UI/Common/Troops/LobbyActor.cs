@@ -6,13 +6,15 @@ namespace View;
 /// <summary>A unit as screens show it: turned to the player, breathing also while the game stands still.</summary>
 public class LobbyActor : PoolableGameObject
 {
-    protected const float Yaw = 56f;
+    private const float Yaw = 56f;
 
     // Weapons reach far beyond the body.
     private const float WidthPerRadius = 3.4f;
 
     /// <summary>The room it needs in a picture, in world units.</summary>
     public Vector2 Size { get; protected set; }
+
+    protected static Vector2 SizeOf(ClipSet clips) => new(clips.Radius * WidthPerRadius, clips.Height);
 
     /// <summary>Adds a figure; the largest decides the size.</summary>
     protected GameObject Wear(string model)
@@ -21,7 +23,7 @@ public class LobbyActor : PoolableGameObject
         var figure = new GameObject(model, Object);
         figure.Add(new Animator { Clips = clips, IsRealTime = true }).Play("idle");
         figure.Add(new ModelView(model) { Yaw = Yaw, Lean = 0f, HasShadow = false });
-        Size = Vector2.Max(Size, new Vector2(clips.Radius * WidthPerRadius, clips.Height));
+        Size = Vector2.Max(Size, SizeOf(clips));
         return figure;
     }
 

@@ -17,6 +17,10 @@ public static partial class Kit
     public static Piece Diamond(string color, string text = "", float size = 46f)
         => Layers(Picture("kit_diamond_" + color), Centred(Number(size * 0.5f, text))).Size(size);
 
+    /// <summary>Counts one mutation, whichever it is.</summary>
+    public static Piece MutationMark(float size)
+        => Layers(Picture("kit_backing_rift"), Icon("item_voidfactor", size * 0.72f).On(Pin.Middle)).Size(size);
+
     /// <summary>Tells of a wave or a victory across the battlefield. Good news stands between lines of light.</summary>
     public static Piece TagBanner(Piece text, bool isGood = false)
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 
 namespace Quarnel;
@@ -41,7 +42,7 @@ public readonly struct Piece
     /// Puts the piece into a field of the view: one of its components (which is added when it has none) or the object itself.
     /// The piece gets the field's name without the underscore, and tutorials find it by that.
     /// </summary>
-    public Piece As<T>(out T field, [CallerArgumentExpression(nameof(field))] string name = "") where T : Component, new()
+    public Piece As<T>([NotNull] out T? field, [CallerArgumentExpression(nameof(field))] string name = "") where T : Component, new()
     {
         field = Object.Get<T>() ?? Object.Add<T>();
         return Named(name);

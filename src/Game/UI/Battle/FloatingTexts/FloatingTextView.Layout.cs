@@ -1,0 +1,53 @@
+using static Quarnel.Kit;
+
+namespace View;
+
+public sealed partial class FloatingTextView
+{
+    /// <summary>It begins above the head bar.</summary>
+    private const float Lift = 30f;
+
+    private ElementRect _content = null!;
+    private Label _txt = null!;
+    private Image? _ribbon;
+    private Color _originColor;
+    private string _sign = "";
+
+    // Plain hits are many: they stay small, for they swell by half.
+    [Template("FloatingDamageView", IsElement = true)]
+    private static void BuildHit(GameObject view) => Build(view, Number(22f), Ink.Bone);
+
+    [Template("WPAFloatingDamageView", IsElement = true)]
+    private static void BuildWeakPoint(GameObject view) => Build(view, Number(38f), Color.FromHex(0xFF8A4C));
+
+    [Template("CriticalFloatingDamageView", IsElement = true)]
+    private static void BuildCritical(GameObject view) => Build(view, Number(40f), Ink.Power, hasRibbon: true);
+
+    [Template("WPACriticalFloatingDamageView", IsElement = true)]
+    private static void BuildBoth(GameObject view) => Build(view, Number(52f), Color.FromHex(0xFFF3C4), hasRibbon: true);
+
+    [Template("FloatingHealView", IsElement = true)]
+    private static void BuildHeal(GameObject view) => Build(view, Number(24f), Ink.Gain)._sign = "+";
+
+    [Template("FloatingBlockView", IsElement = true)]
+    private static void BuildBlock(GameObject view) => Build(view, Small("floating_block"), Ink.Shield);
+
+    [Template("FloatingDodgeView", IsElement = true)]
+    private static void BuildDodge(GameObject view) => Build(view, Small("floating_dodge"), Ink.Bone);
+
+    [Template("FloatingCounterView", IsElement = true)]
+    private static void BuildCounter(GameObject view) => Build(view, Small("floating_counter"), Ink.Caution);
+
+    private static FloatingTextView Build(GameObject root, Piece text, Color color, bool hasRibbon = false)
+    {
+        var view = root.Add(new FloatingTextView { _originColor = color });
+        view._txt = text.Outlined(hasRibbon ? 4.5f : 3f).Centred().Size(320f, 80f).Object.Get<Label>()!;
+        view._txt.HasShadow = false;
+        var content = hasRibbon
+            ? Empty().Pinned(Picture("kit_ribbon").Height(view._txt.FontSize).As(out view._ribbon), text)
+            : text;
+        view._content = content.AddTo(root).Object.Rect;
+        view._content.AnchoredPosition = new Vector2(0f, Lift);
+        return view;
+    }
+}

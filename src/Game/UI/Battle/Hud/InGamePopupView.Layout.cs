@@ -1,0 +1,21 @@
+using static Quarnel.Kit;
+
+namespace View;
+
+public partial class InGamePopupView
+{
+    private const float SlideDistance = 40f;
+
+    public static Piece MakeStageClear()
+        => new InGamePopupView().BuildBanner(
+            TagBanner(Title("stage_clear_title"), isGood: true), InGameEventType.ClearStage, InGameEventType.ReadStage);
+
+    /// <param name="below">How far below the screen's upper edge its middle stands.</param>
+    protected Piece BuildBanner(Piece banner, InGameEventType opensOn, InGameEventType closesOn, float below = 190f)
+    {
+        (openInGameEventType, closeInGameEventType) = (opensOn, closesOn);
+        var rect = banner.On(Pin.Middle).Object.Rect;
+        _animator = OpenAndClose(banner.Object, open => rect.AnchoredPosition = new Vector2((open - 1f) * SlideDistance, 0f));
+        return Layers(banner).Size(0f).Untouchable().On(Pin.Top, 0f, -below).With(this);
+    }
+}

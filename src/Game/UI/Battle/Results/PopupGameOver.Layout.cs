@@ -1,0 +1,33 @@
+using static Quarnel.Kit;
+
+namespace View;
+
+[Template]
+public partial class PopupGameOver
+{
+    private ElementGroup _content = null!;
+    private Label stageNameText = null!;
+    private Label playTimeText = null!;
+    private Label killCountText = null!;
+    private CustomButton returnButton = null!;
+
+    protected override void Build()
+    {
+        Rect.Stretch();
+        Backdrop(0.76f).AddTo(Object);
+        Layers(
+            Picture("kit_glow").Color(Ink.Danger.WithAlpha(0.2f)).Size(1100f).On(Pin.Middle, 0f, 100f),
+            Column(
+                DangerBanner(Banner("game_over_title")).AtLeast(760f).Height(116f),
+                Plate(
+                    Title().Centred().As(out stageNameText),
+                    Row(
+                        BattleEnd.Figure("ui_clock", "result_play_time", out playTimeText).Grow(),
+                        BattleEnd.Figure("ui_skull", "result_kills", out killCountText).Grow()),
+                    Paragraph("game_over_advice").Centred()).Gap(20f).Padding(32f, 24f, 32f, 28f).Width(760f).Light(Ink.Danger),
+                GreenButton("return_button").Main().AtLeast(380f).As(out returnButton).OnClick(ClosePopup))
+                .Gap(36f).Across(LayoutAlign.Middle).With(new PopIn { From = 1.08f, Seconds = 0.5f }).On(Pin.Middle, 0f, 20f))
+            .As(out _content).Cover().AddTo(Object);
+        _animator = OpenAndClose(Object);
+    }
+}

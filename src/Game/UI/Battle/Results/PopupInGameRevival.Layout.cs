@@ -1,0 +1,40 @@
+using static Quarnel.Kit;
+
+namespace View;
+
+[Template]
+public partial class PopupInGameRevival
+{
+    private Label _countTimeText = null!;
+    private Image _timeRing = null!;
+    private Label _costText = null!;
+    private Image _costIcon = null!;
+    private GameObject _tapSkipText = null!;
+    private GameObject _backgroundCloseGo = null!;
+    private CustomButton _revivalButton = null!;
+    private CustomButton _advertisementButton = null!;
+
+    protected override void Build()
+    {
+        Rect.Stretch();
+        Backdrop(0.7f).AddTo(Object);
+        Picture("kit_glow").Color(Ink.Danger.WithAlpha(0.22f)).Size(1100f).On(Pin.Middle).AddTo(Object);
+        Empty().With(new Image { Color = Color.Clear }).As(out _backgroundCloseGo).Cover().OnClick(OnClickDecline).AddTo(Object);
+
+        var price = Price("item_crystal", out _costText);
+        _costIcon = price.Object.Children[0].Get<Image>()!;
+        Column(
+            DangerBanner(Title("revival_title")).AtLeast(640f),
+            Layers(
+                Picture("kit_dial").Color(Color.FromHex(0x0B0F0E)),
+                Picture("kit_dial").Color(Ink.Caution).Filling(FillMode.Radial).As(out _timeRing),
+                Number(120f).Outlined().Centred().As(out _countTimeText).Cover()).Size(260f),
+            Plain("", 26f).With(new Localization { LocalKey = "revival_message" }).Centred(),
+            Row(
+                VioletButton(Icon("ui_ad", 34f), "free").Main().AtLeast(260f).As(out _advertisementButton).OnClick(OnClickAdvertisement),
+                GreenButton("revival_pay", price).Main().AtLeast(340f).As(out _revivalButton).OnClick(OnClickPay)).Gap(24f))
+            .Gap(36f).Across(LayoutAlign.Middle).With(new PopIn()).Named("Offer").On(Pin.Middle, 0f, 30f).AddTo(Object);
+        Heading("revival_skip").Color(Ink.Second).With(new PopIn()).As(out _tapSkipText).On(Pin.Bottom, 0f, 110f).AddTo(Object);
+        _animator = OpenAndClose(Object);
+    }
+}
