@@ -49,8 +49,7 @@ public class ViewManager : BaseSystem
     public void RegistSortingView(IPositionSortingView view)
     {
         var moved = ((Component)view).Object;
-        var parent = moved.Parent;
-        var group = parent?.Find(view.GroupName) ?? new GameObject(view.GroupName, parent, isElement: true);
+        var group = moved.Parent is { } parent && parent.Name == view.GroupName ? parent : GetGroup(view.GroupName, moved.Parent);
         moved.SetParent(group);
 
         if (!_sortingViewGroups.TryGetValue(view.GroupName, out var members))
@@ -63,5 +62,17 @@ public class ViewManager : BaseSystem
     {
         if (_sortingViewGroups.TryGetValue(view.GroupName, out var members))
             members.Remove(view);
+    }
+
+    /// <summary>Views may be named like their group. A new one lies below all that is no group, such as floating texts.</summary>
+    private GameObject GetGroup(string name, GameObject? parent)
+    {
+        if (parent?.Children.FirstOrDefault(child => child.Name == name && child.Get<BaseView>() == null) is { } known)
+            return known;
+
+        var group = new GameObject(name, parent, isElement: true);
+        if (parent != null)
+            group.SiblingIndex = _sortingViewGroups.Count;
+        return group;
     }
 }
