@@ -14,6 +14,7 @@ public sealed class TestGame : IDisposable
         Templates.AddFrom(typeof(GameSystem).Assembly);
         Templates.AddFrom(typeof(TestGame).Assembly);
         PlayerServices.Open(_folder);
+        SponsorBroadcasts.Screen = static () => Task.FromResult(true);
         Loop = new FrameLoop();
         Log.Sink = (level, message) =>
         {

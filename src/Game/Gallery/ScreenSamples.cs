@@ -23,6 +23,8 @@ internal static partial class ScreenSamples
 
     private static Task Show(PopupAutosaveAlert view) => view.Show(static () => { });
 
+    private static Task Show(PopupSponsorBroadcast view) => view.Show(PopupSponsorBroadcast.Spots[1]);
+
     private static Task Show(PopupToolTipView view) => view.Show(SampleTip(view.Object));
 
     private static Task Show(ToolTipView view) => view.Show(SampleTip(view.Object));

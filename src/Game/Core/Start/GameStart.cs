@@ -10,6 +10,7 @@ public static class GameStart
         {
             SceneLoader.Load(name);
             DesktopHelp.Start();
+            SponsorBroadcasts.Screen = View.PopupSponsorBroadcast.Play;
             if (ObjectTree.Current.Find<IScene>() is Component scene && ObjectTree.Current.Find<ISceneStarter>() == null)
                 scene.Object.Add<DirectSceneLoader>();
         }

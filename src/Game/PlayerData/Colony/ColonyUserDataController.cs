@@ -81,5 +81,7 @@ public sealed class ColonyUserDataController : BaseUserDataController<ColonyUser
             return;
         StartColony();
         await GameSystem.Reward.Reveal(Unlock.Colony);
+        if (UserData.Profile.CanShowReviewPopup)
+            GameSystem.Popup.Spawn<View.PopupReview>()?.Show().Forget();
     }
 }

@@ -1,0 +1,70 @@
+using Quarnel.Engine.Animation;
+using Quarnel.Engine.World;
+
+namespace Quarnel;
+
+/// <summary>A model as a picture in the <see cref="RawImage"/> beside it. It moves while the game stands still too.</summary>
+public sealed class Portrait(string model = "", string clip = "idle") : Component
+{
+    private const float BlendShare = 0.15f;
+
+    private CameraPicture? _picture;
+    private GameObject? _shown;
+
+    /// <summary>Another model takes the picture over; the same one goes over to the clip.</summary>
+    public void Play(string nextModel, string nextClip)
+    {
+        var isSame = nextModel == model;
+        (model, clip) = (nextModel, nextClip);
+        if (isSame && _shown.IsAlive())
+            _shown.Get<Animator>()!.CrossFade(clip, BlendShare);
+        else
+            Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        // Not before now: the picture needs its size from the layout.
+        if (_shown == null && model.Length > 0)
+            SetUp();
+    }
+
+    protected override void OnDisable() => Clear();
+
+    protected override void OnDestroy() => Clear();
+
+    /// <summary>A canvas is a hundred times smaller than the world.</summary>
+    private static GameObject? WorldAbove(GameObject? at)
+    {
+        while (at?.Transform is ElementRect)
+            at = at.Parent;
+        return at;
+    }
+
+    private void SetUp()
+    {
+        LayoutPass.RebuildAround(Object);
+        _picture = CameraPicture.Make((int)Rect.Width, (int)Rect.Height);
+        _shown = new GameObject(model, WorldAbove(Object));
+        var clips = ClipSet.Load(model)!;
+        _shown.Add(new Animator { Clips = clips, IsRealTime = true }).Play(clip);
+        _shown.Add(new ModelView(model) { Yaw = 38f, Lean = 0f, HasShadow = false });
+        var camera = new GameObject("Camera", _shown).Add(new Camera { Target = _picture, Subject = _shown });
+        // A little before him, so that his weapon is in the picture.
+        camera.Place(CameraView.LookingAt(new Vector3(0.13f, 0.5f, 0f) * clips.Height, pitch: 8f, halfHeight: clips.Height * 0.64f));
+        Object.Get<RawImage>()!.Texture = _picture;
+    }
+
+    private void Clear()
+    {
+        if (_shown.IsAlive())
+        {
+            _shown.SetActive(false);
+            _shown.Destroy();
+        }
+        if (Object.Get<RawImage>() is { } image)
+            image.Texture = null;
+        _picture?.Dispose();
+        (_shown, _picture) = (null, null);
+    }
+}
