@@ -5,15 +5,15 @@ public sealed class TestGame : IDisposable
 {
     private const float FrameSeconds = 1 / 60f;
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("quarnel").FullName;
+    private readonly string? _ownFolder;
     private readonly List<string> _errors = [];
 
-    private TestGame()
+    private TestGame(string? folder = null)
     {
         TestTables.Ensure();
         Templates.AddFrom(typeof(GameSystem).Assembly);
         Templates.AddFrom(typeof(TestGame).Assembly);
-        PlayerServices.Open(_folder);
+        PlayerServices.Open(folder ?? (_ownFolder = Directory.CreateTempSubdirectory("quarnel").FullName));
         SponsorBroadcasts.Screen = static () => Task.FromResult(true);
         Loop = new FrameLoop();
         Log.Sink = (level, message) =>
@@ -32,7 +32,8 @@ public sealed class TestGame : IDisposable
     public GameSystem System => GameSystem.Instance;
 
     /// <summary>Before anything has started.</summary>
-    public static TestGame Open() => new();
+    /// <param name="folder">Where the player's data lies and stays; else in a new one that goes with the test.</param>
+    public static TestGame Open(string? folder = null) => new(folder);
 
     /// <summary>With the real tables, a new player, all systems started and an empty scene entered.</summary>
     public static TestGame Start()
@@ -78,7 +79,8 @@ public sealed class TestGame : IDisposable
         Loop.Dispose();
         PlayerServices.Open(Application.DataFolder);
         Log.Sink = null;
-        Directory.Delete(_folder, recursive: true);
+        if (_ownFolder != null)
+            Directory.Delete(_ownFolder, recursive: true);
         Assert.Empty(_errors);
     }
 }
