@@ -91,7 +91,8 @@ public sealed partial class InventorySystem
         var type => UserDataControllers.FirstOrDefault(inventory => inventory.ItemType == type),
     };
 
-    public IInventoryUserData? GetInventoryController(string uId) => UserDataControllers.FirstOrDefault(inventory => inventory.HasItem(uId));
+    public IInventoryUserData? GetInventoryController(string uId)
+        => UserDataControllers.FirstOrDefault(inventory => inventory.HasItem(uId));
 
     public InventoryItem? GetItem(string? uId)
         => UserDataControllers.Select(inventory => inventory.GetItem(uId)).FirstOrDefault(item => item != null);
@@ -117,7 +118,8 @@ public sealed partial class InventorySystem
 
     public bool MaxItem(int itemId) => GetInventoryController(itemId)?.IsMaxCount(itemId) ?? false;
 
-    public InventoryItem? AddItem(int itemId, int count) => Expect(GetInventoryController(itemId), itemId)?.Add(new ItemData(itemId, count));
+    public InventoryItem? AddItem(int itemId, int count)
+        => Expect(GetInventoryController(itemId), itemId)?.Add(new ItemData(itemId, count));
 
     /// <summary>Adds all at level 0. The answer is for showing what came.</summary>
     public List<InventoryItem> AddItem(params ItemData[] items)

@@ -13,7 +13,8 @@ public abstract class InventoryUserDataController<TData> : BaseUserDataControlle
 
     protected Dictionary<string, InventoryItem> UidByDataDic { get; } = [];
 
-    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
+    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler,
+        IUserDataHandler? netUserDataHandler)
     {
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
         TableIdByDataDic.Clear();

@@ -1,6 +1,6 @@
 namespace UserData;
 
-/// <summary>The forge buys mats. Each of its slots searches for a request, is opened, and searches anew when that is met or refused.</summary>
+/// <summary>The forge buys mats. A slot searches for a request, is opened, and searches anew when that is met or refused.</summary>
 public sealed class MatForgeDataController : BaseUserDataController<MatForgeUserData>
 {
     private const int SlotCount = 4;

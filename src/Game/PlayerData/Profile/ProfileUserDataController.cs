@@ -47,10 +47,11 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
     /// <summary>Nobody is asked twice, and nobody without a page to send him to.</summary>
     public bool CanShowReviewPopup => _data.ReviewState == ReviewState.None && LocalConfigAsset.Instance.StoreLink.Length > 0;
 
-    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
+    public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler,
+        IUserDataHandler? netUserDataHandler)
     {
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
-        if (string.IsNullOrEmpty(_data.Name) || string.IsNullOrEmpty(_data.DeviceName) || string.IsNullOrEmpty(_data.DeviceUniqueIdentifier))
+        if (_data is not { Name.Length: > 0, DeviceName.Length: > 0, DeviceUniqueIdentifier.Length: > 0 })
         {
             _data = new ProfileUserData { Id = CurrentId, FirstLoginTime = Utility.GetTime(), LastUpdateTime = Utility.GetTime() };
             InitUserDevice();

@@ -56,7 +56,7 @@ public sealed class RcrUserDataController : BaseUserDataController<RcrUserData>
 
         var isNew = MissionDataList.Count == 0;
         if (isNew)
-            MissionDataList.AddRange(LevelRow.MissionInfoList.Select((info, index) => new MissionData { Index = index, MissionInfo = info }));
+            MissionDataList.AddRange(LevelRow.MissionInfoList.Select((info, i) => new MissionData { Index = i, MissionInfo = info }));
         foreach (var mission in MissionDataList)
             mission.RefreshCurrentCount(GameSystem);
         if (isNew)

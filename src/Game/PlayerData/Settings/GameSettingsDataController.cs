@@ -21,7 +21,9 @@ public sealed class GameSettingsDataController : BaseUserDataController<GameSett
 
     /// <summary>The language that the player chose, or else the system's.</summary>
     public static LocalizationType GetOrDefaultLanguage()
-        => LanguageOfRun ?? (GameSystem.IsCreated ? GameSystem.Instance.UserData.GameSettings.Data.SelectedLanguage : null) ?? SystemLanguage;
+        => LanguageOfRun
+            ?? (GameSystem.IsCreated ? GameSystem.Instance.UserData.GameSettings.Data.SelectedLanguage : null)
+            ?? SystemLanguage;
 
     public static void ChangeVolumeStep(SoundType type, int step)
     {

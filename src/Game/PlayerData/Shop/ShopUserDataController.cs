@@ -109,7 +109,8 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
         var isDoubled = slot.BuyCount == 0 && goods.Tag.Contains(ItemTag.FirstPurchaseDouble);
         yield return new ItemData(slot.BuyItemId, goods.BuyItemCount * (isDoubled ? 2 : 1));
 
-        if ((slot.BuyCount + 1) % ShopData.PurchasesPerBonus == 0 && goods.Tag.Order().Select(FindBonus).FirstOrDefault(id => id != null) is { } bonus)
+        var isBonusDue = (slot.BuyCount + 1) % ShopData.PurchasesPerBonus == 0;
+        if (isBonusDue && goods.Tag.Order().Select(FindBonus).FirstOrDefault(id => id != null) is { } bonus)
             yield return new ItemData(bonus, 1, isJackpot: true);
         if (goods.Tag.Contains(ItemTag.SupplySuperiorJackpotBox))
             yield return new ItemData(GetBoxId("SupplySuperiorJackpotBox"), 1, isJackpot: true);

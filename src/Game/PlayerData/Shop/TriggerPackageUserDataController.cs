@@ -8,7 +8,8 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
     /// <summary>The offers that haven't opened yet.</summary>
     private Dictionary<Table.InAppActiveType, List<Table.ShopInApp>> _shopInAppTableDataDic = [];
 
-    public List<TriggerPackageData> ActiveTriggerPackageDataList => [.. _data.TriggerPackageDataDic.Values.Where(offer => offer.IsAvailable)];
+    public List<TriggerPackageData> ActiveTriggerPackageDataList
+        => [.. _data.TriggerPackageDataDic.Values.Where(offer => offer.IsAvailable)];
 
     public override void Check()
     {
@@ -49,12 +50,15 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
         Log.Info($"{Name} CheckTroopLevel : {troopTableId}, {level}");
 
         // A list of its own: another check may run while an offer is being shown.
-        foreach (var row in candidates.FindAll(row => row.ActiveValue is [var troop, var at, ..] && Is(troop, troopTableId) && Is(at, level)))
+        foreach (var row in candidates.FindAll(IsDue))
         {
             candidates.Remove(row);
+            var end = Utility.AddTimeM(Utility.GetTime(), row.ActiveTimeM);
             if (!_data.Has(row.Id))
-                await AddTriggerPackage(new TriggerPackageData { Id = row.Id, TimeUntil = Utility.AddTimeM(Utility.GetTime(), row.ActiveTimeM) });
+                await AddTriggerPackage(new TriggerPackageData { Id = row.Id, TimeUntil = end });
         }
+
+        bool IsDue(Table.ShopInApp row) => row.ActiveValue is [var troop, var at, ..] && Is(troop, troopTableId) && Is(at, level);
 
         static bool Is(string text, int number) => int.TryParse(text, out var parsed) && parsed == number;
     }

@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>What is shown where an advertisement is promised: somebody from the colony praises his wares. Its answer: watched to the end.</summary>
+/// <summary>The game's own advertisement: somebody from the colony praises his wares. Its answer: watched to the end.</summary>
 public partial class PopupSponsorBroadcast : CommonPopupView<PopupSponsorBroadcast.Spot, bool>
 {
     // Shares of the broadcast's length.

@@ -19,7 +19,8 @@ public sealed class InventoryRcrBaseWeaponUserDataController : RcrWeaponInventor
         var infos = new List<RcrBaseWeaponInfo>();
         foreach (var stack in _data.Items.Where(stack => Table.Items.ItemMap.ContainsKey(stack.Id)))
         {
-            if (Table.RcrBaseWeapons.GetWeaponDataByItemId(stack.Id) is { } row && row.IsUnlockBaseWeapon(Math.Min(level, UserData.Rcr.Level)))
+            var row = Table.RcrBaseWeapons.GetWeaponDataByItemId(stack.Id);
+            if (row != null && row.IsUnlockBaseWeapon(Math.Min(level, UserData.Rcr.Level)))
                 infos.Add(new RcrBaseWeaponInfo(row.Id, stack.Level));
         }
         return infos;
