@@ -198,6 +198,31 @@ public sealed class RiflemanTests : IDisposable
         Assert.True(DamageTo(enemy) >= 100f);
     }
 
+    [Fact]
+    public void AWiderZoneCoversAFriendFurtherOffAndWithLuckIsFollowedByAnother()
+    {
+        var rifleman = Enlist(Weapon.ShieldGenerator, 3, ExpansionShield);
+        HoldFire(rifleman);
+        var (friend, enemy) = (_battle.Spawn(RiflemanId, rifleman.Info.Team, Left + 3.45f), Dummy(9f));
+
+        var encores = 0;
+        for (var zones = 0; zones < 20; zones++)
+        {
+            rifleman.SpawnAreaShield();
+            for (encores--; HasZone(); encores++)
+            {
+                _battle.Run(0.1f);
+                enemy.Attack(10_000f, ActorHelper.EmptyDamageFrom.Nameless, friend.Self);
+                _battle.Run(0.1f);
+            }
+        }
+
+        Assert.Equal(500f, friend.Info.Hp);
+        Assert.InRange(encores, 1, 15);
+
+        bool HasZone() => ((AutoSkillStatus)rifleman.FindSkill(Rifleman.ShieldGeneratorSkillId)!).OverrideGearGauge != null;
+    }
+
     /// <summary>One who never hits critically, so that the numbers are the cards'.</summary>
     private Rifleman Enlist(Weapon weapon, int level, params SquadModuleType[] modules)
     {

@@ -87,6 +87,21 @@ public sealed class SquadModuleTests : IDisposable
     }
 
     [Fact]
+    public void EachValueGoesToItsOwnStat()
+    {
+        var rifleman = _battle.Troop(RiflemanId);
+        _battle.Give(RiflemanMoveUp);
+        _battle.Give(SmartBlood);
+        rifleman.Info.Hp = 100f;
+
+        _battle.System.InGameEvent.DispatchEvent(InGameEventType.NextWave);
+
+        Assert.Equal(2.88f, rifleman.Info.MoveSpeed, 0.01f);
+        Assert.Equal(15.6f, rifleman.Info.MaxStamina, 0.01f);
+        Assert.Equal(150f, rifleman.Info.Hp, 0.01f);
+    }
+
+    [Fact]
     public void AFreshMagazineHitsHarderForFiveSecondsFromTheLastReload()
     {
         var rifleman = _battle.Troop(RiflemanId);
