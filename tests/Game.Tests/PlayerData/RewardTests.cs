@@ -26,6 +26,36 @@ public sealed class RewardTests : ProgressTest
             Assert.True(content.IsJackpot && content.ItemTable.Type is not (ItemType.Box or ItemType.Gacha)));
     }
 
+    [Fact]
+    public void RewardsAreShownOneAfterTheOther()
+    {
+        var heard = new List<string>();
+        Game.System.LobbyEvent.AddListener((type, _) => heard.AddRange(type == LobbyEventType.EndOfRewardPopup ? ["end"] : []));
+
+        var first = Reward.ShowRewardPopup(SomeMetal(), () => heard.Add("first"));
+        Assert.True(Reward.ShowRewardPopup(SomeMetal(), () => heard.Add("second")).IsCompleted);
+        Game.Run(1f);
+        Assert.Equal(1, Popups.GetPopupCount());
+        ClickThrough(first);
+
+        Assert.Equal(["end", "second", "first"], heard);
+    }
+
+    [Fact]
+    public void ASceneThatEndsUnderARewardDoesNotBlockTheNext()
+    {
+        Reward.ShowRewardPopup(SomeMetal()).Forget();
+        Reward.ShowRewardPopup(SomeMetal()).Forget();
+        Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());
+        Game.Run(1f);
+        Assert.Equal(0, Popups.GetPopupCount());
+
+        Reward.ShowRewardPopup(SomeMetal()).Forget();
+        Game.Run(1f);
+
+        Assert.True(Popups.Has<PopupReward>());
+    }
+
     [Theory]
     [InlineData("watched", true)]
     [InlineData("left", false)]
@@ -128,4 +158,6 @@ public sealed class RewardTests : ProgressTest
             (links.StoreLink, links.SupportMailAddress) = (store, mail);
         }
     }
+
+    private static List<InventoryItem> SomeMetal() => [new(Id(Currency.Metal), 5, 0)];
 }

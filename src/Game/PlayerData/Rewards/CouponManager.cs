@@ -105,8 +105,8 @@ public class CouponManager : BaseSystem
 
         if (written == null)
         {
-            // Only one toast is seen at a time, and the reason says more than the failure.
-            Toast(refusal ?? Failed);
+            // In one toast: a second would take the first one's place before it is read.
+            Toast(refusal == null ? [Failed] : [refusal, Failed]);
         }
         else if (Read(written) is { } coupon)
         {
@@ -129,5 +129,6 @@ public class CouponManager : BaseSystem
         }
     }
 
-    private void Toast(string textKey) => GameSystem.Toast.SetToastMessage(LocalizationManager.L(textKey));
+    private void Toast(params string[] textKeys)
+        => GameSystem.Toast.SetToastMessage(string.Join(' ', textKeys.Select(key => LocalizationManager.L(key))));
 }
