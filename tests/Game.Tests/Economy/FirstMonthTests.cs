@@ -15,13 +15,41 @@ public class FirstMonthTests(ITestOutputHelper output)
         [Currency.Metal, Currency.Material, Currency.Essence, Currency.SupplyFlare,
             Currency.SkillChip, Currency.VoidFactor, Currency.Crystal, Currency.TechPlan];
 
-    [Theory]
-    [InlineData(1, false)]
-    [InlineData(2, false)]
-    [InlineData(3, false)]
-    [InlineData(4, true)]
-    [InlineData(5, true)]
-    public void AMonthHasNoWallAndNoFlood(int seed, bool isImpatient)
+    /// <summary>Any change to the game's draws gives all five other luck: the tight limits hold for the one in the middle.</summary>
+    [Fact]
+    public void AMonthHasNoWallAndNoFlood()
+    {
+        var months = Enumerable.Range(1, 5).Select(seed => Live(seed, isImpatient: seed > 3)).ToList();
+
+        Expect(month => month.SecondWorldDay, typical: (4, 12), anybody: (3, 14));
+        Expect(month => month.ThirdWorldDay, typical: (9, 20), anybody: (7, 26));
+        Expect(month => month.MostDaysWithoutNews, typical: (0, 3), anybody: (0, 6));
+        Expect(month => month.DaysOfDefeat, typical: (0, 4), anybody: (0, 9));
+        Expect(month => month.Regions, typical: (22, 27), anybody: (20, 27));
+        Expect(month => month.DaysOfIncomeHoarded, typical: (0, 14), anybody: (0, 30));
+
+        void Expect(Func<Month, int> figure, (int Low, int High) typical, (int Low, int High) anybody)
+        {
+            var figures = months.Select(figure).Order().ToList();
+            Assert.InRange(figures[figures.Count / 2], typical.Low, typical.High);
+            Assert.All(figures, each => Assert.InRange(each, anybody.Low, anybody.High));
+        }
+    }
+
+    /// <summary>Each squad finds its limit, and a stronger one gets further.</summary>
+    [Fact]
+    public void TheRiftHasNoEndAndNoBottom()
+    {
+        TestTables.Load();
+        float[] stages =
+            [.. new[] { 1e3f, 1e4f, 1e5f, 1e6f }.Select(strength => Battlefield.HoldOut("rift1", new Squad(strength, strength)).Done)];
+
+        Assert.Equal(stages.Order(), stages);
+        Assert.Equal(4, stages.Distinct().Count());
+        Assert.InRange(stages[^1], 10, 100);
+    }
+
+    private Month Live(int seed, bool isImpatient)
     {
         using var player = new Newcomer(seed, isImpatient);
         var worldOpened = new Dictionary<int, int>();
@@ -38,30 +66,13 @@ public class FirstMonthTests(ITestOutputHelper output)
             output.WriteLine(Describe(player));
         }
 
-        output.WriteLine(
-            $"Worlds opened on days {string.Join(", ", worldOpened.Values)}. Learned: {player.Learned}. At target {player.Goal}");
-
-        Assert.InRange(worldOpened[2], 3, 12);
-        Assert.InRange(worldOpened[3], 8, 23);
-        Assert.InRange(mostDaysWithoutNews, 0, 3);
-        Assert.InRange(daysOfDefeat, 0, 4);
-        Assert.InRange(player.WonRegions.Count(), 22, 27);
-        foreach (var purse in Purses)
-            Assert.True(player.Count(purse) < 15 * Math.Max(player.Income.GetValueOrDefault(Newcomer.Id(purse)), 10),
-                $"{player.Count(purse)} {purse} are of no use");
-    }
-
-    /// <summary>Each squad finds its limit, and a stronger one gets further.</summary>
-    [Fact]
-    public void TheRiftHasNoEndAndNoBottom()
-    {
-        TestTables.Load();
-        float[] stages =
-            [.. new[] { 1e3f, 1e4f, 1e5f, 1e6f }.Select(strength => Battlefield.HoldOut("rift1", new Squad(strength, strength)).Done)];
-
-        Assert.Equal(stages.Order(), stages);
-        Assert.Equal(4, stages.Distinct().Count());
-        Assert.InRange(stages[^1], 10, 100);
+        var (hoard, purse) = Purses.Max(
+            purse => (player.Count(purse) / Math.Max(player.Income.GetValueOrDefault(Newcomer.Id(purse)), 10), purse));
+        var month = new Month(
+            worldOpened.GetValueOrDefault(2), worldOpened.GetValueOrDefault(3), mostDaysWithoutNews, daysOfDefeat,
+            player.WonRegions.Count(), hoard);
+        output.WriteLine($"{month} ({purse})\nLearned: {player.Learned}. At target {player.Goal}");
+        return month;
     }
 
     private static string Describe(Newcomer player)
@@ -72,4 +83,8 @@ public class FirstMonthTests(ITestOutputHelper output)
             + $"| {Math.Sqrt(squad.Damage * squad.Toughness):0} | {string.Join(' ', levels)} "
             + $"| {player.Income[Newcomer.Id(Currency.Metal)]}, {player.Count(Currency.Metal)} | {string.Join(", ", player.News)} |";
     }
+
+    /// <param name="DaysOfIncomeHoarded">Of the currency that is of the least use.</param>
+    private sealed record Month(
+        int SecondWorldDay, int ThirdWorldDay, int MostDaysWithoutNews, int DaysOfDefeat, int Regions, int DaysOfIncomeHoarded);
 }

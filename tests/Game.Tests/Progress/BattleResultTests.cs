@@ -105,6 +105,26 @@ public class BattleResultTests : ProgressTest
     }
 
     [Fact]
+    public void ABrokenOffBattleGoesOnAtItsStage()
+    {
+        Records.ReadyEnterInGame.SetSelectInGameCharacter([new Troop { DataId = Rifleman }]);
+        var battle = new EnterInGameDefenseData(Records).DefenseModeSettings!;
+        (battle.State, battle.ModeTableId, battle.Index, battle.RegionIndex, battle.Stage) = (ModeState.Playing, 1, 2, 2, 2);
+        Records.DefenseModeSetting.Save(battle);
+        Restart();
+
+        Records.DefenseModeSetting.Resume();
+        Game.Run(3f);
+
+        var mode = Game.System.GetInGameMode<InGameModeDefense>()!;
+        Assert.Equal(2, mode.CurrentStageNum);
+        Records.DefenseModeSetting.Save(mode);
+        Restart();
+        var saved = Records.DefenseModeSetting.CopyData;
+        Assert.Equal((ModeState.Playing, 1, 1f), (saved.State, saved.ReconnectCountByStage[2], saved.MyPlayerState.Rcr.HpRatio));
+    }
+
+    [Fact]
     public void ABrokenOffRunInTheRiftPaysStagesWavesAndFinds()
     {
         var rift = Table.RiftInfiltration.Items[0];
