@@ -13,6 +13,7 @@ public sealed class TestGame : IDisposable
         TestTables.Ensure();
         Templates.AddFrom(typeof(GameSystem).Assembly);
         Templates.AddFrom(typeof(TestGame).Assembly);
+        Engine.Trees.TreeDefinition.AddFrom(typeof(GameSystem).Assembly);
         PlayerServices.Open(folder ?? (_ownFolder = Directory.CreateTempSubdirectory("quarnel").FullName));
         SponsorBroadcasts.Screen = static () => Task.FromResult(true);
         Loop = new FrameLoop();
