@@ -4,9 +4,10 @@ using Quarnel.Engine.World;
 namespace InGame.Effect;
 
 /// <summary>Brings a troop down from the sky. It only shows: who spawns it hides the real troop until the doors are open.</summary>
-public sealed class DropPod(Animator animator, GameObject passenger) : PoolableGameObject, IClipEventReceiver
+public sealed class DropPod(Animator animator, ModelView hull, GameObject passenger) : PoolableGameObject, IClipEventReceiver
 {
     private const string Prefix = "droppod_";
+    private const float SecondsToCrumble = 1.2f;
 
     /// <summary>Switched on as long as somebody is inside.</summary>
     public Transform TrPassengerRoot => passenger.Parent!.Transform;
@@ -34,19 +35,27 @@ public sealed class DropPod(Animator animator, GameObject passenger) : PoolableG
     private static void Build(GameObject pod)
     {
         var animator = pod.Add(new Animator { Clips = ClipSet.Load("droppod") });
-        pod.Add(new ModelView("droppod"));
+        var hull = pod.Add(new ModelView("droppod"));
 
         var model = pod.Name[Prefix.Length..].ToLowerInvariant();
         var passenger = new GameObject(model, new GameObject("Passenger", pod));
         passenger.Add(new Animator { Clips = ClipSet.Load(model) }).Play("idle");
         passenger.Add(new ModelView(model) { HasShadow = false });
-        pod.Add(new DropPod(animator, passenger));
+        pod.Add(new DropPod(animator, hull, passenger));
     }
 
     protected override void OnInitializeInPool()
     {
         passenger.SetActive(false);
+        hull.Dissolve = 0f;
         animator.Play("landing");
         BattleSound.Play("areashelling_drop");
+    }
+
+    /// <summary>The troop stands where the pod does: left whole, it would hide him.</summary>
+    protected override void OnUpdate()
+    {
+        if (!TrPassengerRoot.Object.ActiveSelf)
+            hull.Dissolve = Math.Min(1f, hull.Dissolve + (Time.Delta / SecondsToCrumble));
     }
 }

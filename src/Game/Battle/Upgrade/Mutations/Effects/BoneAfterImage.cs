@@ -8,7 +8,7 @@ public sealed class BoneAfterImage : PoolableGameObject
 {
     private const float _duration = 0.4f;
 
-    private static readonly Color Fresh = Color.FromHex(0xB96BFF, 0.7f);
+    private static readonly Color Fresh = Color.FromHex(0x5A2A9A, 0.6f);
     private static readonly Color Faded = Color.FromHex(0x3B2562, 0f);
 
     private ModelView? _copyBone;
