@@ -4,7 +4,7 @@ namespace InGame;
 public record ProjectileInfo
 {
     /// <summary>The attacker's, as they were at the shot.</summary>
-    public StatContainer<ActorStatType> Stats { get; set; } = new();
+    public StatContainer<ActorStatType> Stats { get => field ??= new(); set; }
 
     public Target OwnerActor { get; set; } = Target.Empty;
 

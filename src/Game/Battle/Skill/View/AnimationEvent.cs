@@ -31,6 +31,7 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
 
     private readonly List<BindingAnimationPlayEffect> _playEffects = [];
     private readonly List<BindingAnimationSpawnEffect> _spawnEffectOnField = [];
+    private readonly List<string> _dueSounds = [];
 
     /// <summary>By the name of the clip; clips without such events are absent.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<EventTiming>> TimingKeyMap => Read.Timings;
@@ -85,14 +86,10 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
 
     public void ShakeCamera(ShakeCameraPower power) => InGame.Effect.ShakeCamera.Request(power);
 
-    public void PlaySound(string soundId) => DelayPlaySound(soundId).Forget();
+    public void PlaySound(string soundId) => DelayPlaySound(soundId);
 
     /// <summary>The tree acts on the same moment of the clip in the next frame: so the bang comes with the flash.</summary>
-    public async Task DelayPlaySound(string id)
-    {
-        await Wait.NextFrame();
-        BattleSound.Play(id);
-    }
+    public void DelayPlaySound(string id) => _dueSounds.Add(id);
 
     public void PlaySoundAssetName(string assetName) =>
         SoundPlayerManger.Instance.PlayOneShotSFX(PoolService.Load<Engine.Sound.AudioClip>(assetName), 1f, OverlapBlockSeconds).Forget();
@@ -102,6 +99,18 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
     {
         var parts = soundIdFormatAndCnt.Split(',');
         PlaySound(string.Format(CultureInfo.InvariantCulture, parts[0], Dice.Range(0, int.Parse(parts[1])) + 1));
+    }
+
+    protected override void OnUpdate() => PlayDueSounds();
+
+    /// <summary>A last cry is heard, and not in the actor's next life.</summary>
+    protected override void OnDisable() => PlayDueSounds();
+
+    private void PlayDueSounds()
+    {
+        foreach (var id in _dueSounds)
+            BattleSound.Play(id);
+        _dueSounds.Clear();
     }
 
     private ParticleView? FindBound(string key, [CallerMemberName] string asker = "")
