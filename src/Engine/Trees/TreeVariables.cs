@@ -3,7 +3,8 @@ namespace Quarnel.Engine.Trees;
 /// <summary>A tree's variables by name. Who asks for the same name twice gets the same variable.</summary>
 public sealed class TreeVariables
 {
-    private readonly Dictionary<string, SharedVariable> _byName = [];
+    // They are few, and every actor that is spawned brings several trees: a list is as fast, and much smaller.
+    private readonly List<SharedVariable> _variables = [];
 
     public SharedInt Int(string name) => Get<SharedInt>(name);
 
@@ -17,36 +18,45 @@ public sealed class TreeVariables
 
     public T Get<T>(string name) where T : SharedVariable, new()
     {
-        if (!_byName.TryGetValue(name, out var variable))
-            _byName[name] = variable = new T { Name = name };
-        return variable as T ?? throw new InvalidOperationException($"The tree's variable '{name}' is a {variable.GetType().Name}, not a {typeof(T).Name}");
+        if (Find(name) is not { } variable)
+            _variables.Add(variable = new T { Name = name });
+        return variable as T
+            ?? throw new InvalidOperationException($"The tree's variable '{name}' is a {variable.GetType().Name}, not a {typeof(T).Name}");
     }
 
-    public SharedVariable? Find(string name) => _byName.GetValueOrDefault(name);
+    public SharedVariable? Find(string name)
+    {
+        foreach (var variable in _variables)
+        {
+            if (variable.Name == name)
+                return variable;
+        }
+        return null;
+    }
 
     /// <summary>
     /// Hands a value to the tree from outside. One given before the tree has its definition is what a reset goes back to.
     /// </summary>
     public void Give(string name, SharedVariable value)
     {
-        if (_byName.TryGetValue(name, out var known))
+        if (Find(name) is { } known)
         {
             known.Boxed = value.Boxed;
             return;
         }
         value.Name = name;
-        _byName[name] = value;
+        _variables.Add(value);
     }
 
     internal void Remember()
     {
-        foreach (var variable in _byName.Values)
+        foreach (var variable in _variables)
             variable.Remember();
     }
 
     internal void Reset()
     {
-        foreach (var variable in _byName.Values)
+        foreach (var variable in _variables)
             variable.Reset();
     }
 }

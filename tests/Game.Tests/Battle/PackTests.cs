@@ -59,6 +59,24 @@ public class PackTests : IDisposable
         Assert.False(judges(null!, reaper, default));
     }
 
+    [Fact]
+    public void ADogBitesWhomItsOwnerSeesAndComesBack()
+    {
+        var owner = _battle.Spawn(4001, Skirmish.SquadTeam, x: -4f);
+        var dog = Spawn(4006);
+        dog.ActorSystems.FamilySystem.SetParent(owner);
+        dog.ActorSystems.SkillSystem.RemoveSkill("attackdog_attack_bite");
+        dog.ActorSystems.SkillSystem.AddSkill("drifter_attack_claw", 0);
+        dog.ActorBt!.Enabled = true;
+        _battle.RunUntil(() => dog.Position.GroundDistance(owner.Position) < 2f, atMost: 2f);
+        var enemy = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 2f);
+
+        _battle.RunUntil(() => enemy.Info.Hp < enemy.Info.MaxHp, atMost: 4f);
+        enemy.Destroy();
+
+        _battle.RunUntil(() => dog.Position.GroundDistance(owner.Position) < 2f && !dog.NavMeshAgent.HasPath, atMost: 6f);
+    }
+
     private static void Mark(IActionActor enemy) => enemy.ActorSystems.BuffSystem.AddBuff(
         -1, new BuffInfo { ID = "fangtracker_attack_markingshot", BuffTypeId = GlobalNames.BuffTypeNames.TrackerMarking, Duration = 9f }, 0);
 

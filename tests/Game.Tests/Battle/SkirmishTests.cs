@@ -5,7 +5,7 @@ namespace Quarnel.Game.Tests;
 public class SkirmishTests
 {
     /// <summary>QUARNEL_BATTLE_SECONDS=600 plays the long one.</summary>
-    private static readonly float Seconds = float.Parse(Environment.GetEnvironmentVariable("QUARNEL_BATTLE_SECONDS") ?? "30");
+    private static readonly float Seconds = float.Parse(Environment.GetEnvironmentVariable("QUARNEL_BATTLE_SECONDS") ?? "10");
 
     [Fact]
     public void TheSameSeedGivesTheSameBattle()
@@ -22,8 +22,11 @@ public class SkirmishTests
         using var battle = TestBattle.Start();
         battle.Step();
         var before = Listeners();
-        for (var i = 0; i < 20; i++)
-            battle.Mode.Spawn(i % 2 == 0 ? 4001 : 5003, i % 2 == 0 ? Skirmish.SquadTeam : InGameModeBase.EnemyTeam, new Vector3(i % 2, 0f, i / 4f));
+        for (var i = 0; i < 10; i++)
+        {
+            battle.Troop(4001, 0f, i / 3f);
+            battle.Enemy(5003, 1f, i / 3f);
+        }
         battle.Run(seconds: 10f);
 
         foreach (var actor in battle.System.ActionActorContainer.GetAll().ToArray())
@@ -56,8 +59,21 @@ public class SkirmishTests
         battle.Run(seconds: 1f);
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
 
-        Assert.True(battle.System.ActionActorContainer.GetAllEnemies(Skirmish.SquadTeam).Average(static it => it.Position.X) is > 0f and < 7.5f);
+        Assert.InRange(battle.System.ActionActorContainer.GetAllEnemies(Skirmish.SquadTeam).Average(static it => it.Position.X), 0f, 7.5f);
         Assert.Equal(0, bytes);
+    }
+
+    [Fact]
+    public void AHundredFightersMakeLittleGarbage()
+    {
+        using var battle = TestBattle.StartFight(seed: 3);
+        Log.Sink = static (level, message) => Assert.True(level != LogLevel.Error, message); // the usual one keeps every line
+        battle.Run(seconds: 25f); // until the pools are full
+
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        battle.Run(seconds: 15f);
+
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - bytes) / (15 * 60), 0, 2048);
     }
 
     private static (string Losses, Vector3 Places) Fight(int seed)

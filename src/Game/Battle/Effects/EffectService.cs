@@ -20,6 +20,9 @@ public class EffectService : BaseSystem
     /// <summary>Lets something that looks along x point from one place to the other on the screen.</summary>
     public static Quaternion GetRotation(Vector3 currentPos, Vector3 targetPos) => Rotations.AboutZ(GetAngle(currentPos, targetPos));
 
+    /// <summary>At a place, for what ends by itself and comes with every shot: it leaves no holder behind.</summary>
+    public void Show(string? effectName, Vector3 position, Quaternion? rotation = null) => Spawn(effectName, position, rotation, null);
+
     /// <summary>At a place.</summary>
     public AddressableHolder SpawnWithHolder(
         string? effectName, Vector3 position, Quaternion? rotation = null, GameObject? parent = null, Action<Effect>? onSpawn = null) =>

@@ -6,11 +6,11 @@ namespace Quarnel;
 /// <summary>What is seen of a shot that hits at once and so has no projectile.</summary>
 public static class Gunfire
 {
-    public static void ShowFlash(IActionActor shooter, ViewLocation muzzle = ViewLocation.Projectile)
+    public static void ShowFlash(IActionActor shooter, ViewLocation muzzle = ViewLocation.Projectile, string? effect = "effect_muzzle")
     {
         var position = shooter.View.GetEffectPosition(muzzle);
         var ahead = ActorHelper.GetInfo.GetActorDirection(shooter, ActorDirection.Front);
-        GameSystem.Instance.EffectService.SpawnWithHolder("effect_muzzle", position, EffectService.GetRotation(position, position + ahead));
+        GameSystem.Instance.EffectService.Show(effect, position, EffectService.GetRotation(position, position + ahead));
     }
 
     public static void ShowTracer(IActionActor shooter, Vector3 to, ViewLocation muzzle = ViewLocation.Projectile)

@@ -153,7 +153,7 @@ public abstract class BaseProjectile<TProjectileInfo, TProjectileMove> : Poolabl
 
     protected virtual void SpawnDestroyEffect()
     {
-        GameSystem.EffectService.SpawnWithHolder(DestroyEffect, Position);
+        GameSystem.EffectService.Show(DestroyEffect, Position);
         BattleSound.Play(DestroySound);
     }
 

@@ -97,9 +97,10 @@ public class SkillSystem : GameSystemClass
     /// <summary>The squad prefers its automatic skills, the others keep to the order of their table.</summary>
     public void SetAutoSkills()
     {
-        var skills = _skillList.Where(static skill =>
-            skill.Data.SkillCondition == SkillCondition.Auto && skill.Data.SkillType is SkillType.NormalSkill or SkillType.AutoSkill);
-        AutoSkillList = [.. Actor.Info.IsPlayable ? skills.OrderByDescending(static skill => skill.Data.SkillType) : skills];
+        AutoSkillList = _skillList.FindAll(static skill =>
+            skill.Data is { SkillCondition: SkillCondition.Auto, SkillType: SkillType.NormalSkill or SkillType.AutoSkill });
+        if (Actor.Info.IsPlayable)
+            AutoSkillList = [.. AutoSkillList.OrderByDescending(static skill => skill.Data.SkillType)];
     }
 
     public void RemoveSkill(string key)
@@ -131,7 +132,8 @@ public class SkillSystem : GameSystemClass
         return null;
     }
 
-    public bool TryGetSkillStatusByKey(string key, [NotNullWhen(true)] out ISkillStatus? skill) => (skill = GetSkillStatusByKey(key)) != null;
+    public bool TryGetSkillStatusByKey(string key, [NotNullWhen(true)] out ISkillStatus? skill) =>
+        (skill = GetSkillStatusByKey(key)) != null;
 
     public bool TryGetSkillStatusByKey<T>(string key, [NotNullWhen(true)] out T? skill) where T : class, ISkillStatus =>
         (skill = GetSkillStatusByKey(key) as T) != null;
@@ -153,7 +155,8 @@ public class SkillSystem : GameSystemClass
 
     public IReadOnlyList<T> GetSkillStatusList<T>() where T : class, ISkillStatus => [.. _skillList.OfType<T>()];
 
-    public IReadOnlyList<ISkillStatus> GetSkillStatusList(SkillType skillType) => _skillList.FindAll(skill => skill.Data.SkillType == skillType);
+    public IReadOnlyList<ISkillStatus> GetSkillStatusList(SkillType skillType) =>
+        _skillList.FindAll(skill => skill.Data.SkillType == skillType);
 
     /// <summary>Whether an order makes sense now, and if not, what is missing.</summary>
     public (bool CanUse, ActionSkillRunCondition Failed) CanUseActionSkill(UserSkillCommandData command)

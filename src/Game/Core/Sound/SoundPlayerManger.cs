@@ -12,6 +12,9 @@ public partial class SoundPlayerManger : Singleton_Global<SoundPlayerManger>
     private readonly Dictionary<string, float> _lastPlayOneShotTimeMap = [];
     private readonly Dictionary<SoundType, float> _volumeMap = new() { [SoundType.BGM] = 1f, [SoundType.SFX] = 1f };
 
+    /// <summary>By game time. A battle plays dozens of sounds a second, and a wait for each would be much of its garbage.</summary>
+    private readonly PriorityQueue<string, double> _unloads = new();
+
     private AudioSource _bgmSource = null!;
     private AudioSource _sfxSource = null!;
     private CancellationTokenSource _ctsSoundPlayer = new();
@@ -34,7 +37,7 @@ public partial class SoundPlayerManger : Singleton_Global<SoundPlayerManger>
     {
         var (clip, volume, overlapBlockTime) = GetAudioClipFromTable(tableId);
         if (CanPlay(clip, overlapBlockTime, lockKey))
-            Play(clip!, volume, () => UnloadAudioClip(tableId)).Forget();
+            PlayAndUnload(clip!, volume, tableId);
         else if (clip != null)
             UnloadAudioClip(tableId); // what never sounds must not keep its clip loaded
     }
@@ -92,6 +95,12 @@ public partial class SoundPlayerManger : Singleton_Global<SoundPlayerManger>
         _sfxSource = Object.Add<AudioSource>();
     }
 
+    protected override void OnUpdate()
+    {
+        while (_unloads.TryPeek(out _, out var due) && due <= Time.Now)
+            UnloadAudioClip(_unloads.Dequeue());
+    }
+
     private bool CanPlay(AudioClip? clip, float overlapBlockTime, string? lockKey)
     {
         if (lockKey != null && _soundLocks.Contains(lockKey))
@@ -104,11 +113,22 @@ public partial class SoundPlayerManger : Singleton_Global<SoundPlayerManger>
         return (float)Time.RealNow - _lastPlayOneShotTimeMap.GetValueOrDefault(clip.Name) >= overlapBlockTime;
     }
 
+    private void PlayAndUnload(AudioClip clip, float volume, string tableId)
+    {
+        Begin(clip, volume);
+        _unloads.Enqueue(tableId, Time.Now + clip.Length + AfterClipSeconds);
+    }
+
     private async Task Play(AudioClip clip, float volume, Action? onEnd)
+    {
+        Begin(clip, volume);
+        await Wait.Seconds(clip.Length + AfterClipSeconds);
+        onEnd?.Invoke();
+    }
+
+    private void Begin(AudioClip clip, float volume)
     {
         _sfxSource.PlayOneShot(clip, volume);
         _lastPlayOneShotTimeMap[clip.Name] = (float)Time.RealNow;
-        await Wait.Seconds(clip.Length + AfterClipSeconds);
-        onEnd?.Invoke();
     }
 }

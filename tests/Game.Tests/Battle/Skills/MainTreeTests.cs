@@ -55,7 +55,7 @@ public sealed class MainTreeTests : IDisposable
             Assert.True(troop is { CanAct: true, CanBeTarget: true, IsInvincible: false } && physics.CanMove, $"{how}: a lock is left");
             Assert.Equal(physics.OriginRadius, troop.NavMeshAgent.Radius);
             Assert.DoesNotContain(troop.ActorSystems.SkillSystem.ActorSkillBTs, static tree => tree.IsRunning);
-            _battle.RunUntil(() => !_battle.Loop.Sounds.Voices.Exists(static voice => voice is { IsLoop: true, IsOver: false }), atMost: 8f);
+            _battle.RunUntil(() => !_battle.Loop.Sounds.Voices.Exists(static it => it is { IsLoop: true, IsOver: false }), atMost: 8f);
             troop.Destroy();
         }
         _battle.Run(20f); // what it has thrown lives on by itself for a while
@@ -112,7 +112,6 @@ public sealed class MainTreeTests : IDisposable
 
         troop.ForceKill();
         troop.ForceKill();
-        _battle.Order(troop, new MoveCommand(new Vector3(-6f, 0f, 0f), useStamina: false));
         _battle.Run(2f);
         _battle.Order(troop, new MoveCommand(new Vector3(-6f, 0f, 0f), useStamina: false));
         _battle.Run(0.1f);

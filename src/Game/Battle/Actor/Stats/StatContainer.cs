@@ -91,6 +91,7 @@ public sealed class StatContainer<TStatType> where TStatType : struct, Enum
     public void CopyFrom(StatContainer<TStatType> source)
     {
         _stats.Clear();
+        _stats.EnsureCapacity(source._stats.Count);
         foreach (var (stat, value) in source._stats)
         {
             if (value != 0f)

@@ -51,7 +51,8 @@ public static partial class ActorHelper
         }
 
         /// <summary>The skill's own range counts, not that of the search.</summary>
-        public static Candidates GetEnemiesInAttackRange(ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition, float searchRange) =>
+        public static Candidates GetEnemiesInAttackRange(
+            ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition, float searchRange) =>
             InSearchRange(GetEnemies(skillStatus, actionActor, basePosition, searchRange), basePosition, skillStatus.ATKRange);
 
         /// <summary>Leaves those whom the skill can reach at all.</summary>
@@ -84,7 +85,8 @@ public static partial class ActorHelper
                 if (mode is not InGameModeRiftInfiltration { LimitMove.CanMove: false })
                     return new FightArea(float.PositiveInfinity);
                 var ring = mode.Map!.RiftSpawnMonsterRange!;
-                return new FightArea(float.PositiveInfinity, ring.WorldCenter.XZO(), (ring.Radius * ring.Transform.LocalScale.X) - RiftMargin);
+                var radius = (ring.Radius * ring.Transform.LocalScale.X) - RiftMargin;
+                return new FightArea(float.PositiveInfinity, ring.WorldCenter.XZO(), radius);
             }
 
             public bool Holds(Vector3 position, float size) =>

@@ -22,12 +22,11 @@ public static partial class MainBranches
 
         /// <summary>Chooses a skill and a target, gets within reach and uses it. After a lost target it chooses anew.</summary>
         public Node Fight(SearchActorType search) => new Sequence(
-            new UnitNode_SetTargetOfAutoSkillNew { CurrentSkillId = mind.ChosenSkill, SearchActor = search },
+            mind.ChooseSkill(search),
             new Always(NodeStatus.Success, new Sequence(mind.Approach(), mind.UseChosenSkill())));
 
         /// <summary>For what can't walk.</summary>
-        public Node FightOnTheSpot() =>
-            new Sequence(new UnitNode_SetTargetOfAutoSkillNew { CurrentSkillId = mind.ChosenSkill }, mind.UseChosenSkill());
+        public Node FightOnTheSpot() => new Sequence(mind.ChooseSkill(SearchActorType.Default), mind.UseChosenSkill());
 
         /// <summary>Marches on the squad.</summary>
         public Node Advance() => Run(new UnitNode_MoveToEndMoveArea());
@@ -51,10 +50,15 @@ public static partial class MainBranches
             new UnitNode_ChangeState { StateType = ActorStateType.Idle },
             new UnitNode_Animation { AnimationState = AnimationState.Idle });
 
+        /// <summary>The weapon stays up between two attacks.</summary>
+        private UnitNode_SetTargetOfAutoSkillNew ChooseSkill(SearchActorType search) =>
+            new() { CurrentSkillId = mind.ChosenSkill, SearchActor = search, WaitingState = AnimationState.IdleAttack };
+
         private UnitDecorator_IsTargetOutOfAttackRange Approach() =>
             new() { CurrentSkillId = mind.ChosenSkill, Child = Run(new UnitNode_FollowTarget()) };
 
-        private UnitDecorator_InState UseChosenSkill() => InState(ActorStateType.Skill, new UnitNode_UseSkill { SkillId = mind.ChosenSkill });
+        private UnitDecorator_InState UseChosenSkill() =>
+            InState(ActorStateType.Skill, new UnitNode_UseSkill { SkillId = mind.ChosenSkill });
     }
 
     private static Sequence Run(Node setOff) => new(

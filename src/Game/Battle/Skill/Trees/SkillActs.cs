@@ -27,13 +27,7 @@ public static class SkillActs
         /// <summary>Lets a plain shot fly at the actor's target, with a flash at the muzzle if one is named.</summary>
         public Node Shoot(string projectile, string? flash = null) => new Sequence(
             new UnitNode_SpawnProjectile { ProjectileName = projectile },
-            new UnitNode_Effect
-            {
-                EffectName2 = flash,
-                TargetType = ActorHelper.TargetType.Self,
-                EffectLocation = ViewLocation.Projectile,
-                IsAttachToUnit = true,
-            });
+            new UnitNode_Do<IActionActor>(shooter => Gunfire.ShowFlash(shooter, effect: flash)));
 
         /// <summary>Finds the enemies in a circle of the skill's extent, around the actor or to a side of it. Fails without any.</summary>
         public Node FindInCircle(CastDirection side)

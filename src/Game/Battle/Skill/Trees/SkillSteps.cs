@@ -20,7 +20,7 @@ public static class SkillSteps
         public Node Ordered(AnimationState clip, params Node[] acts) =>
             new Sequence(skill.ReadOrder(), skill.FaceAsOrdered(), skill.Perform(clip, acts));
 
-        /// <summary>The same without turning. An act that fails, as for want of victims, skips the others but not the rest of the clip.</summary>
+        /// <summary>The same without turning. An act that fails skips the acts behind it, but not the rest of the clip.</summary>
         public Node Perform(AnimationState clip, params Node[] acts) => new Sequence(
             skill.ReadNumbers(),
             skill.Animate(clip),

@@ -24,6 +24,11 @@ public sealed class SharedCaptureState : SharedVariable<CaptureState>
     public static implicit operator SharedCaptureState(CaptureState value) => new() { Value = value };
 }
 
+public sealed class SharedProjectileInfo : SharedVariable<ProjectileInfoOld?>
+{
+    public static implicit operator SharedProjectileInfo(ProjectileInfoOld? value) => new() { Value = value };
+}
+
 public sealed class SharedCircleShape : SharedVariable<Physics2D.CircleShape>
 {
     public static implicit operator SharedCircleShape(Physics2D.CircleShape value) => new() { Value = value };

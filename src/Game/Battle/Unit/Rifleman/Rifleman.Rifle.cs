@@ -10,9 +10,10 @@ public partial class Rifleman
 
     public float GetRifleShotDamage() => RifleShot.Damage * this.GetFactor(FatBullet);
 
-    public StatContainer<ActorStatType> GetRifleShotStats()
+    /// <param name="stats">one to fill again, for a bullet that hits at once and takes nothing along</param>
+    public StatContainer<ActorStatType> GetRifleShotStats(StatContainer<ActorStatType>? stats = null)
     {
-        var stats = InGameStatCalculator.GetCalcActorStatContainer(this);
+        InGameStatCalculator.FillCalcActorStatContainer(this, stats ??= new StatContainer<ActorStatType>());
         stats.AddValue(ActorStatType.CriticalDamage, this.GetValue(RifleingUpgrade, 1));
         return stats;
     }

@@ -2,7 +2,7 @@ using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 
-/// <summary>Deals a given damage in the skill's name. Of the actor only its luck counts, unless variables of the tree give another.</summary>
+/// <summary>Deals a given damage in the skill's name. Of the actor only its luck counts, unless variables give another.</summary>
 public sealed class UnitNode_TryDamage : UnitNode_UseTargetsBase
 {
     public required SharedFloat Damage { get; init; }

@@ -16,17 +16,14 @@ internal sealed class Squeeze
     /// <summary>By id: a unit that is pooled meanwhile is somebody else.</summary>
     private readonly List<int> _triggerUnits = [];
 
-    public Squeeze(Unit mover)
-    {
-        (_mover, _moverId) = (mover, mover.Id);
-        Resize(mover, 0f, 0f).Forget();
-    }
+    public Squeeze(Unit mover) => (_mover, _moverId) = (mover, mover.Id);
 
     private static ActionActorContainer Actors => GameSystem.Instance.ActionActorContainer;
 
     /// <summary>Shrinks those it touches now, and lets go of those it has passed.</summary>
-    public void Update()
+    public void OnUpdateSetTriggerUnitSmall()
     {
+        Shrink(_mover); // again and again: another who has slipped past it lets it grow
         for (var i = _triggerUnits.Count - 1; i >= 0; i--)
         {
             var unit = Actors.Get<Unit>(_triggerUnits[i]);
@@ -42,8 +39,7 @@ internal sealed class Squeeze
                 continue;
             if (!_triggerUnits.Contains(unit.Id))
                 _triggerUnits.Add(unit.Id);
-            if (unit.NavMeshAgent.Radius > NavAgent.SmallestRadius)
-                Resize(unit, 0f, 0f).Forget();
+            Shrink(unit);
         }
     }
 
@@ -60,9 +56,14 @@ internal sealed class Squeeze
         _triggerUnits.Clear();
     }
 
-    private static Task Resize(Unit unit, float radius, float seconds) => unit.ActorSystems.PhysicsSystem.SetNavmeshSize(radius, seconds);
+    private static void Shrink(Unit unit)
+    {
+        if (unit.NavMeshAgent is { Radius: > NavAgent.SmallestRadius, IsOnGround: true })
+            unit.ActorSystems.PhysicsSystem.SetNavmeshSize(0f, 0f).Forget();
+    }
 
-    private static Task Grow(Unit unit) => Resize(unit, unit.ActorSystems.PhysicsSystem.OriginRadius, SecondsToGrow);
+    private static Task Grow(Unit unit) =>
+        unit.ActorSystems.PhysicsSystem.SetNavmeshSize(unit.ActorSystems.PhysicsSystem.OriginRadius, SecondsToGrow);
 
     private async Task GrowInPlace(Unit unit)
     {

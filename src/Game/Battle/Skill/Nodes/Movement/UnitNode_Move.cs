@@ -103,7 +103,7 @@ public sealed class UnitNode_Move : UnitNode_UseTargetBase
         if (!PhysicsSystem.CanMove || !TryGetDestination(out var destination))
             return NodeStatus.Failure;
 
-        _squeeze?.Update();
+        _squeeze?.OnUpdateSetTriggerUnitSmall();
         Animate();
         Walk(destination);
         if (IsLookDestination)
@@ -133,12 +133,15 @@ public sealed class UnitNode_Move : UnitNode_UseTargetBase
         else if (UseDirection)
             destination += Direction.ToVector();
         else if (TryGetTargetActor(out var target))
-            destination = target.Position - ((target.Position - from).Normalized() * (UseActorSize ? Actor.SizeRadius + target.SizeRadius : 0f));
+            destination = UseActorSize ? GetTouchingPlace(target) : target.Position;
         else
             return false;
         destination = (destination + (Offset?.Value ?? Vector3.Zero)) with { Y = from.Y };
         return true;
     }
+
+    private Vector3 GetTouchingPlace(IActionActor target) =>
+        target.Position - ((target.Position - Actor.Position).Normalized() * (Actor.SizeRadius + target.SizeRadius));
 
     private float GetSpeed() => HasOwnSpeed ? Actor.Info.MoveSpeed : OverrideSpeed!.Value;
 

@@ -24,6 +24,7 @@ public sealed class UnitNode_SetSharedBackwardPosition : UnitNode_UseTargetBase
         if (!TryGetTargetActor(out var actor))
             return null;
         var behind = actor.Position - (Vector3.UnitX * actor.Transform.LocalScale.X * Distance.Value);
-        return ClampFightArea is { Value: true } ? System.InGameModeBase!.Map!.ClampPositionToFightArea(behind, Vector2.Zero, 0f, 0f) : behind;
+        var map = System.InGameModeBase!.Map!;
+        return ClampFightArea is { Value: true } ? map.ClampPositionToFightArea(behind, Vector2.Zero, 0f, 0f) : behind;
     }
 }

@@ -16,6 +16,9 @@ public sealed class UnitNode_SetTargetOfAutoSkillNew : UnitNode_Base
 
     public SharedSearchActorType SearchActor { get; init; } = SearchActorType.Default;
 
+    /// <summary>How the actor stands between two uses; idle if its model has no such clip.</summary>
+    public AnimationState WaitingState { get; init; } = AnimationState.Idle;
+
     protected override NodeStatus OnUpdate()
     {
         if (System.InGameModeBase is not { IsPlayAndPause: true })
@@ -26,7 +29,7 @@ public sealed class UnitNode_SetTargetOfAutoSkillNew : UnitNode_Base
                 continue;
             if (skill.RemainNextWaitTime > 0f)
             {
-                Actor.View.ActorAnimationPlayer?.SetAnimationState(AnimationState.Idle, 1f);
+                ShowWaiting();
                 return NodeStatus.Running;
             }
             var (center, range) = GetSearchArea(skill);
@@ -38,6 +41,15 @@ public sealed class UnitNode_SetTargetOfAutoSkillNew : UnitNode_Base
         }
         Actor.Target = Target.Empty;
         return NodeStatus.Failure;
+    }
+
+    private void ShowWaiting()
+    {
+        if (Actor.View.ActorAnimationPlayer is not { } player)
+            return;
+        var state = player.AnimationLengthMap.ContainsKey(WaitingState) ? WaitingState : AnimationState.Idle;
+        if (player.AnimationState != state)
+            player.SetAnimationState(state, 1f);
     }
 
     private (Vector3 Center, float Range) GetSearchArea(ISkillStatus skill)

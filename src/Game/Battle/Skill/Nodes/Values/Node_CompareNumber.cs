@@ -2,7 +2,7 @@ using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 
-/// <summary>Compares in the first way that is asked for. Of each operand the whole number counts, unless the other is a variable.</summary>
+/// <summary>Compares in the first way asked for. Of each operand the whole number counts, unless the other is a variable.</summary>
 public sealed class Node_CompareNumber : Node_TwoNumbers
 {
     public bool CompareEqual { get; init; }

@@ -5,6 +5,8 @@ namespace Quarnel;
 /// <summary>One round at his target: a chasing bullet, a blast or a plain hit, whichever his modules make of it.</summary>
 public sealed class Rifleman_RifleShot : UnitNode_Base<Rifleman>
 {
+    private readonly StatContainer<ActorStatType> _hitStats = new();
+
     protected override NodeStatus OnUpdate()
     {
         var target = Actor.Target;
@@ -36,7 +38,7 @@ public sealed class Rifleman_RifleShot : UnitNode_Base<Rifleman>
     private void Hit(Target target, float damage)
     {
         var cause = new ActorHelper.SkillDamageFrom(Skill.Data.Id);
-        ActorHelper.Behaviour.DoDamageTryCalc(damage, Actor.Self, cause, Actor.GetRifleShotStats(), target);
-        System.EffectService.SpawnWithHolder("effect_hit_1", target.MiddlePosition);
+        ActorHelper.Behaviour.DoDamageTryCalc(damage, Actor.Self, cause, Actor.GetRifleShotStats(_hitStats), target);
+        System.EffectService.Show("effect_hit_1", target.MiddlePosition);
     }
 }
