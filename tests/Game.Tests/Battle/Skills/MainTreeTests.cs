@@ -124,6 +124,15 @@ public sealed class MainTreeTests : IDisposable
     }
 
     [Fact]
+    public void AFieldObjectThatIsShotToPiecesGoes()
+    {
+        _battle.Troop(Rifleman);
+        var crate = _battle.Mode.Spawn(1001, InGameModeBase.EnemyTeam, new Vector3(3f, 0f, 0f)).Self;
+
+        _battle.RunUntil(() => !crate.HasActor, atMost: 5f);
+    }
+
+    [Fact]
     public void AFlyerThatIsStunnedFallsToTheGround()
     {
         var flyer = _battle.Enemy(5001, x: 4f);
