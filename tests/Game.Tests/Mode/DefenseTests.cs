@@ -1,0 +1,149 @@
+using View;
+
+namespace Quarnel.Game.Tests;
+
+public sealed class DefenseTests
+{
+    private const int Meeting = 4;
+    private const int LastStage = 7;
+
+    [Fact]
+    public void RiflemenClearARegionAndArePaidOnce()
+    {
+        using var region = TestRegion.Enter(troops: 3, level: 25);
+        var mode = region.Mode;
+        var metal = CountMetal(region);
+
+        region.PlayUntil(() => mode.IsEnd, slays: false);
+        var paid = CountMetal(region);
+        mode.OnGameClear().Forget();
+        mode.OnGameOver(isCheckRevival: false).Forget();
+        Assert.Equal((InGameModeState.GameClear, LastStage), (mode.State, mode.CurrentStageNum));
+        Assert.Equal(ModeDataHelper.GetDefenseWorldMonsterId("world1/region2", ActorType.Unit).Values.Sum(), mode.KillCount);
+        Assert.NotEmpty(mode.MyPlayerState.SquadModules);
+
+        region.WaitFor<PopupGameComplete>().OnClose();
+        region.WaitUntil(() => region.HasLeft);
+        region.Game.Await(region.System.UserData.DefenseModeSetting.Reconnect());
+
+        Assert.True(paid > metal);
+        Assert.Equal((paid, 1), (CountMetal(region), region.System.UserData.DefenseWorld.ClearCountHotSpot(1, 2)));
+    }
+
+    [Fact]
+    public void ARevivalBeginsTheStageAgainAsItWasSaved()
+    {
+        using var region = TestRegion.Enter(equip: static player => player.MutationPool = [new() { Type = MutationType.RageFlesh }]);
+        region.Mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.AddMaxHP, Value: 20));
+        region.PlayUntil(() => region.Mode is { CurrentStageNum: 2, IsPlay: true });
+        var (stats, kills) = (ListStats(region.Mode.SubUnits[0]), region.Saved.MyPlayerState.DropItem.Items[region.Mode.Currency.SkullItemId]);
+
+        for (var revivals = 1; revivals <= Table.Config.GetIntData("RevivalMaxCount"); revivals++)
+        {
+            var lost = region.Mode;
+            region.PlayUntil(() => lost.KillCount > kills && lost.IsPlay);
+            lost.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.AddAttackDamage, Value: 15));
+            lost.MyRcr!.ForceKill();
+            var offer = region.WaitFor<PopupInGameRevival>();
+            Assert.Equal(ModeState.Finish, region.Saved.State);
+            offer.Close(true).Forget();
+            region.WaitUntil(() => region.Mode is { IsPlay: true } mode && mode != lost);
+
+            Assert.Equal((2, kills, revivals), (region.Mode.CurrentStageNum, region.Mode.KillCount, region.Saved.MyPlayerState.Ads.RevivalCount));
+            Assert.Equal(stats, ListStats(region.Mode.SubUnits[0]));
+            Assert.Equal((ModeState.Playing, region.Mode.MyRcr!.Info.MaxHp), (region.Saved.State, region.Mode.MyRcr.Info.Hp));
+        }
+
+        region.Mode.MyRcr!.ForceKill();
+        region.WaitFor<PopupGameOver>().OnClose();
+        region.WaitUntil(() => region.HasLeft);
+        Assert.Equal(ModeState.Finish, region.Saved.State);
+        Assert.Single(region.Game.Lines, static line => line.Contains("start_game_1_2"));
+        Assert.Single(region.Game.Lines, static line => line.Contains("fail_game_1_2_2"));
+    }
+
+    [Fact]
+    public void AnInterruptedBattleGoesOnWithTheStageThatItWasIn()
+    {
+        using var region = TestRegion.Enter(stage: Meeting - 1);
+        region.Mode.MyRcr!.Info.Hp /= 4f;
+        region.PlayUntil(() => region.Mode is { CurrentStageNum: Meeting + 1, IsPlay: true });
+        var saved = region.Saved;
+        region.PlayUntil(() => region.Mode.Rule is RuleWave { CurrentWaveIndex: 1 });
+
+        region.Game.Await(region.System.Scene.ChangeScene<EmptyScene>());
+        region.Game.Run(1f);
+        region.System.UserData.DefenseModeSetting.Resume();
+        region.WaitUntil(() => region.Mode is { IsPlay: true });
+
+        var mode = region.Mode;
+        Assert.Equal((Meeting + 1, Meeting, 1), (mode.CurrentStageNum, mode.CurrentBattleStageNum, mode.NotOverlapMeetIdList.Count));
+        Assert.Equal(saved.MyPlayerState.DropItem.Items, mode.Currency.DropItems);
+        Assert.Equal(saved.MyPlayerState.SquadModules.Select(static it => it.Type), mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Keys);
+        Assert.Equal(saved.MyPlayerState.Rcr.HpRatio, mode.MyRcr!.Info.Hp / mode.MyRcr.Info.MaxHp, 3);
+        Assert.InRange(saved.MyPlayerState.Rcr.HpRatio, 0.2f, 0.8f);
+    }
+
+    /// <summary>At moments all through a stage, its offers, the march to the meeting and the meeting itself.</summary>
+    [Theory]
+    [InlineData("pause")]
+    [InlineData("give up")]
+    [InlineData("leave")]
+    public void NoMomentIsWithoutAWayOn(string interruption)
+    {
+        for (var moment = 0; moment < 500; moment += 45)
+        {
+            using var region = TestRegion.Enter(troops: 1, stage: Meeting - 1, seed: moment);
+            var (mode, frames) = (region.Mode, 0);
+            region.PlayUntil(() => frames++ == moment);
+
+            if (interruption == "pause")
+            {
+                var pause = region.System.Popup.Spawn<PopupInGamePause>()!;
+                pause.Show().Forget();
+                region.Game.Loop.Run(12f, frameSeconds: 0.25f);
+                Assert.Equal(0f, Time.Scale);
+                pause.Close().Forget();
+                region.PlayUntil(() => mode is { CurrentStageNum: > Meeting, IsPlay: true } && Time.Scale == 1f);
+                continue;
+            }
+            if (interruption == "give up")
+            {
+                mode.OnGameOver(isCheckRevival: false).Forget();
+                region.WaitFor<PopupGameOver>();
+                region.Game.Loop.Run(5f, frameSeconds: 0.25f);
+                Assert.Equal((1, ModeState.Finish), (region.System.Popup.GetPopupCount(), region.Saved.State));
+                region.System.Popup.Get<PopupGameOver>()!.OnClose();
+                region.WaitUntil(() => region.HasLeft);
+            }
+            else
+            {
+                region.Game.Await(region.System.Scene.ChangeScene<EmptyScene>());
+            }
+            region.Game.Loop.Run(5f, frameSeconds: 0.25f);
+            Assert.Equal((1f, 0, 0), (Time.Scale, region.System.ActionActorContainer.Count, region.System.Popup.GetPopupCount()));
+        }
+    }
+
+    [Fact]
+    public void AStageThatDragsOnBurnsUntilItIsWon()
+    {
+        using var region = TestRegion.Enter(troops: 0);
+        var mode = region.Mode;
+        mode.MyRcr!.SetInvincible(true, this);
+        mode.MyRcr.SetCanAct(false, this, immediateCancelBt: true);
+
+        region.PlayUntil(() => Time.Scale >= 1.5f, slays: false, seconds: 20f); // the rover is alone
+        Assert.False(mode.Rule!.IsTimeOver);
+        region.PlayUntil(() => Time.Scale >= 2.499f, slays: false);
+        Assert.True(mode.Rule.IsTimeOver);
+
+        region.PlayUntil(() => mode.CurrentStageNum == 2);
+        Assert.Equal((1f, 0), (Time.Scale, mode.BurningTime.BurningCount));
+    }
+
+    private static int CountMetal(TestRegion region) => region.System.UserData.InventorySystem.GetItemCount(Table.Items.GetItem(Currency.Metal)!.Id);
+
+    private static float[] ListStats(IActionActor troop) =>
+        [.. Enum.GetValues<ExternalStatType>().Select(troop.Info.ExternalStatGroup.GetAllValue)];
+}

@@ -1,0 +1,91 @@
+using View;
+
+namespace Quarnel.Game.Tests;
+
+public sealed class StageRewardTests : IDisposable
+{
+    private readonly TestRegion _region = TestRegion.Enter(equip: static player => player.MutationPool = []);
+
+    private InGameModeDefense Mode => _region.Mode;
+
+    private int ModuleLevels => Mode.MyPlayerState.SquadModules.Sum(static module => module.Level + 1);
+
+    [Fact]
+    public void KillPointsBuyModulesAtThePriceThatWasAsked()
+    {
+        var price = Mode.MaxKillPoint;
+
+        Mode.Currency.AddActorDropItem(Mode.Currency.KillPointItemId, 2.5f * price);
+        _region.PlayUntil(() => Mode.KillPointToSquareModuleCount > 0, slays: false);
+
+        Assert.Equal((2, 0.5f * price), (ModuleLevels, Mode.Currency.KillPointAmount.CurrentValue));
+        Assert.True(Mode.MaxKillPoint > price);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheKillsOfAStageShareItsKillPoints(bool hasWeights)
+    {
+        var world = ModeDataHelper.GetDefenseWorldData("world1/region2");
+        world.StageGroupDataList[1].KillPointList = hasWeights ? [9f, 1f, 1f, 6f] : [0f, 0f, 0f, 0f];
+        Mode.RefreshWorld(world);
+        Mode.OnChangeStage(2);
+        var kills = new List<float>();
+        _region.WaitUntil(() => Mode is { CurrentStageNum: 2, IsPlay: true });
+        _region.PlayUntil(() =>
+        {
+            if (Mode.KillCount > kills.Count)
+                kills.AddRange(Enumerable.Repeat(Mode.GetKillPoint(isIgnoreTechnology: true), Mode.KillCount - kills.Count));
+            return Mode.Rule!.IsEndRule;
+        });
+
+        Assert.Equal(100f, kills.Sum(), 1);
+        Assert.Equal(hasWeights, kills[^1] > kills[0]);
+    }
+
+    [Fact]
+    public void RewardsWaitTheirTurnAndNoneBlocksTheRest()
+    {
+        var (first, second) = (Mode.SubUnits[0], Mode.SubUnits[1]);
+        first.Info.Hp = second.Info.Hp = 1f;
+        var given = new List<EventRewardType>();
+        InGameRewardData.Data[] rewards =
+        [
+            new(EventRewardType.Heal, Value: 30), // asks for whom
+            new(EventRewardType.Revive), // nobody is dead
+            new(EventRewardType.Mutation_Choice), // nothing is researched
+            new(EventRewardType.SquadmoduleUpgrade_Choice, Count: 1), // nothing to upgrade
+            new(EventRewardType.AddTroop, Value: 99),
+            new(EventRewardType.HealAll, Value: "all"),
+            new(EventRewardType.Squadmodule, Count: 5),
+        ];
+
+        foreach (var reward in rewards)
+            Mode.Reward.OnGiveReward(reward, it => given.Add(it.RewardType));
+        var cells = new List<Cell_SubUnit>();
+        _region.WaitFor<PopupSelectSubUnit>().Object.CollectInChildren(cells);
+        Assert.Empty(given);
+        cells[1].OnClickToButton();
+        _region.WaitUntil(() => !Mode.Reward.IsRewarding);
+
+        Assert.Equal(rewards.Select(static reward => reward.RewardType), given);
+        Assert.Equal((1f, 1f + (0.3f * second.Info.MaxHp), 3), (first.Info.Hp, second.Info.Hp, ModuleLevels));
+        Assert.Contains(nameof(FormatException), Assert.Single(_region.Game.TakeErrors()));
+    }
+
+    [Fact]
+    public void AnOfferEndsWhenNothingIsLeftToOffer()
+    {
+        var module = Mode.Reward.GetSquadModulesList(isUpgrade: false)!.First(static it => it.TableData.LevelMax > 0);
+        Mode.MySquadModuleSystem!.Add(module.Id, isReconnect: false);
+
+        Mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.SquadmoduleUpgrade_Choice, Count: 99));
+        _region.PlayUntil(() => !Mode.Reward.IsRewarding, slays: false);
+
+        Assert.True(Mode.MySquadModuleSystem.Get(module.Id)!.IsMaxLevel);
+        Assert.Equal(0, _region.System.Popup.GetPopupCount());
+    }
+
+    public void Dispose() => _region.Dispose();
+}
