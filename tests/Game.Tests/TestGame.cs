@@ -82,6 +82,6 @@ public sealed class TestGame : IDisposable
         Log.Sink = null;
         if (_ownFolder != null)
             Directory.Delete(_ownFolder, recursive: true);
-        Assert.Empty(_errors);
+        Assert.True(_errors.Count == 0, string.Join('\n', _errors.Distinct().Take(5)));
     }
 }

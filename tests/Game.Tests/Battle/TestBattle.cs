@@ -1,4 +1,3 @@
-using Quarnel.Engine.Trees;
 using Quarnel.Gallery;
 using UserData;
 
@@ -99,7 +98,6 @@ public sealed class TestBattle : IDisposable
 
     private static TestBattle Start<TScene>(int seed, float frameSeconds) where TScene : SkirmishScene
     {
-        TreeDefinition.AddFrom(typeof(GameSystem).Assembly);
         var game = TestGame.Start();
         Dice.Seed(seed);
         Clock.Use(static () => Noon.AddSeconds(Time.RealNow));

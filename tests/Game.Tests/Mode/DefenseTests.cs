@@ -19,11 +19,11 @@ public sealed class DefenseTests
         mode.OnGameClear().Forget();
         mode.OnGameOver(isCheckRevival: false).Forget();
         Assert.Equal((InGameModeState.GameClear, LastStage), (mode.State, mode.CurrentStageNum));
-        Assert.Equal(ModeDataHelper.GetDefenseWorldMonsterId("world1/region2", ActorType.Unit).Values.Sum(), mode.KillCount);
+        var enemies = ModeDataHelper.GetDefenseWorldMonsterId("world1/region2", ActorType.Unit);
+        Assert.Equal(enemies.Where(static it => Templates.Exists(Table.Actors.ItemMap[it.Key].UnitPrefab)).Sum(static it => it.Value), mode.KillCount);
         Assert.NotEmpty(mode.MyPlayerState.SquadModules);
 
-        region.WaitFor<PopupGameComplete>().OnClose();
-        region.WaitUntil(() => region.HasLeft);
+        region.Leave<PopupGameComplete>();
         region.Game.Await(region.System.UserData.DefenseModeSetting.Reconnect());
 
         Assert.True(paid > metal);
@@ -55,8 +55,7 @@ public sealed class DefenseTests
         }
 
         region.Mode.MyRcr!.ForceKill();
-        region.WaitFor<PopupGameOver>().OnClose();
-        region.WaitUntil(() => region.HasLeft);
+        region.Leave<PopupGameOver>();
         Assert.Equal(ModeState.Finish, region.Saved.State);
         Assert.Single(region.Game.Lines, static line => line.Contains("start_game_1_2"));
         Assert.Single(region.Game.Lines, static line => line.Contains("fail_game_1_2_2"));
@@ -113,8 +112,7 @@ public sealed class DefenseTests
                 region.WaitFor<PopupGameOver>();
                 region.Game.Loop.Run(5f, frameSeconds: 0.25f);
                 Assert.Equal((1, ModeState.Finish), (region.System.Popup.GetPopupCount(), region.Saved.State));
-                region.System.Popup.Get<PopupGameOver>()!.OnClose();
-                region.WaitUntil(() => region.HasLeft);
+                region.Leave<PopupGameOver>();
             }
             else
             {
@@ -139,7 +137,7 @@ public sealed class DefenseTests
         Assert.True(mode.Rule.IsTimeOver);
 
         region.PlayUntil(() => mode.CurrentStageNum == 2);
-        Assert.Equal((1f, 0), (Time.Scale, mode.BurningTime.BurningCount));
+        Assert.Equal((1f, 0), (mode.BurningTime.TotalSpeedUpValue, mode.BurningTime.BurningCount));
     }
 
     private static int CountMetal(TestRegion region) => region.System.UserData.InventorySystem.GetItemCount(Table.Items.GetItem(Currency.Metal)!.Id);

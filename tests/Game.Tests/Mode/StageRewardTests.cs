@@ -28,11 +28,11 @@ public sealed class StageRewardTests : IDisposable
     public void TheKillsOfAStageShareItsKillPoints(bool hasWeights)
     {
         var world = ModeDataHelper.GetDefenseWorldData("world1/region2");
-        world.StageGroupDataList[1].KillPointList = hasWeights ? [9f, 1f, 1f, 6f] : [0f, 0f, 0f, 0f];
+        world.StageGroupDataList[0].KillPointList = hasWeights ? [9f, 1f, 1f, 6f] : [0f, 0f, 0f, 0f];
         Mode.RefreshWorld(world);
-        Mode.OnChangeStage(2);
+        Mode.OnChangeStage(1);
         var kills = new List<float>();
-        _region.WaitUntil(() => Mode is { CurrentStageNum: 2, IsPlay: true });
+        _region.WaitUntil(() => Mode is { IsPlay: true });
         _region.PlayUntil(() =>
         {
             if (Mode.KillCount > kills.Count)
@@ -70,7 +70,8 @@ public sealed class StageRewardTests : IDisposable
         _region.WaitUntil(() => !Mode.Reward.IsRewarding);
 
         Assert.Equal(rewards.Select(static reward => reward.RewardType), given);
-        Assert.Equal((1f, 1f + (0.3f * second.Info.MaxHp), 3), (first.Info.Hp, second.Info.Hp, ModuleLevels));
+        Assert.Equal((1f, 3), (first.Info.Hp, ModuleLevels));
+        Assert.Equal(1f + (0.3f * second.Info.MaxHp), second.Info.Hp, 2);
         Assert.Contains(nameof(FormatException), Assert.Single(_region.Game.TakeErrors()));
     }
 

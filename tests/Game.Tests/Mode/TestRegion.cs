@@ -16,8 +16,6 @@ public sealed class TestRegion : IDisposable
     /// <summary>A revival brings another.</summary>
     public InGameModeDefense Mode => System.GetInGameMode<InGameModeDefense>()!;
 
-    public bool HasLeft => System.InGameScene == null;
-
     public DefenseModeSettings Saved => System.UserData.DefenseModeSetting.CopyData;
 
     public static TestRegion Enter(int troops = 2, int level = 0, int stage = 1, Action<DefenseModePlayerState>? equip = null, int seed = 1)
@@ -55,6 +53,13 @@ public sealed class TestRegion : IDisposable
     {
         WaitUntil(() => System.Popup.Get<T>() is { IsShown: true });
         return System.Popup.Get<T>()!;
+    }
+
+    /// <summary>Goes back from the result, and from all that follows it.</summary>
+    public void Leave<TResult>() where TResult : BaseView
+    {
+        WaitFor<TResult>();
+        RunUntil(() => System.InGameScene == null, 60f, System.Popup.Back);
     }
 
     public void Dispose() => Game.Dispose();

@@ -8,7 +8,7 @@ public class TroopHeadBarView : HeadBarView
 
     public override string GroupName => nameof(TroopHeadBarView);
 
-    public void SetClassIcon() => _classIconView.Show(ClassIconView.Data.Of(_actor)).Forget();
+    public void SetClassIcon() => _classIconView.Show(ClassIconView.Data.Of(CachedData)).Forget();
 
     protected override void Build()
         => BuildBar(
@@ -29,6 +29,6 @@ public class TroopHeadBarView : HeadBarView
     protected override void OnUpdate()
     {
         if (_classIconView.IsShown)
-            _classIconView.SetIndex(_actor.GetSpawnIndex());
+            _classIconView.SetIndex(CachedData.GetSpawnIndex());
     }
 }
