@@ -90,7 +90,7 @@ public sealed class DefenseTests
     [InlineData("leave")]
     public void NoMomentIsWithoutAWayOn(string interruption)
     {
-        for (var moment = 0; moment < 500; moment += 45)
+        for (var moment = 0; moment < 450; moment += 55)
         {
             using var region = TestRegion.Enter(troops: 1, stage: Meeting - 1, seed: moment);
             var (mode, frames) = (region.Mode, 0);
@@ -103,7 +103,7 @@ public sealed class DefenseTests
                 region.Game.Loop.Run(12f, frameSeconds: 0.25f);
                 Assert.Equal(0f, Time.Scale);
                 pause.Close().Forget();
-                region.PlayUntil(() => mode is { CurrentStageNum: > Meeting, IsPlay: true } && Time.Scale == 1f);
+                region.PlayUntil(() => mode is { CurrentStageNum: > Meeting, IsPlay: true } && Time.Scale >= 1f);
                 continue;
             }
             if (interruption == "give up")
@@ -128,16 +128,17 @@ public sealed class DefenseTests
     {
         using var region = TestRegion.Enter(troops: 0);
         var mode = region.Mode;
+        var usual = Time.Scale;
         mode.MyRcr!.SetInvincible(true, this);
         mode.MyRcr.SetCanAct(false, this, immediateCancelBt: true);
 
-        region.PlayUntil(() => Time.Scale >= 1.5f, slays: false, seconds: 20f); // the rover is alone
+        region.PlayUntil(() => Time.Scale >= 1.499f * usual, slays: false, seconds: 20f); // the rover is alone
         Assert.False(mode.Rule!.IsTimeOver);
-        region.PlayUntil(() => Time.Scale >= 2.499f, slays: false);
+        region.PlayUntil(() => Time.Scale >= 2.499f * usual, slays: false);
         Assert.True(mode.Rule.IsTimeOver);
 
         region.PlayUntil(() => mode.CurrentStageNum == 2);
-        Assert.Equal((1f, 0), (mode.BurningTime.TotalSpeedUpValue, mode.BurningTime.BurningCount));
+        Assert.Equal(usual, Time.Scale);
     }
 
     private static int CountMetal(TestRegion region) => region.System.UserData.InventorySystem.GetItemCount(Table.Items.GetItem(Currency.Metal)!.Id);

@@ -29,9 +29,9 @@ public sealed class WaveTests : IDisposable
         Assert.Equal((2, 12), (_rule.CurrentWaveIndex, Enemies[^1].Info.Level));
 
         _region.KillEnemies();
-        Play(1.4f);
+        Play(1.3f);
         Assert.False(_rule.IsEndRule);
-        Play(0.2f);
+        Play(0.3f);
         Assert.True(_rule.IsSuccess);
     }
 
@@ -87,7 +87,7 @@ public sealed class WaveTests : IDisposable
 
     private void Play(float seconds)
     {
-        for (var frames = (int)(seconds * 60f); frames > 0; frames--)
+        for (var left = seconds; left > 0f; left -= Time.Delta)
         {
             _region.Game.Step();
             if (!_rule.IsEndRule)

@@ -115,7 +115,7 @@ public static partial class Table
                 if (modules.Count > 0)
                     return modules[Utility.GetRandomRange(0, modules.Count)];
             }
-            Log.Error(NothingFound);
+            Log.Warning(NothingFound);
             return null;
         }
 
@@ -132,7 +132,7 @@ public static partial class Table
         /// <summary>Fills the offer with whatever is left, without regard to grades.</summary>
         private static void GetFallBackSquadModules(IReadOnlyList<SquadModules> pool, List<SquadModules> picked, int count)
         {
-            Log.Error(NothingFound);
+            Log.Warning(NothingFound);
 
             var weapons = pool.Where(module => module.IsLinkedWeapon).Mix().DistinctBy(GetWeaponSlot);
             var rest = pool.Where(module => !module.IsLinkedWeapon).Concat(weapons).Except(picked).Mix();

@@ -46,7 +46,7 @@ public partial class BaseView : PoolableGameObject
     {
         EndShow();
         HasShowBegun = false;
-        if (this is IPopup)
+        if (this is IPopup && GameSystem.IsCreated) // when the game quits, the systems may go first
             GameSystem.View.UnregisterPopup(this);
         StopListening();
         if (this.IsAlive())
