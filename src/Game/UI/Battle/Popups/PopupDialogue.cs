@@ -51,7 +51,7 @@ public partial class PopupDialogue : InGamePopup<PopupDialogue.Argument, bool>
     {
         await base.OnAfterShow(arg);
         InGameScene?.ShowMainUI(false, HudFadeSeconds);
-        _nameText.Text = LocalizationManager.L(arg.ActorName.ToLowerInvariant());
+        _nameText.Text = LocalizationManager.L(arg.ActorName);
         _portImage.SetSprite(arg.PortName);
         ShowRow(0);
     }
