@@ -24,7 +24,7 @@ SENTRY, WORKER, WAR_MACHINE, BOMBARD = 5301, 5302, 5303, 5304
 CRATE, VOID_STONE, MOD_BOX = 1001, 1003, 1004
 MEETINGS = {"quartermaster": 1011, "medic": 1012, "smuggler": 1013}
 
-ENEMIES, NOBODY = 1000, -1
+ENEMIES, NOBODY = 0, -1  # counted from the enemies' own team
 UNIT, OBJECT = 0, 1
 NORMAL, FIELD, AIR = 0, 1, 2
 WAVE, MEET = 0, 1

@@ -84,6 +84,8 @@ public static class ModeDataCheck
     {
         foreach (var (groupIndex, group) in groups.Index())
         {
+            if (InGameModeBase.EnemyTeam + group?.Team == InGameModeBase.NeutralityTeam)
+                file.Complain($"{list}[{groupIndex}].{nameof(group.Team)}", "counts from the enemies' team: this makes them neutral");
             var seen = new HashSet<int>();
             foreach (var (index, entry) in (group?.ActorData ?? [null!]).Index())
             {
