@@ -84,7 +84,7 @@ public sealed class DefenseTests
     }
 
     /// <summary>At moments all through a stage, its offers, the march to the meeting and the meeting itself.</summary>
-    [Theory]
+    [Theory, Trait("Length", "Long")]
     [InlineData("pause")]
     [InlineData("give up")]
     [InlineData("leave")]

@@ -44,7 +44,7 @@ public class MeetObject : ActionActor<MeetObjectInfo, MeetObjectSystems>
         var modules = mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Values.ToList();
         return new PopupDialogue.Argument
         {
-            ActorName = Info.TableData.NameKey,
+            ActorName = Info.TableData.NameKey.ToLowerInvariant(),
             PortName = Info.TableData.PortraitName,
             dialogueData = lines,
             supplyRewards = lines.Where(static line => line.StageEventInfoGroupId >= 1).ToDictionary(
