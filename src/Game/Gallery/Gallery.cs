@@ -29,7 +29,8 @@ public sealed class Gallery : Component
 
     protected override void OnStart()
     {
-        TableConfig.Initialize(); // buttons look up their sound
+        if (!GameSystem.Instance.IsInitialized)
+            Bootstrap.Table.LoadAllCsv(); // buttons look up their sound, models their row
         var kinds = new List<(string, IEnumerable<string>)>();
         _pages.Add(("Index", page => IndexPage.Build(page, kinds, Open)));
         Add("Scenes", AddNamedPages);

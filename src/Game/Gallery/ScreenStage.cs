@@ -1,35 +1,27 @@
 using System.Reflection;
 using Bootstrap;
-using Quarnel.Engine.World;
 using View;
 
 namespace Quarnel.Gallery;
 
 /// <summary>A scene with a quiet battlefield, on which one screen or element is shown with sample data.</summary>
 [Template]
-public sealed class ScreenStage : Scene<NullSceneData>, ISceneStarter
+public sealed class ScreenStage : SkirmishScene, ISceneStarter
 {
     public string Address { get; set; } = "";
 
-    protected override void Build()
-    {
-        BuildRoots();
-        new GameObject("Ground", Object).Add(new GroundView("map_oldroad"));
-    }
+    protected override int FightersPerSide => 0;
 
     protected override void OnStart() => Open().Forget();
 
-    protected override Task OnLoadScene(NullSceneData? sceneData) => Task.CompletedTask;
-
     protected override async Task OnEnterScene()
     {
+        await base.OnEnterScene();
         var shown = PoolService.SpawnGameObject(Address, parent: PopupRoot_1)!;
         if (shown.Get<BaseView>() != null)
             GameSystem.View.SetView(shown);
         await ShowSample(shown);
     }
-
-    protected override Task OnExitScene() => Task.CompletedTask;
 
     private async Task Open()
     {
@@ -45,7 +37,7 @@ public sealed class ScreenStage : Scene<NullSceneData>, ISceneStarter
         {
             var wanted = method.GetParameters() is [var only] ? only.ParameterType : null;
             if (wanted != null && shown.Components.FirstOrDefault(component => component.GetType() == wanted) is { } view)
-                return (Task)method.Invoke(null, [view])!;
+                return method.Invoke(null, [view]) as Task ?? Task.CompletedTask;
         }
         return shown.Get<BaseView>()?.Show() ?? Task.CompletedTask;
     }

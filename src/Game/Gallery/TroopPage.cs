@@ -1,3 +1,4 @@
+using Quarnel.Engine.World;
 using static Quarnel.Kit;
 
 namespace Quarnel.Gallery;
@@ -5,11 +6,17 @@ namespace Quarnel.Gallery;
 /// <summary>A rich screen with sample data: everything that the kit has to bear at once.</summary>
 internal static class TroopPage
 {
-    [Template("Gallery.Troop", IsElement = true)]
-    private static void Build(GameObject page)
+    private const int Rifleman = 4001;
+
+    [Template("Gallery.Troop")]
+    private static void Build(GameObject scene)
     {
+        new GameObject("Camera", scene).Add<Camera>().Place(CameraView.Battle);
+        new GameObject("Ground", scene).Add(new GroundView("map_oldroad"));
+        var page = new GameObject("Canvas", scene, isElement: true);
         page.Add<Canvas>();
-        Block(Color.FromHex(0x1C2423)).Cover().AddTo(page);
+        var backdrop = Backdrop(0.72f).Hidden().AddTo(page).Object;
+        Tween.Pause(0.2f).InRealTime().OnComplete(() => backdrop.SetActive(true)); // it blurs a world that was drawn already
         ScreenHead(
             PlateButton(Icon("ui_back")).Live(),
             PlateButton(Icon("ui_home")).Live(),
@@ -21,7 +28,7 @@ internal static class TroopPage
         ScreenBody(
             Row(
                 PlateButton(Icon("ui_left")).Size(66f, 112f).Live(),
-                Empty().With(new RawImage()).With(new Portrait("rifleman")).Size(660f, 880f),
+                ModelStage(out var model, 660f, 920f),
                 PlateButton(Icon("ui_right")).Size(66f, 112f).Live()).Gap(0f),
             Column(
                 Header(),
@@ -33,6 +40,7 @@ internal static class TroopPage
                         Filler(),
                         Divider(),
                         Actions()).Grow()).Gap(0f).Grow()).Gap(24f).Grow()).AddTo(page);
+        model.TestShow(Rifleman).Forget();
     }
 
     private static Piece Header()

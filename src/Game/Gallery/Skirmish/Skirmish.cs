@@ -1,4 +1,5 @@
 using UserData;
+using View;
 
 namespace Quarnel.Gallery;
 
@@ -25,6 +26,9 @@ public sealed class Skirmish : InGameModeBase
 
     /// <summary>How many fight on each side; 0 leaves the field to whoever is put there.</summary>
     public int FightersPerSide { get; init; }
+
+    /// <summary>For those who come from now on.</summary>
+    public bool HasHeadBars { get; set; }
 
     /// <summary>How many each team has lost.</summary>
     public IReadOnlyDictionary<int, int> Losses => _losses;
@@ -57,7 +61,13 @@ public sealed class Skirmish : InGameModeBase
         return actor;
     }
 
-    protected override void SpawnHpBar(IActionActor actor, string template) { }
+    protected override void SpawnHpBar(IActionActor actor, string template)
+    {
+        if (!HasHeadBars)
+            return;
+        base.SpawnHpBar(actor, template);
+        (actor.HeadBarView as TroopHeadBarView)?.SetClassIcon();
+    }
 
     protected override void OnUpdate()
     {

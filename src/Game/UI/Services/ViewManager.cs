@@ -64,7 +64,7 @@ public class ViewManager : BaseSystem
             members.Remove(view);
     }
 
-    /// <summary>Views may be named like their group. A new one lies below all that is no group, such as floating texts.</summary>
+    /// <summary>Views may be named like their group. Groups lie in the order of their names, below everything else.</summary>
     private GameObject GetGroup(string name, GameObject? parent)
     {
         if (parent?.Children.FirstOrDefault(child => child.Name == name && child.Get<BaseView>() == null) is { } known)
@@ -72,7 +72,7 @@ public class ViewManager : BaseSystem
 
         var group = new GameObject(name, parent, isElement: true);
         if (parent != null)
-            group.SiblingIndex = _sortingViewGroups.Count;
+            group.SiblingIndex = _sortingViewGroups.Keys.Count(other => string.CompareOrdinal(other, name) < 0);
         return group;
     }
 }

@@ -22,5 +22,9 @@ public partial class HeadBarView
 
     [Template("RcrHeadBarView", IsElement = true)]
     private static void BuildRover(GameObject bar)
-        => bar.Add<HeadBarView>().BuildBar(170f, 14f, isOurs: true, HpGauge.MakeOurs("bone", steps: 6).Cover(), IconStatus.Make(26f));
+    {
+        var view = bar.Add<HeadBarView>();
+        view.BuildBar(170f, 14f, isOurs: true, HpGauge.MakeOurs("bone", steps: 6).Cover(), IconStatus.Make(26f));
+        view._viewRoot.Rect.AnchoredPosition += new Vector2(0f, 44f); // clear of what is mounted on the roof
+    }
 }

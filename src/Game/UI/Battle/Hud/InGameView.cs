@@ -25,7 +25,7 @@ public abstract partial class InGameView : View
 
     public void OnClickPause()
     {
-        if (GameSystem.Popup.GetPopupCount() == 0)
+        if (GameSystem.Popup.GetPopupCount() == 0 && GameSystem.InGameModeBase is not { IsEnd: true })
             GameSystem.Popup.Spawn<PopupInGamePause>()?.Show().Forget();
     }
 
@@ -51,6 +51,12 @@ public abstract partial class InGameView : View
         }
     }
 
+    public override void HandleGameSystemEvent(GameSystemEventType type, object[] args)
+    {
+        if (type == GameSystemEventType.BackButtonClicked && args is [false]) // it has closed no popup
+            OnClickPause();
+    }
+
     protected static void Fade(ref Tween? running, ElementGroup group, float alpha)
     {
         running?.Kill();
@@ -67,12 +73,16 @@ public abstract partial class InGameView : View
     {
         base.OnCreate();
         GameSystem.InGameEvent.AddListener(HandleInGameEvent);
+        GameSystem.GameSystemEvent.AddListener(HandleGameSystemEvent);
     }
 
     protected override void OnDestroy()
     {
         if (GameSystem.IsCreated)
+        {
             GameSystem.InGameEvent.RemoveListener(HandleInGameEvent);
+            GameSystem.GameSystemEvent.RemoveListener(HandleGameSystemEvent);
+        }
         base.OnDestroy();
     }
 

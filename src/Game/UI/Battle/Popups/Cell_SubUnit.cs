@@ -33,7 +33,7 @@ public class Cell_SubUnit : CellBase
     {
         Actor = unit;
         InitCallback(callback);
-        _portrait.Sprite = Sprite.Find(row.PortraitName);
+        _portrait.SetSprite(row.PortraitName);
         textName.Text = row.Name;
         imageHP_Filled.Object.SetActive(unit != null);
         textHP_Value.Object.SetActive(unit != null);

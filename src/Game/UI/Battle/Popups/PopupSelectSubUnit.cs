@@ -14,7 +14,7 @@ public class PopupSelectSubUnit : InGamePopup
     /// <summary>Shows it too.</summary>
     public void Initialize(IReadOnlyList<Unit> units, Action<Unit> callback)
     {
-        _title.Text = LocalizationManager.L("select_prompt", 1);
+        _title.Text = LocalizationManager.L("sub_unit_choice_title");
         while (_cellSubUnits.Count < units.Count)
             _cellSubUnits.Add(Child<Cell_SubUnit>().AddTo(_cells).Object.Get<Cell_SubUnit>()!);
         foreach (var (index, cell) in _cellSubUnits.Index())

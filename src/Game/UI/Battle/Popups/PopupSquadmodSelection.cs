@@ -172,10 +172,10 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
         });
     }
 
-    private void OnPointCard(CellSquadModule card, bool isPointed)
+    private void OnPointCard()
     {
         if (!_isEndSelect)
-            LightTroops(isPointed ? card.TableData : null);
+            LightTroops(Array.Find(_cellSquadModule, static card => card.IsPointed)?.TableData);
     }
 
     /// <summary>Those whom the module doesn't help step into the shade.</summary>

@@ -7,8 +7,8 @@ public partial class PopupReward
 {
     private const int Columns = 8;
     private const int MostRows = 3;
-    private const float SlotSize = 132f;
-    private static readonly Vector2 Place = new(180f, 212f);
+    private const float SlotSize = 148f;
+    private static readonly Vector2 Place = new(200f, 236f);
 
     private Label _titleText = null!;
     private Label _continueHint = null!;
@@ -22,16 +22,21 @@ public partial class PopupReward
         (_contentRoot.Get<GridGroup>()!.Columns, _contentRoot.Get<GridGroup>()!.IsCentred) = (Columns, true);
         Layers(
             Dim(0.88f),
-            Picture("kit_glow").Color(Ink.Gain.WithAlpha(0.1f)).Size(1000f).On(Pin.Middle),
+            Picture("kit_glow").Color(Ink.Gain.WithAlpha(0.2f)).Size(1200f).On(Pin.Middle),
             Column(
-                TagBanner(Title().As(out _titleText), isGood: true),
-                Scroll(grid).Padding(26f, 0f, 0f, 0f).Width((Columns * Place.X) + 52f).As(out _window))
+                TagBanner(Title().As(out _titleText), isGood: true).Width(1600f),
+                Scroll(grid).Width((Columns * Place.X) + 26f).As(out _window))
                 .Gap(24f).Across(LayoutAlign.Middle).On(Pin.Middle, 0f, 20f).With(new PopIn()),
             Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).As(out _continueHint).On(Pin.Bottom, 0f, 90f))
             .Named("bgGo").Cover().OnClick(OnClickBackGround).AddTo(Object);
     }
 
-    private void MakeRoomFor(int count) => _window.Height = Math.Clamp((count + Columns - 1) / Columns, 1, MostRows) * Place.Y;
+    private void MakeRoomFor(int count)
+    {
+        var rows = (count + Columns - 1) / Columns;
+        _window.Height = Math.Clamp(rows, 1, MostRows) * Place.Y;
+        _window.Object.GetInChildren<ScrollBar>(includeInactive: true)!.Object.SetActive(rows > MostRows);
+    }
 
     /// <summary>Its place is taken at once, so that nothing moves when it appears.</summary>
     private ItemInventoryView AddSlot()

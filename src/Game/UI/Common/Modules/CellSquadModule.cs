@@ -2,7 +2,7 @@ namespace View;
 
 /// <summary>The card of a squad module, to be chosen in battle or looked at in the archive.</summary>
 [Template]
-public class CellSquadModule : CellBase, IPointerEnter, IPointerExit
+public class CellSquadModule : CellBase
 {
     private CellSquadModuleView _commonView = null!;
     private CellSquadModuleWeaponView _weaponView = null!;
@@ -12,8 +12,10 @@ public class CellSquadModule : CellBase, IPointerEnter, IPointerExit
 
     public Table.SquadModules? TableData { get; private set; }
 
-    /// <summary>Hears the pointer come (true) and go.</summary>
-    public Action<CellSquadModule, bool>? Pointed { get; set; }
+    /// <summary>The pointer or the keyboard is at it.</summary>
+    public bool IsPointed { get; private set; }
+
+    public Action? PointedChanged { get; set; }
 
     public void Initialize(Table.SquadModules row, int level)
     {
@@ -44,15 +46,24 @@ public class CellSquadModule : CellBase, IPointerEnter, IPointerExit
         View.SetGuide(isGuide);
     }
 
-    void IPointerEnter.OnPointerEnter(PointerEvent? pointer) => Pointed?.Invoke(this, true);
-
-    void IPointerExit.OnPointerExit(PointerEvent? pointer) => Pointed?.Invoke(this, false);
-
     protected override void Build()
         => Kit.Rising(
             Kit.Layers(Kit.Child<CellSquadModuleView>().As(out _commonView), Kit.Child<CellSquadModuleWeaponView>().As(out _weaponView).Hidden()),
-            "kit_ready_44",
+            ring: "", // its own goes under the name's tag
             rise: 14f).As(out _selectButton).AsRoot(Object);
+
+    protected override void OnUpdate()
+    {
+        var isPointed = _selectButton!.Object.Get<PressLook>()!.IsPointed;
+        View.SetPointed(isPointed);
+        if (isPointed == IsPointed)
+            return;
+
+        IsPointed = isPointed;
+        PointedChanged?.Invoke();
+    }
+
+    protected override void OnDisable() => IsPointed = false;
 
     private static bool LeadsToSuperior(ModeType mode, Table.SquadModules row, int level, IReadOnlyList<Unit> units)
     {

@@ -20,14 +20,15 @@ public partial class CellSquadModuleView
     private Label[] _txtStats = [];
     private GameObject _goUpgradable = null!;
     private GameObject _goSelected = null!;
+    private GameObject _goPointed = null!;
     private GameObject _goGuide = null!;
     private SquadModuleTargetTags _targetTags = null!;
     private CommonFrameGradeView _gradeMarks = null!;
 
     protected override void Build()
     {
-        var lines = Column().Gap(2f);
-        _txtStats = [.. Enumerable.Range(0, MostLines).Select(_ => Plain("", 21f).Wrapped().AddTo(lines.Object).Object.Get<Label>()!)];
+        var lines = Column().Gap(4f).Named("Lines");
+        _txtStats = [.. Enumerable.Range(0, MostLines).Select(_ => Plain("", 23f).Wrapped().AddTo(lines.Object).Object.Get<Label>()!)];
 
         var card = ChoiceCard(
             Layers(
@@ -36,9 +37,10 @@ public partial class CellSquadModuleView
             Plain("", 28f, TextFace.Bold).As(out _txtTitle),
             out _grades,
             Row(Row().As(out _targetTags).Gap(6f).Grow().Shrinking(), Number(22f).As(out _txtLevel)).Height(48f),
-            Well(lines.Grow().Shrinking()).Across(LayoutAlign.Start).Padding(14f, 8f, 12f, 10f));
+            Well(lines.Grow().Shrinking()).Across(LayoutAlign.Start).Padding(14f, 10f, 12f, 10f).Grow());
         _imgFrame = _grades[0];
         _gradeMarks = Object.Add(new CommonFrameGradeView(CommonFrameGradeView.FrameGradeType.Grade_2, _grades[1..]));
+        _goPointed = card.Object.Find("Pointed")!;
         _goSelected = card.Object.Find("Selected")!;
         Icon("ui_check", 44f).Color(Ink.Gain).At(Pin.TopRight, -22f, -118f).AddTo(_goSelected);
 

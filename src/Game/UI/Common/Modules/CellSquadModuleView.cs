@@ -29,6 +29,8 @@ public partial class CellSquadModuleView : View
 
     public void SetSelected(bool isSelected) => _goSelected.SetActive(isSelected);
 
+    public void SetPointed(bool isPointed) => _goPointed.SetActive(isPointed);
+
     /// <summary>Says that taking it opens the way to a superior module.</summary>
     public void SetUpgradable(bool isUpgradable) => _goUpgradable.SetActive(isUpgradable);
 

@@ -75,7 +75,7 @@ public class UnitRenderTextureView : RenderTextureView<UnitRenderTextureView.Dat
     private void Aim(Vector2 size)
     {
         var isWhole = Framing == ModelFraming.Whole;
-        var halfHeight = isWhole ? Math.Max(size.Y * 0.68f, size.X * 0.5f * Rect.Height / Rect.Width) : size.Y * 0.42f;
+        var halfHeight = isWhole ? Math.Max(size.Y * 0.68f, size.X * 0.5f * Rect.Height / Rect.Width) : size.Y * 0.4f;
         var middle = isWhole ? halfHeight * (1f - (2f * FloorShare)) : size.Y * 0.79f;
         _renderCamera.OrthographicSize = halfHeight;
         _renderCamera.Transform.LocalPosition = CameraView.LookingAt(Vector3.UnitY * middle, Pitch, halfHeight).Position;

@@ -23,7 +23,7 @@ public static partial class Kit
         var light = Picture("kit_light_grade_2").Size(44f).At(Pin.TopRight);
         grades = [face.Object.Get<Image>()!, squares.Object.Get<Image>()!, light.Object.Get<Image>()!];
 
-        var content = Column(pieces).Gap(6f).Padding(14f, 10f, 14f, 0f);
+        var content = Column(pieces).Gap(6f).Padding(14f, 10f, 14f, 6f).Grow();
         return Pressable(
             "kit_plate_44",
             "",
@@ -31,6 +31,7 @@ public static partial class Kit
             Column(Layers(face, icon.On(Pin.Middle, 0f, -4f)).Height(164f), Empty().Height(54f), content).Gap(0f).Padding(8f, 8f, 8f, 16f),
             squares,
             light,
+            Picture("kit_ready_44").Cover().Named("Pointed").Hidden(),
             Picture("kit_ready_44").Cover().Named("Selected").Hidden(),
             Tag(name.Centred().Grow()).Cover(-8f, 170f, -8f, 286f)).Size(410f, 512f);
     }

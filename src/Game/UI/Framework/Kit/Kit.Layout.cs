@@ -57,7 +57,7 @@ public static partial class Kit
         return icon;
     }
 
-    /// <summary>A picture that code sets later.</summary>
+    /// <summary>A picture that code sets later, with <c>SetSprite</c>: until then it is clear.</summary>
     public static Piece Icon(float size = 40f)
     {
         var icon = With(new Image { IsPointerTarget = false, KeepsAspect = true, Alpha = 0f }).Size(size);

@@ -8,7 +8,7 @@ public static partial class Kit
     /// <param name="model">Is shown with the unit's id.</param>
     public static Piece ModelStage(out UnitRenderTextureView model, float width = 660f, float height = 880f)
     {
-        var picture = Model(out model, ModelFraming.Whole, width, height);
+        var picture = Model(out model, ModelFraming.Whole, width * 1.25f, height); // weapons reach beyond the pedestal
         var (feet, across) = (height * UnitRenderTextureView.FloorShare, Math.Min(width * 0.94f, height * 0.72f));
         return Layers(
             Picture("kit_cone").Size(across, height).At(Pin.Bottom, 0f, feet),

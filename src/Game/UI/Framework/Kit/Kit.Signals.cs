@@ -19,7 +19,7 @@ public static partial class Kit
 
     /// <summary>Counts one mutation, whichever it is.</summary>
     public static Piece MutationMark(float size)
-        => Layers(Picture("kit_backing_rift"), Icon("item_voidfactor", size * 0.72f).On(Pin.Middle)).Size(size);
+        => Layers(Picture("kit_backing_rift"), Icon("ui_mutation", size * 0.74f).On(Pin.Middle)).Size(size);
 
     /// <summary>Tells of a wave or a victory across the battlefield. Good news stands between lines of light.</summary>
     public static Piece TagBanner(Piece text, bool isGood = false)

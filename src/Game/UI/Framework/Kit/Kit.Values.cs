@@ -57,7 +57,7 @@ public static partial class Kit
             (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta, rect.AnchoredPosition) = (new((float)i / steps, 0f), new((float)i / steps, 1f), new(2f, 0f), default);
         }
         tip.AddTo(inside.Object);
-        return Layers(Picture("kit_gauge"), inside).AtLeast(60f).Height(24f).With(new Gauge
+        return Layers(Picture("kit_gauge"), inside).AtLeast(60f).Shrinking().Height(24f).With(new Gauge
         {
             Fill = fill.Object.Get<Image>()!,
             Trail = trail.Object.Get<Image>()!,

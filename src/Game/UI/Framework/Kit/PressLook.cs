@@ -76,6 +76,9 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
         }
     }
 
+    /// <summary>The pointer or the keyboard is at it.</summary>
+    public bool IsPointed => _isHovered || HasFocus;
+
     void IPointerEnter.OnPointerEnter(PointerEvent? pointer)
     {
         _isHovered = true;

@@ -30,9 +30,9 @@ public abstract partial class RenderTextureView<TData> : View<TData> where TData
     {
         ReturnModel();
         AllocRenderTexture();
-        var life = LifeNumber;
+        var show = BeginShow();
         var model = await arg.GetRenderTarget();
-        if (!IsInUse || LifeNumber != life)
+        if (HasEnded(show))
             Clear(model); // closed meanwhile
         else
             _renderTarget = model;
