@@ -131,6 +131,18 @@ def overfire():
     return wrapped(layers(*parts, (motor, 0.1)), 1.0)
 
 
+@sound("rifleman_grenade_launch")
+def grenade_launch():
+    thump = wave(glide(260, 90, 0.18, 6)) * decay(0.18, 0.03)
+    tube = ring(noise(0.22, 3) * decay(0.22, 0.006), 430, 0.035)
+    return layers((thump, 1), (tube / np.abs(tube).max(), 0.7), (band(noise(0.2, 5), 600, 3200) * decay(0.2, 0.025), 0.35))
+
+
+@sound("rifleman_throw")
+def throw():
+    return layers((tick(2400, 0.008, 0.06, 4), 0.35), (whoosh(0.3, 380, 2200, 7, 0.4), 1, 0.03))
+
+
 @sound("rifleman_grenade_explosion")
 def grenade():
     return blast(1.0, 31)

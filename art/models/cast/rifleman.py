@@ -1,7 +1,7 @@
 """The rifleman: pack, crest and a rifle one size too big."""
 from ..kit.biped import Biped
 from ..kit.model import Model
-from ..kit.motion import Clip, keyed, layered, plus, smooth, wave
+from ..kit.motion import Clip, keyed, layered, plus, smooth, sound, wave
 from ..kit.paint import BOOTS, DARK, GUN, LIME, OLIVE, RIFLEMAN
 from .soldier import GUARD, arm, common, helmet, legs, shot, soldier, trunk
 
@@ -56,7 +56,7 @@ def grenade():
     kick = plus(lift, {"gun": (0, -14, 0), "gun_shift": (-.14, 0, .0), "chest": (4, -12, -10), "hips_shift": (-.05, 0, -.03), "head": (0, -2, 0)})
     return Clip(1.0, keyed({0: {}, .2: lift, .27: lift, .32: kick, .44: plus(lift, {"gun_shift": (-.04, 0, 0)}), .62: lift, 1.0: {}},
                            plus(AIM, GUARD)),
-                events=[(.28, "Attack")], skill="rifleman_auto_grenade")
+                events=[(.28, "Attack"), sound(.28, "rifleman_grenade_launch")], skill="rifleman_auto_grenade")
 
 
 def shield_generator():
@@ -96,7 +96,7 @@ def gravity_grenade():
     after = plus(rest, {"hand_R": (.26, .12, -.10), "gun": (0, -12, 0), "chest": (-4, 30, 30), "hips": (0, 8, 10), "hips_shift": (.09, 0, -.08),
                         "head": (0, 6, 0), "step_L": (0, 24, 0)})
     return Clip(1.0, keyed({0: {}, .22: wind, .30: wind, .38: throw, .47: after, .56: after, 1.0: {}}, READY),
-                events=[(.38, "Attack")], skill="rifleman_action_gravitygrenade")
+                events=[sound(.26, "rifleman_throw"), (.38, "Attack")], skill="rifleman_action_gravitygrenade")
 
 
 def reload():

@@ -114,6 +114,21 @@ public sealed class RiflemanTests : IDisposable
     }
 
     [Fact]
+    public void SlowFramesDontHurryASpree()
+    {
+        var rifleman = Enlist(Weapon.OverloadFireSystem, 0);
+        HoldFire(rifleman);
+        Dummy(3f);
+        OrderSpree(rifleman);
+        _battle.RunUntil(() => _hits.Count == 1);
+
+        for (var frames = 0; frames < 6; frames++)
+            _battle.Loop.Step(0.25f);
+
+        Assert.InRange(_hits.Count, 15, 17);
+    }
+
+    [Fact]
     public void ASpreeWithEverythingSlowsBurnsAndProtectsAndLeavesTheBarrelHot()
     {
         var rifleman = Enlist(Weapon.OverloadFireSystem, 6, SuppressiveFire, OverheatBullet, BurningSea, OverheatBarrel);
@@ -240,7 +255,8 @@ public sealed class RiflemanTests : IDisposable
         return dummy;
     }
 
-    private void HoldFire(Rifleman rifleman) => rifleman.ActorSystems.SkillSystem.AutoSkillList.ForEach(skill => skill.LockCanUse.Lock(this));
+    private void HoldFire(Rifleman rifleman) =>
+        rifleman.ActorSystems.SkillSystem.AutoSkillList.ForEach(skill => skill.LockCanUse.Lock(this));
 
     private void OrderSpree(Rifleman rifleman) => Order(rifleman, Rifleman.BulletSpreeSkillId, distance: 0.01f);
 

@@ -69,7 +69,8 @@ public sealed class SquadModuleTests : IDisposable
     public void OnlyWhatTheSquadCanUseIsOffered(SquadModuleType module, int rifleLevel, bool isOffered, params SquadModuleType[] taken)
     {
         Player.WeaponPool.AddRange([new WeaponInfo(Weapon.GrenadeGenerator, 0), new WeaponInfo(Weapon.ShieldGenerator, 0)]);
-        Player.WorkshopTechnologies.AddRange(Table.WorkshopTechnologies.Items.Select(row => new WorkshopTechnology { Id = row.Id, Count = 1 }));
+        Player.WorkshopTechnologies.AddRange(
+            Table.WorkshopTechnologies.Items.Select(row => new WorkshopTechnology { Id = row.Id, Count = 1 }));
         var rifleman = _battle.Troop(RiflemanId, weapons: new WeaponInfo(Weapon.ServiceAssaultRifle, rifleLevel));
         Array.ForEach(taken, _battle.Give);
 

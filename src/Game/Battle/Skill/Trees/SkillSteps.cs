@@ -48,6 +48,10 @@ public static class SkillSteps
             LookDirection = skill.LookDirection,
         };
 
+        /// <summary>Fills <c>SecondsLeft</c>, for an act that goes on as long as the clip does.</summary>
+        public Node ReadSecondsLeft() => new UnitNode_Do<IActionActor>(actor => skill.SecondsLeft.Value =
+            (skill.ActionLength.Value / skill.SpeedBuff.Value) - actor.TimeStamp.GetSecondsSince(skill.CurrentSkillId.Value!));
+
         public Node FaceTarget() => new UnitNode_Look { TargetType = ActorHelper.TargetType.Target };
 
         /// <summary>An order without an aim names no side: then it turns to whom it is meant for, if to anybody.</summary>

@@ -24,6 +24,9 @@ public static class SkillVariables
         /// <summary>In seconds, at normal speed.</summary>
         public SharedFloat ActionLength => skill.Float("ActionLength");
 
+        /// <summary>Of the action, as fast as the actor performs it.</summary>
+        public SharedFloat SecondsLeft => skill.Float("SecondsLeft");
+
         public SharedFloat AttackRange => skill.Float("AttackRange");
 
         /// <summary>Half of the first extent.</summary>

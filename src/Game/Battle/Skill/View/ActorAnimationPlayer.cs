@@ -148,7 +148,7 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
 
     /// <summary>One that goes on until the next needs no second beginning.</summary>
     private static bool IsLasting(AnimationState state) => state
-        is AnimationState.Idle or AnimationState.Idle_2 or AnimationState.Idle_3
+        is AnimationState.Idle or AnimationState.Idle_2 or AnimationState.Idle_3 or AnimationState.IdleAttack
         or AnimationState.Run or AnimationState.Dead or AnimationState.Stagger;
 
     private string GetClipName(AnimationState state)

@@ -62,7 +62,8 @@ public partial class Rifleman
 
         var shell = ProjectileFactory.GetBaseProjectileInfo<GravityGrenade.ProjectileInfo>(this, new(destination), GravityGrenadeSkillId);
         var (radius, pull, seconds) = (skill.Extent[0] / 2f, skill.EffectValues[0], skill.EffectValues[1]);
-        var field = new AOE_GravityGrenade.AOEInfo(Id, shell.Stats, this.Enemies(shell.Layer), radius, pull, seconds, AreaFactory.StageToken)
+        var field = new AOE_GravityGrenade.AOEInfo(
+            Id, shell.Stats, this.Enemies(shell.Layer), radius, pull, seconds, AreaFactory.StageToken)
         {
             Damage = shell.Damage * this.GetFactor(GnawingGravity),
         };

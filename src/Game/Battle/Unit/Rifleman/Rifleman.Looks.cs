@@ -37,8 +37,11 @@ public partial class Rifleman
     {
         var rifleman = body.Add(new Rifleman());
         rifleman.BuildBody("rifleman", ModelLight.Squad);
-        rifleman.GoFxOverheatBarrel = new GameObject("OverheatBarrel", rifleman.View.GetRoot(ViewLocation.Projectile).Object);
-        rifleman.GoFxOverheatBarrel.Transform.LocalPosition = new Vector3(-0.15f, 0f, -0.1f);
-        rifleman.SrOverheatBarrel = rifleman.GoFxOverheatBarrel.Add(new SpriteView(Figure.Glow) { Size = new(1f, 0.5f), IsLight = true });
+
+        // Points of the view don't follow the clips: a wide glow near his hands lies on the rifle however he holds it.
+        var glow = new GameObject("OverheatBarrel", rifleman.View.GetRoot(ViewLocation.Projectile2).Object);
+        glow.Transform.LocalPosition = new Vector3(-0.05f, 0.05f, -0.1f);
+        rifleman.GoFxOverheatBarrel = glow;
+        rifleman.SrOverheatBarrel = glow.Add(new SpriteView(Figure.Glow) { Size = new(1.3f, 0.9f), IsLight = true });
     }
 }

@@ -15,17 +15,11 @@ public partial class Rifleman
     [Tree(ShieldGeneratorSkillId)]
     private static Node RaiseShield(TreeVariables skill) => skill.Attack(AnimationState.Skill_3, new RifleMan_SpawnAreaShield());
 
-    /// <summary>The spree fills what is left of the clip, so attack speed makes it denser and not longer than its motion.</summary>
     [Tree(BulletSpreeSkillId)]
-    private static Node EmptyRifle(TreeVariables skill)
-    {
-        var seconds = skill.Float("SpreeSeconds");
-        return skill.Ordered(
-            AnimationState.Skill_4,
-            new UnitNode_Do<Rifleman>(rifleman =>
-                seconds.Value = (skill.ActionLength.Value / skill.SpeedBuff.Value) - rifleman.TimeStamp.GetSecondsSince(BulletSpreeSkillId)),
-            new RifleMan_ShotAllBullets { Duraiton = seconds, CastCenter = skill.TouchPosition, CastRadius = skill.AttackRange });
-    }
+    private static Node EmptyRifle(TreeVariables skill) => skill.Ordered(
+        AnimationState.Skill_4,
+        skill.ReadSecondsLeft(),
+        new RifleMan_ShotAllBullets { Duraiton = skill.SecondsLeft, CastCenter = skill.TouchPosition, CastRadius = skill.AttackRange });
 
     [Tree(GravityGrenadeSkillId)]
     private static Node FireGravityShell(TreeVariables skill) =>

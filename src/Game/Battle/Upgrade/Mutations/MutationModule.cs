@@ -19,6 +19,9 @@ public class MutationModule : ActorModule<MutationModuleInfo>
 
     public IReadOnlyList<float> EffectValues { get; private set; } = [];
 
+    /// <summary>For developers' views.</summary>
+    public IReadOnlyList<float> CheatViewEffectValues => EffectValues;
+
     /// <summary>Only the branches that the player has chosen. Their values don't grow with the level.</summary>
     public IReadOnlyDictionary<MutationSubType, IReadOnlyList<float>> SubTypeEffectValuesMap { get; }
 

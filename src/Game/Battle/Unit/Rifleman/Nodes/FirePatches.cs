@@ -1,4 +1,5 @@
 using InGame.AOE;
+using static Quarnel.SquadModuleType;
 
 namespace Quarnel;
 
@@ -11,7 +12,7 @@ internal sealed class FirePatches(Rifleman rifleman, Physics2D.ArcShape cone, fl
 
     public void LightUpTo(float elapsedSeconds)
     {
-        if (rifleman.FindValues(SquadModuleType.BurningSea) is not [var count, var radius, var seconds, var burnSeconds, var burnPercent, ..])
+        if (rifleman.FindValues(BurningSea) is not [var count, var radius, var seconds, var burnSeconds, var burnPercent, ..])
             return;
 
         for (; _litCount < (int)count && spreeSeconds * _litCount / (int)count < elapsedSeconds; _litCount++)

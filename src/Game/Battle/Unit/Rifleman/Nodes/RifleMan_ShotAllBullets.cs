@@ -20,7 +20,6 @@ public sealed class RifleMan_ShotAllBullets : UnitNode_Base<Rifleman>
     private int _maxAtkCount;
     private int _currentAtkCount;
     private float _elapsedTime;
-    private float _intervalElapsedTime;
 
     /// <summary>In seconds.</summary>
     public required SharedFloat Duraiton { get; init; }
@@ -29,8 +28,6 @@ public sealed class RifleMan_ShotAllBullets : UnitNode_Base<Rifleman>
     public required SharedVector3 CastCenter { get; init; }
 
     public required SharedFloat CastRadius { get; init; }
-
-    private float AtkInterval => Duraiton.Value / _maxAtkCount;
 
     protected override void OnStart()
     {
@@ -47,7 +44,7 @@ public sealed class RifleMan_ShotAllBullets : UnitNode_Base<Rifleman>
 
         _maxAtkCount = (int)(Rifleman.RifleShotAllBulletCount * (100f + Actor.GetValue(SpreeMag)) / 100f) + EmptyMagazine();
         _currentAtkCount = 0;
-        _elapsedTime = _intervalElapsedTime = 0f;
+        _elapsedTime = 0f;
 
         _sfxPlayer = SoundPlayerManger.Instance.GetLoopSFXPlayer("rifleman_overfiresystem", Actor.CTSOnDestroy.Token);
         var muzzle = Actor.View.GetEffectPosition(ViewLocation.Projectile);
@@ -57,19 +54,14 @@ public sealed class RifleMan_ShotAllBullets : UnitNode_Base<Rifleman>
     protected override NodeStatus OnUpdate()
     {
         _elapsedTime += Time.Delta;
-        _intervalElapsedTime += Time.Delta;
-        var isTimeUp = _elapsedTime > Duraiton.Value;
-        if (!isTimeUp && _intervalElapsedTime < AtkInterval)
-            return NodeStatus.Running;
+        var isTimeUp = _elapsedTime >= Duraiton.Value;
 
-        // What stalled frames have left over goes out at once in the end: no round is lost.
-        var remaining = _maxAtkCount - _currentAtkCount;
-        var due = isTimeUp ? remaining : Math.Min((int)(_intervalElapsedTime / AtkInterval), remaining);
-        _intervalElapsedTime -= AtkInterval;
-        for (var i = 0; i < due; i++)
+        // By the time that has passed, so that neither slow frames nor fast-forward change the pace or lose a round.
+        var due = isTimeUp ? _maxAtkCount : (int)(_maxAtkCount * _elapsedTime / Duraiton.Value);
+        for (; _currentAtkCount < due; _currentAtkCount++)
             Fire();
-        _firePatches!.LightUpTo(_elapsedTime);
-        if (remaining > 0)
+        _firePatches?.LightUpTo(_elapsedTime);
+        if (!isTimeUp)
             return NodeStatus.Running;
 
         OverheatBarrel();
@@ -99,7 +91,6 @@ public sealed class RifleMan_ShotAllBullets : UnitNode_Base<Rifleman>
 
     private void Fire()
     {
-        _currentAtkCount++;
         Physics2D.Cast(_castParam);
         foreach (var id in _hits)
         {

@@ -2,7 +2,7 @@ using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 
-/// <summary>Fires the gravity shell to where the order aims. Fails for an order that aims nowhere.</summary>
+/// <summary>Throws the gravity shell to where the order aims. Fails for an order that aims nowhere.</summary>
 public sealed class RifleMan_SpawnGravityGrenade : UnitNode_Base<Rifleman>
 {
     public required SharedUserSkillCommandData CommandData { get; init; }
@@ -11,7 +11,6 @@ public sealed class RifleMan_SpawnGravityGrenade : UnitNode_Base<Rifleman>
     {
         if (CommandData.Value.TouchPosition is not { } aim)
             return NodeStatus.Failure;
-        Gunfire.ShowFlash(Actor, ViewLocation.Projectile2);
         Actor.SpawnGravityGrenade(aim);
         return NodeStatus.Success;
     }
