@@ -25,6 +25,10 @@ public partial class InGameDefenseScene : InGameScene<InGameDefenseScene.Data>
 
     private DefenseModeSettings Settings => Entry.DefenseModeSettings!;
 
+    /// <summary>Changes to this scene. Whatever the battle costs has been paid.</summary>
+    public static Task Enter(EnterInGameDefenseData entry) =>
+        GameSystem.Instance.Scene.ChangeScene<InGameDefenseScene, Data>(new Data { EnterInGameData = entry });
+
     protected override void Build() => BuildBattle<InGameModeDefense, InGameDefenseView>();
 
     protected override async Task OnLoadScene(Data? sceneData)

@@ -20,9 +20,10 @@ public static class TestEntry
         foreach (var unit in units.Where(unit => !records.Troops.HasTroop(unit.Id)))
             records.Troops.AddTroop(unit.Id);
 
-        var entry = EnterInGameDefenseData.GetDefaultData(setup.World, TravelTo(records.DefenseWorld, setup), units);
+        var slot = TravelTo(records.DefenseWorld, setup);
+        var entry = EnterInGameDefenseData.GetDefaultData(setup.World, slot, units).LeadTo(records.DefenseWorld, slot);
         var settings = entry.DefenseModeSettings!;
-        (settings.RegionIndex, settings.Stage) = (setup.Region, setup.Stage);
+        settings.Stage = setup.Stage;
         Equip(settings.MyPlayerState, setup);
         return entry;
     }

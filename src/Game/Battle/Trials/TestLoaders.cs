@@ -5,8 +5,7 @@ public sealed class TestInGameDefenseSceneLoader : TestSceneLoader
 {
     public static InGameDefenseScene.Data CreateTestData(TestSetup setup) => new() { EnterInGameData = TestEntry.ForDefense(setup) };
 
-    protected override Task Load(TestSetup setup) =>
-        GameSystem.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(CreateTestData(setup));
+    protected override Task Load(TestSetup setup) => InGameDefenseScene.Enter(TestEntry.ForDefense(setup));
 }
 
 [Template("Test")]

@@ -6,7 +6,9 @@ namespace Scene;
 public class SceneController : BaseSystem
 {
     private IScene? _currentScene;
-    private bool _isChanging;
+
+    /// <summary>A scene is on its way: further changes are dropped.</summary>
+    public bool IsChanging { get; private set; }
 
     /// <summary>A start option, a test or a tool has opened a scene for a trial. Only then do developers' commands work.</summary>
     public bool IsTrial { get; internal set; }
@@ -35,14 +37,14 @@ public class SceneController : BaseSystem
             Log.Error("Method not found");
             return;
         }
-        if (_isChanging)
+        if (IsChanging)
         {
             Log.Warning($"{sceneType.Name} is not entered: another scene is on its way");
             return;
         }
 
         IScene next;
-        _isChanging = true;
+        IsChanging = true;
         try
         {
             if (_currentScene != null)
@@ -57,7 +59,7 @@ public class SceneController : BaseSystem
         }
         finally
         {
-            _isChanging = false;
+            IsChanging = false;
         }
         await Enter(next);
     }

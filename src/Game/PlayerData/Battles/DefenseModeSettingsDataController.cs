@@ -20,8 +20,7 @@ public sealed class DefenseModeSettingsDataController : ModeSettingDataControlle
 
     public void SaveRevivalCount(int revivalCount) => Change(settings => settings.MyPlayerState.Ads.RevivalCount = revivalCount);
 
-    protected override Task EnterBattle() =>
-        GameSystem.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(new() { EnterInGameData = new(CopyData) });
+    protected override Task EnterBattle() => InGameDefenseScene.Enter(new EnterInGameDefenseData(CopyData));
 
     protected override Task PayLostBattle()
     {

@@ -18,6 +18,15 @@ public sealed class EnterInGameDefenseData : EnterInGameData
 
     public DefenseModeSettings? DefenseModeSettings => ModeSettings as DefenseModeSettings;
 
+    /// <summary>To the region that a slot of the player's map shows. The result is booked on that slot.</summary>
+    public EnterInGameDefenseData LeadTo(DefenseWorldUserDataController world, int index)
+    {
+        var settings = DefenseModeSettings!;
+        settings.ModeTableId = world.WorldTableId;
+        (settings.Index, settings.RegionIndex) = (index, world.GetIndexToHotSpotUserData(index).RegionIndex);
+        return this;
+    }
+
     /// <summary>For test scenes: a rover without troops.</summary>
     public static EnterInGameDefenseData GetDefaultData()
     {

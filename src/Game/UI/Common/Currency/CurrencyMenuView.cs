@@ -14,7 +14,9 @@ public class CurrencyMenuView : View<CurrencyMenuView.Data>
     public Task UpdateCurrencyViewContainer(IReadOnlyList<Currency> currencies)
         => _currencyViewContainer.Show([.. currencies.Reverse().Select(Describe)]);
 
-    public void OnClickCurrency(Currency currency)
+    public void OnClickCurrency(Currency currency) => OpenShopFor(currency);
+
+    public static void OpenShopFor(Currency currency)
     {
         ShopType? shop = currency switch
         {
@@ -73,11 +75,15 @@ public class CurrencyMenuView : View<CurrencyMenuView.Data>
             : entry;
     }
 
-    private bool IsPowerOnSale()
-        => GameSystem.UserData.Shop.GetShopDataList(ShopType.Daily)
+    /// <summary>Among the daily offers.</summary>
+    public static bool IsPowerOnSale()
+        => GameSystem.Instance.UserData.Shop.GetShopDataList(ShopType.Daily)
             .Any(static slot => slot.ItemShopTable.BuyItemId == PowerItemId && !slot.FinishBuyCompleted);
 
     /// <summary>By address: the lobby's screens know this bar, not the other way round. None while one is open.</summary>
-    private T? SpawnOnce<T>(string address) where T : BaseView
-        => Templates.Exists(address) && !GameSystem.Popup.Has<T>(open => open.ObjectKey == address) ? GameSystem.Popup.Spawn<T>(address) : null;
+    private static T? SpawnOnce<T>(string address) where T : BaseView
+    {
+        var popups = GameSystem.Instance.Popup;
+        return Templates.Exists(address) && !popups.Has<T>(open => open.ObjectKey == address) ? popups.Spawn<T>(address) : null;
+    }
 }
