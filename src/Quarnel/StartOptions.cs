@@ -17,7 +17,7 @@ public sealed class StartOptions
 
     private StartOptions() => _options =
     [
-        new("--scene NAME", "open a scene directly: Defense, Preview, Test, or Gallery, which shows what the game is made of", text => Scene = text),
+        new("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Preview, Test, Gallery", text => Scene = text),
         new("--page NAME", "open the gallery at that page", text => Page = text),
         new("--world N", "of a battle that --scene opens: its world, 1 unless given", text => Setup = Setup with { World = (int)Number(text) }),
         new("--region N", "its region, 2 unless given; 0 is the main one", text => Setup = Setup with { Region = (int)Number(text) }),

@@ -123,6 +123,13 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
         await GameSystem.Reward.ShowRewardPopup(granted);
     }
 
+    /// <summary>For tools: no rewards are given.</summary>
+    public void SetLevel(int level)
+    {
+        (_data.Level, _data.Exp) = (Math.Clamp(level, 0, Table.LevelUser.ItemMap.Keys.Max()), 0);
+        Save();
+    }
+
     public void SetReviewState(ReviewState state)
     {
         _data.ReviewState = state;

@@ -34,7 +34,7 @@ public static partial class Kit
         var body = Layers(
             face,
             light,
-            Column(Icon(sprite, 60f), Centred(Heading(key))).Gap(2f).Across(LayoutAlign.Middle).Gather(LayoutAlign.Middle).Padding(12f, 0f),
+            Column(Icon(sprite, 60f).Named("Sign"), Centred(Heading(key))).Gap(2f).Across(LayoutAlign.Middle).Gather(LayoutAlign.Middle).Padding(12f, 0f),
             RedDot().On(Pin.TopRight, -6f, -4f).Hidden());
 
         // What rises must not slip away from the pointer: the place that it leaves still counts.

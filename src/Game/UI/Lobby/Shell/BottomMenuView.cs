@@ -1,0 +1,76 @@
+using UserData;
+using static Quarnel.Kit;
+
+namespace View.Lobby;
+
+/// <summary>The rooms of the base. All but the barracks have to be unlocked.</summary>
+[Template]
+public class BottomMenuView : View
+{
+    private BottomMenuButtonView _shopButton = null!;
+    private BottomMenuButtonView _labButton = null!;
+    private BottomMenuButtonView _workshopButton = null!;
+    private BottomMenuButtonView _barracksButton = null!;
+    private BottomMenuButtonView _matForgeButton = null!;
+    private BottomMenuButtonView _depotRcrButton = null!;
+    private BottomMenuButtonView _archiveButton = null!;
+
+    private InventoryUnlockDataController Unlocks => GameSystem.UserData.InventorySystem.Unlock;
+
+    public void RefreshLock()
+    {
+        _shopButton.SetUnLock(Unlocks.IsUnlock(Unlock.SupplyShop));
+        _labButton.SetUnLock(Unlocks.IsUnlock(Unlock.Lab));
+        _workshopButton.SetUnLock(Unlocks.IsUnlock(Unlock.WorkShop));
+        _matForgeButton.SetUnLock(Unlocks.IsUnlock(Unlock.MatForge));
+        _depotRcrButton.SetUnLock(Unlocks.IsUnlock(Unlock.Depot));
+        _archiveButton.SetUnLock(Unlocks.IsUnlock(Unlock.Archive));
+    }
+
+    public void RefreshRedDot()
+    {
+        var dots = GameSystem.UserData.RedDot;
+        _barracksButton.SetRedDot(dots.IsRedDot(RedDotType.Barracks));
+        _labButton.SetRedDot(dots.IsRedDot(RedDotType.Lab));
+        _matForgeButton.SetRedDot(dots.IsRedDot(RedDotType.MatForge));
+        _depotRcrButton.SetRedDot(dots.IsRedDot(RedDotType.Depot));
+        _archiveButton.SetRedDot(dots.IsRedDot(RedDotType.Archive));
+    }
+
+    protected override void Build()
+    {
+        Block(Color.FromHex(0x151A19, 0.94f)).Cover(0f, 52f, 0f, 0f).AddTo(Object);
+        Block(Color.FromHex(0x94A29A, 0.3f)).Size(ScreenSpace.Width, 2f).At(Pin.Top, 0f, -52f).AddTo(Object);
+        Row(
+                BottomMenuButtonView.Make("ui_shop", "supplyshop").As(out _shopButton),
+                BottomMenuButtonView.Make("ui_lab", "lab").As(out _labButton),
+                BottomMenuButtonView.Make("ui_workshop", "workshop").As(out _workshopButton),
+                BottomMenuButtonView.Make("ui_barracks", "barracks").As(out _barracksButton),
+                BottomMenuButtonView.Make("ui_forge", "matforge").As(out _matForgeButton),
+                BottomMenuButtonView.Make("ui_depot", "depot").As(out _depotRcrButton),
+                BottomMenuButtonView.Make("ui_archive", "archive").As(out _archiveButton))
+            .Gap(9f).At(Pin.Bottom, 0f, 18f).AddTo(Object);
+    }
+
+    protected override async Task OnBeforeShow()
+    {
+        await base.OnBeforeShow();
+        _shopButton.SetClickEvent(() => Enter(Unlock.SupplyShop, () => LobbyRooms.OpenShop(), "toast_unlock_supplyshop"));
+        _labButton.SetClickEvent(() => Enter(Unlock.Lab, LobbyRooms.OpenLab, "toast_unlock_lab"));
+        _workshopButton.SetClickEvent(() => Enter(Unlock.WorkShop, LobbyRooms.OpenWorkshop));
+        _barracksButton.SetClickEvent(LobbyRooms.OpenBarracks);
+        _matForgeButton.SetClickEvent(() => Enter(Unlock.MatForge, LobbyRooms.OpenMatForge));
+        _depotRcrButton.SetClickEvent(() => Enter(Unlock.Depot, LobbyRooms.OpenDepot, "toast_unlock_depot"));
+        _archiveButton.SetClickEvent(() => Enter(Unlock.Archive, LobbyRooms.OpenArchive));
+        RefreshLock();
+        RefreshRedDot();
+    }
+
+    private void Enter(Unlock key, Action open, string lockedToast = "not_lock_content")
+    {
+        if (Unlocks.IsUnlock(key))
+            open();
+        else
+            GameSystem.Toast.SetToastMessage(LocalizationManager.L(lockedToast));
+    }
+}

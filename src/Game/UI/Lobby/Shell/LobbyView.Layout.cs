@@ -1,0 +1,41 @@
+using static Quarnel.Kit;
+
+namespace View.Lobby;
+
+[Template]
+public partial class LobbyView
+{
+    private const float TopHeight = 140f;
+    private const float BottomHeight = 150f;
+
+    private Image _imgBg = null!;
+    private Image _imgBgPanel = null!;
+    private Image _imgPopupPanel = null!;
+    private ElementRect _worldViewRoot = null!;
+    private ElementRect _topRoot = null!;
+    private ElementRect _bottomRoot = null!;
+    private ElementRect _middleRoot = null!;
+    private BottomMenuView _bottomMenuView = null!;
+    private CurrencyMenuView _currencyMenuView = null!;
+    private ProfileInfoView _profileInfoView = null!;
+
+    protected override void Build()
+    {
+        Rect.Stretch();
+        Block(Color.White).As(out _imgBg).Cover().AddTo(Object);
+        Empty().As(out _worldViewRoot).Cover().AddTo(Object);
+        Picture("kit_line").As(out _imgBgPanel).Cover().Hidden().AddTo(Object);
+        Picture("kit_line").As(out _imgPopupPanel).Cover().Hidden().AddTo(Object);
+        Layers(Column(WideFeatures(), SmallFeatures()).Width(FeatureWidth).At(Pin.TopRight, -28f, -108f))
+            .As(out _middleRoot).Cover().AddTo(Object);
+        Layers(
+                Child<ProfileInfoView>().As(out _profileInfoView).At(Pin.TopLeft, 28f, -24f),
+                Row(
+                    Child<CurrencyMenuView>().As(out _currencyMenuView),
+                    PlateButton(Icon("ui_settings")).Hint("settings").Named("Settings").OnClick(_currencyMenuView.OnClickSettings))
+                    .At(Pin.TopRight, -28f, -24f))
+            .As(out _topRoot).Size(ScreenSpace.Width, TopHeight).At(Pin.Top).AddTo(Object);
+        Layers(Child<BottomMenuView>().As(out _bottomMenuView).Cover())
+            .As(out _bottomRoot).Size(ScreenSpace.Width, BottomHeight).At(Pin.Bottom).AddTo(Object);
+    }
+}
