@@ -29,19 +29,13 @@ public abstract class BaseActionSkillController : BaseUsingSkillController
     /// <returns>false while the aim has found nothing that the skill could be used on</returns>
     public abstract bool TryGetSkillCommandData(out UserSkillCommandData commandData);
 
-    public override void RunSkill()
-    {
-        RunSkillInternal();
-        SetBulletTime(false);
-    }
-
     public override void Release()
     {
         base.Release();
         GameSystem.ActorEvent.RemoveListener(HandleActorEvent);
     }
 
-    protected virtual void RunSkillInternal()
+    protected override void RunSkillInternal()
     {
         if (!ActionSkillStatus.CanUseSkill() || !CanActionSkill)
             return;

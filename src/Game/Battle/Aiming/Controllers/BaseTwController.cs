@@ -23,7 +23,7 @@ public abstract class BaseTwController : BaseUsingSkillController
         ActiveRange(false);
     }
 
-    public override void RunSkill()
+    protected override void RunSkillInternal()
     {
         SetBulletTime(false);
         PlayerState.TwRcr!.LaunchTacticalWeapon(GetTWRunnerParam());

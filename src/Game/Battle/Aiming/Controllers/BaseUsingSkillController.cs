@@ -15,6 +15,10 @@ public abstract class BaseUsingSkillController : GameSystemComponent
     /// <summary>A release now would withdraw the aim.</summary>
     protected bool _isCancel;
 
+    /// <summary>A click began the aim, not a drag.</summary>
+    private bool _isClicked;
+
+    /// <summary>Where that click was, until the pointer has left there.</summary>
     private Vector2? _restingAt;
 
     public InputBridge<PointerEvent?>? InputBridge { get; private set; }
@@ -23,8 +27,15 @@ public abstract class BaseUsingSkillController : GameSystemComponent
 
     public bool IsBulletTime { get; private set; }
 
+    private static Vector2 PointerPosition => InterfaceSystem.Current.Pointer.Position;
+
     /// <summary>Uses it as it is aimed now, and ends the aim.</summary>
-    public abstract void RunSkill();
+    public virtual void RunSkill()
+    {
+        FollowFreePointer(); // a quick hand moves and clicks within one frame
+        RunSkillInternal();
+        SetBulletTime(false);
+    }
 
     public void SetInputBridge(InputBridge<PointerEvent?> inputBridge)
     {
@@ -81,9 +92,9 @@ public abstract class BaseUsingSkillController : GameSystemComponent
         // The card calls this past the bridge: slow time must not begin behind a pause.
         if (InputBridge is { Pause: true } || (!isOn && !IsBulletTime))
             return;
-        _isCancel = !isOn;
+        (_isCancel, _isClicked) = (!isOn, false);
         SetBulletTime(true);
-        OnLeaveOrReturn(isOn, pointer?.Position ?? Input.PointerPosition);
+        OnLeaveOrReturn(isOn, pointer?.Position ?? PointerPosition);
     }
 
     public virtual void SetBulletTime(bool isActive)
@@ -93,12 +104,14 @@ public abstract class BaseUsingSkillController : GameSystemComponent
         Log.Info($"UsingSkill : {isActive}");
         if (isActive && _aiming.IsAlive())
             _aiming.SetBulletTime(false);
-        (IsBulletTime, _aiming, _restingAt) = (isActive, isActive ? this : null, Input.PointerPosition);
+        (IsBulletTime, _aiming) = (isActive, isActive ? this : null);
         if (isActive)
             OnBulletTimeStart();
         else
             OnBulletTimeEnd();
     }
+
+    protected abstract void RunSkillInternal();
 
     protected abstract void OnBulletTimeStart();
 
@@ -123,13 +136,12 @@ public abstract class BaseUsingSkillController : GameSystemComponent
 
     protected override void OnLateUpdate()
     {
-        if (!IsBulletTime)
-            return;
-        if (_restingAt is { } rest && Vector2.Distance(rest, Input.PointerPosition) > HoverDistance)
-            _restingAt = null;
-        if (_restingAt == null && !Input.IsDown(Key.MouseLeft))
-            HoverAt(Input.PointerPosition);
-        OnAiming();
+        // A drag that is let go has either used the skill by now, or given it up.
+        if (!_isClicked && Input.WentUp(Key.MouseLeft))
+            SetBulletTime(false);
+        FollowFreePointer();
+        if (IsBulletTime)
+            OnAiming();
     }
 
     protected override void OnDestroy()
@@ -140,9 +152,17 @@ public abstract class BaseUsingSkillController : GameSystemComponent
             Release();
     }
 
+    private void FollowFreePointer()
+    {
+        if (!IsBulletTime || !_isClicked || (_restingAt is { } rest && Vector2.Distance(rest, PointerPosition) <= HoverDistance))
+            return;
+        _restingAt = null;
+        HoverAt(PointerPosition);
+    }
+
     private void OnClick(PointerEvent? pointer)
     {
-        _isCancel = false;
+        (_isCancel, _isClicked, _restingAt) = (false, true, PointerPosition);
         SetBulletTime(!IsBulletTime);
         if (IsBulletTime)
             OnClicked();
