@@ -1,0 +1,169 @@
+using Quarnel.Engine.World;
+using View;
+
+namespace Quarnel.Game.Tests;
+
+public class AimingTests
+{
+    private static readonly TestSetup Grenadier = new() { Squad = ["RifleMan"], Weapons = [Weapon.GravityShell] };
+
+    [Fact]
+    public void ADraggedTroopWalksToWhereThePointerLetGo()
+    {
+        using var battle = TrialBattle.Quiet();
+        var goal = battle.Troop.Position + new Vector3(2f, 0f, -2f);
+        var (near, far) = (battle.Dummy(goal.X + 2f, goal.Z), battle.Dummy(goal.X + battle.Troop.Info.SearchRange + 1f));
+
+        battle.Press(ActorPicker.ScreenPointOf(battle.Troop));
+        battle.Move(TrialBattle.OnScreen(goal));
+        battle.Run(0.4f);
+
+        Assert.Equal(0.1f, Time.Scale, 0.001f);
+        Assert.Equal([true, true, false], new[] { battle.Troop, near, far }.Select(IsLit));
+
+        battle.LetGo();
+        battle.Run(3f);
+
+        Assert.Equal(0f, Vector3.Distance(goal, battle.Troop.Position), 0.1f);
+        AssertNobodyAims(battle);
+    }
+
+    [Theory]
+    [InlineData(2f, 6f, -1.3f)] // as far as its stamina goes
+    [InlineData(50f, -30f, -8f)] // not off the field
+    public void ATroopIsSentNoFurtherThanItMayGo(float stamina, float wantedX, float x)
+    {
+        using var battle = TrialBattle.Quiet();
+        battle.Troop.Info.Stamina = stamina;
+
+        var goal = InGameInputMoveSystem.ClampMoveTouchPosition(battle.Troop, battle.Troop.Position with { X = wantedX });
+
+        Assert.Equal(x, goal.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("troop", "right click")]
+    [InlineData("troop", "escape")]
+    [InlineData("troop", "back")]
+    [InlineData("troop", "death")]
+    [InlineData("troop", "focus")]
+    [InlineData("card", "right click")]
+    [InlineData("card", "escape")]
+    [InlineData("card", "back")]
+    [InlineData("card", "death")]
+    [InlineData("card", "focus")]
+    public void EveryWayOutOfAnAimEndsSlowTimeAndOrdersNothing(string grabbed, string wayOut)
+    {
+        using var battle = TrialBattle.Fighting();
+        var (troop, skill) = (battle.Troop, Charge(battle));
+        var (place, grip) = (troop.Position, grabbed == "card" ? CardOf(battle) : ActorPicker.ScreenPointOf(troop));
+        battle.Press(grip);
+        battle.Move(TrialBattle.OnScreen(place + new Vector3(3f, 0f, -1f)));
+        battle.Run(0.4f);
+        Assert.True(Time.Scale < 0.2f);
+
+        switch (wayOut)
+        {
+            case "right click": battle.Tap(Key.MouseRight); break;
+            case "escape": battle.Tap(Key.Escape); break;
+            case "back": battle.Move(grip); break;
+            case "death": troop.ForceKill(); break;
+            default: Application.SetPaused(true); break;
+        }
+        battle.LetGo();
+        battle.Run(0.5f);
+        Assert.Equal(wayOut == "focus", battle.Mode.IsPause);
+        battle.System.Popup.AllClear();
+        battle.Run(1f);
+
+        AssertNobodyAims(battle);
+        Assert.Equal(0, skill.RunCount);
+        Assert.Equal(0f, Vector3.Distance(place, troop.Position), 0.05f);
+
+        battle.Tap(Key.Escape);
+        Assert.True(battle.Mode.IsPause, "the back key is the pause's again");
+    }
+
+    [Theory]
+    [InlineData(true, 4f, 4f)]
+    [InlineData(false, 4f, 4f)] // a click on the card, a click on the field
+    [InlineData(true, 11f, 8f)] // no further than it can be thrown
+    public void ASkillLandsWhereItIsAimed(bool isDragged, float ahead, float lands)
+    {
+        using var battle = TrialBattle.Quiet(Grenadier);
+        var skill = Charge(battle);
+        var (from, aim) = (battle.Troop.Position, TrialBattle.OnScreen(battle.Troop.Position + (Vector3.UnitX * ahead)));
+
+        if (isDragged)
+        {
+            battle.Press(CardOf(battle));
+            battle.Move(aim);
+            battle.LetGo();
+        }
+        else
+        {
+            battle.Click(CardOf(battle));
+            battle.Click(aim);
+        }
+        battle.Run(0.5f);
+
+        Assert.Equal(1, skill.RunCount);
+        var controller = Card(battle).Object.GetInChildren<DragActionSkillController>()!;
+        Assert.Equal(0f, Vector3.Distance(from + (Vector3.UnitX * lands), controller.SkillCenterPosition), 0.02f);
+        AssertNobodyAims(battle);
+    }
+
+    [Fact]
+    public void ATargetLineTakesEnemiesOnlyAndLetsTheDeadGo()
+    {
+        using var battle = TrialBattle.Quiet();
+        var (enemy, bridge) = (battle.Dummy(4f), new InputBridge<PointerEvent?>());
+        var controller = new GameObject().Add<HighDensityBulletSkillController>();
+        controller.Initialize(battle.Troop, Charge(battle), bridge);
+        Assert.False(controller.TryGetSkillCommandData(out _));
+
+        bridge.PointerClick(null);
+        var other = battle.Dummy(6f, 2f);
+        battle.Move(ActorPicker.ScreenPointOf(battle.Rover));
+        Assert.Equal(enemy.Id, AimedAt());
+
+        battle.Move(ActorPicker.ScreenPointOf(other));
+        Assert.Equal(other.Id, AimedAt());
+
+        other.ForceKill();
+        battle.Run(0.1f);
+        Assert.Equal(enemy.Id, AimedAt());
+
+        enemy.ForceKill();
+        battle.Run(0.5f);
+        AssertNobodyAims(battle);
+
+        int AimedAt() => controller.TryGetSkillCommandData(out var order) ? order.Target.Id : -1;
+    }
+
+    private static bool IsLit(IActionActor actor) => actor.View.Model!.Object.Layer == RenderLayers.BulletTime;
+
+    private static ActionSkillStatus Charge(TrialBattle battle)
+    {
+        var skill = Card(battle).ActionSkillStatus!;
+        skill.FullChargeCoolTime();
+        return skill;
+    }
+
+    private static TroopInfoView Card(TrialBattle battle) => battle.Mode.View.Object.GetInChildren<TroopInfoView>()!;
+
+    private static Vector2 CardOf(TrialBattle battle)
+    {
+        var rect = Card(battle).Rect;
+        return Canvas.ScreenAt(rect.ToWorld(new Vector3((rect.Min + rect.Max) / 2f, 0f)));
+    }
+
+    private static void AssertNobodyAims(TrialBattle battle)
+    {
+        Assert.Equal(1f, Time.Scale);
+        Assert.Single(VisibleWorld.Current.Cameras);
+        Assert.DoesNotContain(VisibleWorld.Current.Models, model => model.Object.Layer == RenderLayers.BulletTime);
+        Assert.DoesNotContain(VisibleWorld.Current.Sprites, sprite => sprite.Object.Layer == RenderLayers.BulletTime);
+        Assert.Equal(battle.Count(InGameEventType.BulletTimeStart), battle.Count(InGameEventType.BulletTimeEnd));
+    }
+}

@@ -1,0 +1,85 @@
+using Mode.Defense.Tool;
+using Quarnel.Engine.Trees;
+using Quarnel.Engine.World;
+
+namespace Quarnel.Game.Tests;
+
+public class BattleSceneTests
+{
+    [Fact]
+    public void AStartOptionOpensTheBattleThatItNames()
+    {
+        var setup = new TestSetup { World = 2, Region = 5, Squad = ["rifleman"], Level = 12, Modules = [SquadModuleType.SmartBullet] };
+        using var battle = TrialBattle.Open("Defense", setup);
+        var records = battle.System.UserData;
+
+        Assert.Equal((2, 5), (((InGameModeDefense)battle.Mode).CurrentWorldId, ((InGameModeDefense)battle.Mode).RegionIndex));
+        Assert.Equal(((InGameModeDefense)battle.Mode).InGameInfo, records.DefenseWorld.GetIndexToInGameInfo(records.DefenseModeSetting.CopyData.Index));
+        Assert.Equal((12, GradeType.Advanced), (battle.Troop.GetTroopSettings()!.Level, battle.Troop.Info.Grade));
+        Assert.True(battle.Troop.Has(SquadModuleType.SmartBullet));
+        Assert.True(records.DefenseModeSetting.IsPlaying);
+    }
+
+    [Fact]
+    public void DevelopersKeysDoNothingInAPlayersBattle()
+    {
+        TreeDefinition.AddFrom(typeof(GameSystem).Assembly);
+        using var game = TestGame.Start();
+        var data = TestInGameDefenseSceneLoader.CreateTestData(new TestSetup());
+        game.Await(game.System.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(data));
+        var scene = game.System.GetCurrentScene<InGameDefenseScene>()!;
+
+        scene.ClearMainWorld();
+        scene.SpawnItem(InGameItem.HealingKit);
+
+        Assert.False(scene.Mode.IsEnd);
+        Assert.Empty(game.System.FieldItemContainer.GetAll());
+    }
+
+    [Fact]
+    public void TheLastFadeWinsAndShakesLeaveTheCameraWhereItWas()
+    {
+        using var battle = TrialBattle.Quiet();
+        var scene = battle.System.GetCurrentScene<InGameTestScene>()!;
+        var rest = scene.MainCamera.Transform.Position;
+
+        scene.OnFade(0f, 1f, 2f);
+        scene.ShakeCamera(ShakeCameraPower.Small);
+        battle.Run(0.1f);
+        scene.OnFade(1f, 0f, 0.2f);
+        scene.ShakeCamera(ShakeCameraPower.Large);
+        scene.ShakeCamera(ShakeCameraPower.Small);
+        battle.Run(0.3f);
+        Assert.NotEqual(rest, scene.MainCamera.Transform.Position); // the weak one hasn't cut the strong one short
+        battle.Run(2f);
+
+        Assert.Equal((0f, false), (scene.View.FadeImage.Alpha, scene.View.FadeImage.IsPointerTarget));
+        Assert.Equal(rest, scene.MainCamera.Transform.Position);
+    }
+
+    [Fact]
+    public void ThePreviewShowsWhoStandsWhereAndPlaysAWorldToItsEnd()
+    {
+        using var battle = TrialBattle.Open("Preview");
+        var tool = (Tool_InGameModeDefense)battle.Mode;
+        var crates = new ModeDefenseActorData { Id = 1001, FieldSpawnPoints = [Vector3.UnitX, Vector3.UnitZ] };
+        tool.PreviewFieldActor(new ModeDefenseActorGroupData { ActorData = [crates] });
+        crates.FieldSpawnPoints[1] = Vector3.UnitX * 5f;
+        tool.RefreshFieldActor();
+        Assert.Equal([1f, 5f], VisibleWorld.Current.Models.Select(model => model.Transform.Position.X).Order());
+
+        var world = ModeDataHelper.GetDefenseWorldData(tool.InGameInfo.WorldDataKey);
+        battle.Game.Await(tool.PlayWorld(world));
+        battle.Run(5f);
+        Assert.Contains(battle.System.ActionActorContainer.GetAll(), tool.IsEnemyUnit);
+        for (var stage = 0; stage < world.TotalStageCount; stage++)
+        {
+            battle.Game.Await(tool.NextStage());
+            battle.Run(0.1f);
+        }
+
+        Assert.Null(tool.Rule);
+        Assert.Empty(VisibleWorld.Current.Models);
+        Assert.Equal(0, battle.System.Popup.GetPopupCount());
+    }
+}

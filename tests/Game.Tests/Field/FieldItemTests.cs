@@ -1,0 +1,120 @@
+using InGame.Actor.FieldItem;
+
+namespace Quarnel.Game.Tests;
+
+public class FieldItemTests
+{
+    private static Table.Items Metal => Table.Items.GetItem(Currency.Metal)!;
+
+    [Fact]
+    public void MetalComesToRestOnTheFieldAndTheRoverTakesInAllThatIsLeftOfIt()
+    {
+        using var battle = TrialBattle.Fighting();
+        var mode = (InGameModeDefense)battle.Mode;
+        var cap = Table.Config.GetIntData("InGameFiledMaxMetalCount");
+
+        mode.Drop.OnDropItem(new StageDropItemData(Metal, cap + 3, new Vector3(-8.5f, 0f, -3.8f))); // into a corner
+        battle.Run(2f);
+
+        var pieces = battle.System.FieldItemContainer.GetAll<FieldItemMetal>().ToList();
+        Assert.Equal(cap, pieces.Count);
+        Assert.All(pieces, piece => Assert.True(piece.Rigidbody.IsRigidbodyStop && mode.Map!.GroundBoxCollider!.Contains(piece.Position)));
+
+        battle.System.InGameEvent.DispatchEvent(InGameEventType.BeforeClearStage);
+        battle.Run(1f);
+
+        Assert.Equal(cap, battle.Count(InGameEventType.CollectFieldItem));
+        Assert.InRange(mode.Currency.MetalAmount.Value, cap, int.MaxValue);
+        Assert.Empty(battle.System.FieldItemContainer.GetAll<FieldItemMetal>());
+    }
+
+    [Fact]
+    public void AHealKitWaitsUntilATroopOnItIsHurtAndHelpsOnce()
+    {
+        using var battle = TrialBattle.Quiet(new TestSetup { Squad = ["RifleMan", "RifleMan"] });
+        var other = (Unit)battle.Mode.SubUnits[1];
+        other.NavMeshAgent.Avoids = false;
+        other.NavMeshAgent.Warp(battle.Troop.Position);
+        var kit = Lay<FieldItemHealkit>(InGameItem.HealingKit, other.Position);
+        kit.Rigidbody.OnReset(other.Position);
+        battle.Run(1f);
+        Assert.Equal(0, battle.Count(InGameEventType.CollectFieldItem));
+
+        other.AddHp(-1f);
+        battle.Troop.AddHp(-1f);
+        battle.Run(0.3f);
+        battle.Run(0.3f);
+
+        Assert.Equal(1, battle.Count(InGameEventType.CollectFieldItem));
+        Assert.False(kit.IsInUse);
+    }
+
+    [Fact]
+    public void AVoidFactorWakesOnTimeInEachOfItsLivesAndGoesToOneTroop()
+    {
+        using var battle = TrialBattle.Quiet();
+        var first = Lay<FieldItemVoidfactor>(InGameItem.VoidFactor, Vector3.Zero);
+        battle.Run(2f);
+        first.FieldItemDestroy();
+
+        var factor = Lay<FieldItemVoidfactor>(InGameItem.VoidFactor, Vector3.Zero);
+        Assert.Same(first, factor);
+        battle.Run(3.7f);
+        Assert.Equal(0, battle.Count(InGameEventType.VoidFactorActive));
+        battle.Run(2f);
+        Assert.Equal(1, battle.Count(InGameEventType.VoidFactorActive));
+        Assert.Equal(0.8f, factor.Position.Y, 0.3f);
+
+        factor.OnAbsorb(battle.Troop);
+        factor.OnAbsorb(battle.Rover);
+        battle.System.InGameEvent.DispatchEvent(InGameEventType.BeforeClearStage);
+        battle.Run(1.5f);
+
+        Assert.Same(battle.Troop, battle.Events.Single(it => it.Type == InGameEventType.CollectFieldItem).Args[1]);
+    }
+
+    [Fact]
+    public void ABlastThrowsOnlyWhatLiesWithinIt()
+    {
+        using var battle = TrialBattle.Quiet();
+        var (inside, outside) = (Lay<FieldItemSkull>(InGameItem.Skull_1, default), Lay<FieldItemSkull>(InGameItem.Skull_1, default));
+        inside.Rigidbody.OnReset(new Vector3(1f, 0f, 0f));
+        outside.Rigidbody.OnReset(new Vector3(3f, 0f, 0f));
+
+        battle.System.InGameEvent.DispatchEvent(InGameEventType.KnockBack, new KnockBackInfo(new Physics2D.CircleShape(default, 2f), default, 3f));
+        battle.Run(2f);
+
+        Assert.InRange(inside.Position.X, 2f, 8f);
+        Assert.Equal(3f, outside.Position.X);
+    }
+
+    [Theory]
+    [InlineData(2, 0.5f, 50f, 3)] // the half goes to the even 0
+    [InlineData(25, 1.5f, 10f, 29)] // percent of the raised amount, cut
+    public void BonusesRaiseADropsAmount(int amount, float add, float percent, int expected) =>
+        Assert.Equal(expected, DefenseDropComponent.GetDefaultAmount([amount], add, percent));
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void ABossLeavesItsHealKitOnlyWhereThatIsAllowedAndTheRestAnyway(bool allowsKits, int kits)
+    {
+        using var battle = TrialBattle.Quiet();
+        var (drops, currency) = (new GameObject().Add<DefenseDropComponent>(), new InGameCurrencyComponent());
+        drops.Initialize(battle.Mode, currency);
+
+        drops.OnActorDropItem(5203, Vector3.Zero, canDropSkull: true, allowsKits);
+
+        Assert.Equal(kits, battle.System.FieldItemContainer.GetAll<FieldItemHealkit>().Count());
+        Assert.Equal(3, battle.System.FieldItemContainer.GetAll<FieldItemMetal>().Count());
+        Assert.Equal(new Dictionary<int, float> { [3] = 4f }, currency.DropItems); // what can't lie about is booked at once
+    }
+
+    private static T Lay<T>(InGameItem kind, Vector3 place) where T : FieldItem
+    {
+        var row = Table.Items.GetItem(kind)!;
+        var item = PoolService.SpawnGameObject<T>(row.Prefab, place)!;
+        item.Initialize(new StageDropItemData(row, 1, place));
+        return item;
+    }
+}

@@ -1,0 +1,88 @@
+using View;
+
+namespace Quarnel.Game.Tests;
+
+public class FieldObjectTests
+{
+    [Theory]
+    [InlineData(1001)]
+    [InlineData(1003)]
+    public void WhatIsBrokenAsksForItsLootWhereItStood(int dataId)
+    {
+        using var battle = TrialBattle.Quiet();
+        var thing = battle.Spawn<FieldObject>(dataId, InGameModeBase.EnemyTeam, x: 7f);
+
+        thing.AddHp(-thing.Info.MaxHp);
+        battle.Run(2f);
+
+        var request = (InGameEventRequestDropItem)battle.Events.Single(it => it.Type == InGameEventType.RequestDropItem).Args[0];
+        Assert.Equal((dataId, 7f), (request.DataId, MathF.Round(request.SpawnPosition.X)));
+    }
+
+    [Fact]
+    public void AModBoxIsTakenByStandingBesideItIsLostAgainAndOpensOnce()
+    {
+        using var battle = TrialBattle.Quiet();
+        var box = battle.Spawn<ModBox>(1004, InGameModeBase.NeutralityTeam, x: 4f);
+        var (beside, away) = (new Vector3(2.7f, 0f, 0f), battle.Troop.Position);
+
+        Assert.Equal((CaptureState.NotCaptured, InGameModeBase.NeutralityTeam), After(away, 7f));
+        Assert.Equal((CaptureState.Capturing, InGameModeBase.NeutralityTeam), After(beside, 5.8f));
+        Assert.Equal((CaptureState.Captured, battle.Mode.MyTeam), After(beside, 0.4f));
+        Assert.Equal((CaptureState.Captured, battle.Mode.MyTeam), After(away, 11.8f));
+        Assert.Equal((CaptureState.NotCaptured, InGameModeBase.NeutralityTeam), After(away, 0.4f));
+        Assert.Equal((CaptureState.Captured, battle.Mode.MyTeam), After(beside, 6.2f));
+        Assert.Equal(1, battle.Count(InGameEventType.RequestDropItem));
+
+        (CaptureState, int) After(Vector3 place, float seconds)
+        {
+            battle.Troop.NavMeshAgent.Warp(place);
+            battle.Run(seconds);
+            return (box.Systems.CaptureSystem.CurrentState, box.Info.Team);
+        }
+    }
+
+    [Fact]
+    public void ACoverMendsItselfWhenLeftAloneAndTakesItsNeighboursAlong()
+    {
+        using var battle = TrialBattle.Quiet(new TestSetup { Squad = ["RifleMan"] });
+        battle.Troop.ForceKill();
+        var cover = battle.Spawn<CoverDrop>(1002, battle.Mode.MyTeam, x: 3f);
+        var (near, far) = (battle.Dummy(4.2f), battle.Dummy(8f));
+        var info = cover.CoverDropInfo;
+        (info.UseRecovery, info.RecoveryAmount, info.NoHitTimeForRecover) = (true, 10f, 3f);
+        (info.UseDieExplosion, info.ExplosionDamage, info.ExplosionRangeRadius, info.KnockBackForce, info.StunDuration) = (true, 5f, 2f, 2f, 3f);
+        battle.Run(2f);
+
+        ActorHelper.Behaviour.DoDamage(100f, Target.Empty, InGameModeBase.EnemyTeam, null, cover.Self);
+        cover.Heal(50f);
+        battle.Run(4.5f);
+        Assert.Equal(info.MaxHp - 80f, info.Hp, 0.01f);
+
+        cover.ForceKill();
+        battle.Run(1f);
+        Assert.True(near.Info.Hp < near.Info.MaxHp && near.Position.X > 5f && !near.CanAct);
+        Assert.True(far.Info.Hp == far.Info.MaxHp && far.CanAct);
+    }
+
+    [Fact]
+    public void SomebodyOnTheRoadTalksOnceInEachOfHisLives()
+    {
+        using var battle = TrialBattle.Open("Defense");
+        for (var life = 0; life < 2; life++)
+        {
+            var person = battle.Spawn<MeetObject>(1011, InGameModeBase.NeutralityTeam, x: 2f);
+            Assert.False(person.IsDialogueOver || person.CanBeTarget);
+
+            battle.System.InGameEvent.DispatchEvent(InGameEventType.StartStage, ((InGameModeStage)battle.Mode).Rule!);
+            battle.Run(1f);
+            Assert.False(person.IsDialogueOver);
+            battle.Game.Await(battle.System.Popup.Get<PopupDialogue>()!.Close());
+            Assert.True(person.IsDialogueOver);
+
+            battle.System.InGameEvent.DispatchEvent(InGameEventType.StartStage, ((InGameModeStage)battle.Mode).Rule!);
+            Assert.False(battle.System.Popup.Has<PopupDialogue>());
+            person.Destroy();
+        }
+    }
+}
