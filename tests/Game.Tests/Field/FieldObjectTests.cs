@@ -38,7 +38,7 @@ public class FieldObjectTests
         {
             battle.Troop.NavMeshAgent.Warp(place);
             battle.Run(seconds);
-            return (box.Systems.CaptureSystem.CurrentState, box.Info.Team);
+            return (box.ActorSystems.CaptureSystem.CurrentState, box.Info.Team);
         }
     }
 

@@ -57,7 +57,7 @@ public class RoverTests
         Assert.Equal((0f, 180f, true), (gauge.TacticalPoint, gauge.MaxTacticalPoint, gauge.IsRunningTacticalWeapon));
         Assert.Equal(180f, new TwRcr(battle.Rover, gauge.Settings.Copy()).MaxTacticalPoint); // as after an interruption
 
-        battle.Rover.Systems.ModuleSystem.Pause(true);
+        battle.Rover.ActorSystems.ModuleSystem.Pause(true);
         Assert.False(gauge.IsRunningTacticalWeapon);
     }
 
@@ -68,7 +68,7 @@ public class RoverTests
     public void AWeaponBringsTheUpgradesOfItsLevelAndTakesAllAwayAgain(int level, int upgrades)
     {
         using var battle = TrialBattle.Quiet();
-        var systems = battle.Rover.Systems;
+        var systems = battle.Rover.ActorSystems;
         var before = (systems.ModuleSystem.GetAllModules().Length, systems.SkillSystem.GetSkillStatusList().Count);
 
         systems.RcrWeaponSystem.EquipWeapon("ExternalArmor", level);

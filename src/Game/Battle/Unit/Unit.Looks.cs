@@ -24,4 +24,11 @@ public partial class Unit
             Center = new(0f, clips.Height / 2f, 0f),
         });
     }
+
+    /// <summary>The ring that tells when a troop may be moved again. It stays with the object through its lives.</summary>
+    private void AddTroopShadow()
+    {
+        if (Object.GetInChildren<ShadowTroop>(includeInactive: true) == null)
+            Templates.Make(nameof(ShadowTroop), View.ViewRoot.Position, parent: View.ViewRoot.Object);
+    }
 }

@@ -68,6 +68,8 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
             (NavPriority, ObstacleAvoidanceType) = (TroopPriority, ObstacleAvoidanceType.High);
         else
             (NavPriority, ObstacleAvoidanceType) = (TroopPriority + SizeCount - (int)Info.Size, ObstacleAvoidanceType.Low);
+        if (Info.IsPlayable)
+            AddTroopShadow();
         if (isRiftTroop)
             ActorSystems.ModuleSystem.AddModule(new RiftShieldInterceptModule(), isReconnect: false);
         return Task.CompletedTask;
