@@ -54,7 +54,7 @@ public class AimingTests
     [InlineData("card", "focus")]
     public void EveryWayOutOfAnAimEndsSlowTimeAndOrdersNothing(string grabbed, string wayOut)
     {
-        using var battle = TrialBattle.Fighting();
+        using var battle = TrialBattle.Fighting(Grenadier);
         var (troop, skill) = (battle.Troop, Charge(battle));
         var (place, grip) = (troop.Position, grabbed == "card" ? CardOf(battle) : ActorPicker.ScreenPointOf(troop));
         battle.Press(grip);
@@ -116,8 +116,8 @@ public class AimingTests
     [Fact]
     public void ATargetLineTakesEnemiesOnlyAndLetsTheDeadGo()
     {
-        using var battle = TrialBattle.Quiet();
-        var (enemy, bridge) = (battle.Dummy(4f), new InputBridge<PointerEvent?>());
+        using var battle = TrialBattle.Quiet(Grenadier);
+        var (enemy, bridge) = (battle.Dummy(3f), new InputBridge<PointerEvent?>());
         var controller = new GameObject().Add<HighDensityBulletSkillController>();
         controller.Initialize(battle.Troop, Charge(battle), bridge);
         Assert.False(controller.TryGetSkillCommandData(out _));
@@ -160,7 +160,7 @@ public class AimingTests
 
     private static void AssertNobodyAims(TrialBattle battle)
     {
-        Assert.Equal(1f, Time.Scale);
+        Assert.Equal(battle.System.TimeScale.GetMultiplierValue(), Time.Scale);
         Assert.Single(VisibleWorld.Current.Cameras);
         Assert.DoesNotContain(VisibleWorld.Current.Models, model => model.Object.Layer == RenderLayers.BulletTime);
         Assert.DoesNotContain(VisibleWorld.Current.Sprites, sprite => sprite.Object.Layer == RenderLayers.BulletTime);

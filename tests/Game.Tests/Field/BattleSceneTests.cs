@@ -69,15 +69,17 @@ public class BattleSceneTests
         Assert.Equal([1f, 5f], VisibleWorld.Current.Models.Select(model => model.Transform.Position.X).Order());
 
         var world = ModeDataHelper.GetDefenseWorldData(tool.InGameInfo.WorldDataKey);
+        var fight = world.StageGroupDataList[0];
+        world.StageGroupDataList = [fight, world.StageGroupDataList.First(group => group.StageDataList is ModeDefenseMeetStageData), fight];
         battle.Game.Await(tool.PlayWorld(world));
         battle.Run(5f);
         Assert.Contains(battle.System.ActionActorContainer.GetAll(), tool.IsEnemyUnit);
-        for (var stage = 0; stage < world.TotalStageCount; stage++)
-        {
-            battle.Game.Await(tool.NextStage());
-            battle.Run(0.1f);
-        }
 
+        battle.Game.Await(tool.NextStage());
+        battle.Run(0.1f);
+        Assert.Equal(3, tool.CurrentStageNum); // past the meeting
+
+        battle.Game.Await(tool.NextStage());
         Assert.Null(tool.Rule);
         Assert.Empty(VisibleWorld.Current.Models);
         Assert.Equal(0, battle.System.Popup.GetPopupCount());

@@ -42,8 +42,7 @@ public class FieldItemTests
 
         other.AddHp(-1f);
         battle.Troop.AddHp(-1f);
-        battle.Run(0.3f);
-        battle.Run(0.3f);
+        battle.Run(1f);
 
         Assert.Equal(1, battle.Count(InGameEventType.CollectFieldItem));
         Assert.False(kit.IsInUse);

@@ -45,7 +45,7 @@ public class FieldObjectTests
     [Fact]
     public void ACoverMendsItselfWhenLeftAloneAndTakesItsNeighboursAlong()
     {
-        using var battle = TrialBattle.Quiet(new TestSetup { Squad = ["RifleMan"] });
+        using var battle = TrialBattle.Quiet();
         battle.Troop.ForceKill();
         var cover = battle.Spawn<CoverDrop>(1002, battle.Mode.MyTeam, x: 3f);
         var (near, far) = (battle.Dummy(4.2f), battle.Dummy(8f));

@@ -41,9 +41,9 @@ public sealed class TrialBattle : IDisposable
     }
 
     /// <summary>A defense battle whose first wave has just begun.</summary>
-    public static TrialBattle Fighting()
+    public static TrialBattle Fighting(TestSetup? setup = null)
     {
-        var battle = Open("Defense");
+        var battle = Open("Defense", setup);
         battle.Run(5f);
         battle.Mode.View.DeplyingForWaveView.SkipTimer();
         battle.Game.Await(Wait.Until(() => battle.Mode.IsPlay).AsTask());
