@@ -9,6 +9,10 @@ public class ActorMoveFlagEffect : PoolableGameObject
 {
     private const string Open = "Open";
 
+    /// <summary>As near as this the flag begins to sink, or it would stand in its troop's face.</summary>
+    private const float ArrivalDistance = 0.9f;
+
+    private GameObject _flag = null!;
     private Animator _anim = null!;
     private Unit? _unit;
     private bool _isSent;
@@ -23,7 +27,7 @@ public class ActorMoveFlagEffect : PoolableGameObject
     protected override void Build()
     {
         Object.Add(new SpriteView(Figure.Ring) { Size = new Vector2(0.9f), Color = AimLook.Lime.WithAlpha(0.8f), IsFlat = true, IsLight = true });
-        var flag = new GameObject("Flag", Object);
+        var flag = new GameObject("Cloth and pole", _flag = new GameObject("Flag", Object));
         AddPart("Pole", Figure.Bar, new Vector3(0f, 0.6f, 0f), new Vector2(0.05f, 0.85f), Color.FromHex(0xEDE3CB), 0);
         AddPart("Cloth", Figure.Chevron, new Vector3(0.2f, 0.98f, 0f), new Vector2(0.36f, 0.3f), AimLook.Lime, 1);
         _anim = Object.Add<Animator>()
@@ -44,6 +48,8 @@ public class ActorMoveFlagEffect : PoolableGameObject
         _isSent |= _unit is { NavMeshAgent.HasPath: true };
         if (_isSent)
             Transform.Position = _unit!.NavMeshAgent.Destination.XOZ();
+        var distance = _unit == null ? ArrivalDistance : (_unit.Position - Transform.Position).XZO().Length();
+        _flag.Transform.LocalScale = new Vector3(Math.Clamp((2f * distance / ArrivalDistance) - 1f, 0f, 1f));
     }
 
     protected override void OnReleaseInPool()
