@@ -11,10 +11,10 @@ public class BattleSceneTests
     {
         var setup = new TestSetup { World = 2, Region = 5, Squad = ["rifleman"], Level = 12, Modules = [SquadModuleType.SmartBullet] };
         using var battle = TrialBattle.Open("Defense", setup);
-        var records = battle.System.UserData;
+        var (mode, records) = ((InGameModeDefense)battle.Mode, battle.System.UserData);
 
-        Assert.Equal((2, 5), (((InGameModeDefense)battle.Mode).CurrentWorldId, ((InGameModeDefense)battle.Mode).RegionIndex));
-        Assert.Equal(((InGameModeDefense)battle.Mode).InGameInfo, records.DefenseWorld.GetIndexToInGameInfo(records.DefenseModeSetting.CopyData.Index));
+        Assert.Equal((2, 5), (mode.CurrentWorldId, mode.RegionIndex));
+        Assert.Equal(mode.InGameInfo, records.DefenseWorld.GetIndexToInGameInfo(records.DefenseModeSetting.CopyData.Index));
         Assert.Equal((12, GradeType.Advanced), (battle.Troop.GetTroopSettings()!.Level, battle.Troop.Info.Grade));
         Assert.True(battle.Troop.Has(SquadModuleType.SmartBullet));
         Assert.True(records.DefenseModeSetting.IsPlaying);

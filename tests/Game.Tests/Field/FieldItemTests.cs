@@ -80,7 +80,8 @@ public class FieldItemTests
         inside.Rigidbody.OnReset(new Vector3(1f, 0f, 0f));
         outside.Rigidbody.OnReset(new Vector3(3f, 0f, 0f));
 
-        battle.System.InGameEvent.DispatchEvent(InGameEventType.KnockBack, new KnockBackInfo(new Physics2D.CircleShape(default, 2f), default, 3f));
+        var blast = new KnockBackInfo(new Physics2D.CircleShape(default, 2f), default, 3f);
+        battle.System.InGameEvent.DispatchEvent(InGameEventType.KnockBack, blast);
         battle.Run(2f);
 
         Assert.InRange(inside.Position.X, 2f, 8f);

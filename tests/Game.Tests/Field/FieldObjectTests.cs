@@ -7,16 +7,18 @@ public class FieldObjectTests
     [Theory]
     [InlineData(1001)]
     [InlineData(1003)]
-    public void WhatIsBrokenAsksForItsLootWhereItStood(int dataId)
+    public void TheSquadShootsCratesAndStonesOpenForTheirLoot(int dataId)
     {
-        using var battle = TrialBattle.Quiet();
-        var thing = battle.Spawn<FieldObject>(dataId, InGameModeBase.EnemyTeam, x: 7f);
+        using var battle = TrialBattle.Fighting();
+        var thing = battle.Mode.SpawnActor(battle.Mode.GetSpawnInfo(dataId, 0, RuleBase.FieldTeam), new Vector3(-1f, 0f, 1f));
+        Assert.True(battle.System.Alliance.IsAlliance(InGameModeBase.EnemyTeam, thing.Info.Team), "enemies leave it alone");
 
-        thing.AddHp(-thing.Info.MaxHp);
-        battle.Run(2f);
+        var id = thing.Id;
+        thing.Info.Hp = 1f;
+        battle.Run(3f);
 
-        var request = (InGameEventRequestDropItem)battle.Events.Single(it => it.Type == InGameEventType.RequestDropItem).Args[0];
-        Assert.Equal((dataId, 7f), (request.DataId, MathF.Round(request.SpawnPosition.X)));
+        var request = battle.Events.SelectMany(it => it.Args).OfType<InGameEventRequestDropItem>().Single(it => it.ActorId == id);
+        Assert.Equal((dataId, -1f), (request.DataId, MathF.Round(request.SpawnPosition.X)));
     }
 
     [Fact]
@@ -51,7 +53,8 @@ public class FieldObjectTests
         var (near, far) = (battle.Dummy(4.2f), battle.Dummy(8f));
         var info = cover.CoverDropInfo;
         (info.UseRecovery, info.RecoveryAmount, info.NoHitTimeForRecover) = (true, 10f, 3f);
-        (info.UseDieExplosion, info.ExplosionDamage, info.ExplosionRangeRadius, info.KnockBackForce, info.StunDuration) = (true, 5f, 2f, 2f, 3f);
+        (info.UseDieExplosion, info.ExplosionDamage, info.ExplosionRangeRadius) = (true, 5f, 2f);
+        (info.KnockBackForce, info.StunDuration) = (2f, 3f);
         battle.Run(2f);
 
         ActorHelper.Behaviour.DoDamage(100f, Target.Empty, InGameModeBase.EnemyTeam, null, cover.Self);

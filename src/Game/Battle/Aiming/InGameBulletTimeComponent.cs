@@ -153,5 +153,6 @@ public partial class InGameBulletTimeComponent : GameSystemComponent
             (_bulletTimeCamera.Enabled, _bulletTimeCamera.Veil) = (isOn, veil ?? Color.Clear);
     }
 
-    private static void LightShadow(Unit? troop, bool isOn) => troop?.Object.GetInChildren<ShadowTroop>(includeInactive: true)?.SetLight(isOn);
+    private static void LightShadow(Unit? troop, bool isOn) =>
+        troop?.Object.GetInChildren<ShadowTroop>(includeInactive: true)?.SetLight(isOn);
 }

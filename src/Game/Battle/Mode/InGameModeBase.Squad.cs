@@ -42,7 +42,7 @@ public abstract partial class InGameModeBase
     /// <summary>Gives the troops their cards, and the tactical weapon its button.</summary>
     protected void ShowSquad(DefenseModePlayerState player)
     {
-        if (View is not InGameDefenseView { Object.ActiveSelf: true } view)
+        if (View is not InGameDefenseView { Object.IsActive: true } view)
             return;
         view.TroopInfoViewContainer.Show([.. SubUnits.OfType<Unit>()]).Forget();
         if (player.TwRcr is { IsEmpty: false, ActorRcr: var rover })

@@ -108,6 +108,11 @@ public abstract partial class InGameModeBase : GameSystemComponent
         OnInitPlayerInfos(myPlayerState);
         foreach (var state in PlayerStates)
             GameSystem.Alliance.AddTeam(state.Team);
+
+        // Or the waves would fight those who stood on the field before them, and break the squad's crates.
+        const int FieldEnemyTeam = EnemyTeam + RuleBase.FieldTeam;
+        GameSystem.Alliance.AddAlliance(FieldEnemyTeam, EnemyTeam);
+        GameSystem.Alliance.AddAlliance(EnemyTeam, FieldEnemyTeam);
     }
 
     /// <returns>false when it is in that state already, or has ended</returns>

@@ -48,7 +48,7 @@ public partial class InGameDefenseScene
         else if (Input.WentDown(Key.F2) && Mode.SubUnits.Count > 0)
             OnMutation(0);
         else if (Input.WentDown(Key.F3))
-            SpawnItem(Input.IsDown(Key.Shift) ? InGameItem.VoidFactor : InGameItem.HealingKit);
+            SpawnItem(InGameItem.HealingKit);
         else if (Input.WentDown(Key.F4))
             ChargeAll();
         else if (Input.WentDown(Key.F5))
@@ -57,6 +57,10 @@ public partial class InGameDefenseScene
             OnChangeStage(Mode.CurrentStageNum + 1);
         else if (Input.WentDown(Key.F7))
             ClearMainWorld();
+        else if (Input.WentDown(Key.F8))
+            SpawnItem(InGameItem.VoidFactor);
+        else if (Input.WentDown(Key.F9))
+            Mode.MyRcr?.AddHp(Mode.MyRcr.Info.MaxHp / -2f);
     }
 
     private void Give(InGameRewardData.Data reward)
@@ -68,7 +72,8 @@ public partial class InGameDefenseScene
     private void ChargeAll()
     {
         Mode.MyPlayerState.TwRcr?.SetTacticalPoint(float.MaxValue);
-        foreach (var skill in Mode.SubUnits.SelectMany(static troop => troop.ActorSystems.SkillSystem.GetSkillStatusList<ActionSkillStatus>()))
+        var squad = Mode.SubUnits.Select(static troop => troop.ActorSystems.SkillSystem);
+        foreach (var skill in squad.SelectMany(static skills => skills.GetSkillStatusList<ActionSkillStatus>()))
             skill.FullChargeCoolTime();
     }
 }

@@ -21,7 +21,8 @@ public partial class InGameDefenseScene : InGameScene<InGameDefenseScene.Data>
 
     public new InGameModeDefense Mode => (InGameModeDefense)base.Mode;
 
-    private EnterInGameDefenseData Entry => SceneData?.EnterInGameData ?? throw new InvalidOperationException("A battle needs its entry data");
+    private EnterInGameDefenseData Entry =>
+        SceneData?.EnterInGameData ?? throw new InvalidOperationException("A battle needs its entry data");
 
     private DefenseModeSettings Settings => Entry.DefenseModeSettings!;
 

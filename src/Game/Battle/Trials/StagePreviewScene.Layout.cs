@@ -37,7 +37,9 @@ public partial class StagePreviewScene
     private void ShowChoice(ModeDefenseWorldData2 world, ModeDefenseStageGroupData2 group)
     {
         var region = _regions[_region];
-        var what = group.StageDataList is ModeDefenseWaveStageData fight ? $"{fight.WaveCount} waves, {fight.TotalActorCount} enemies" : "a meeting";
+        var what = group.StageDataList is ModeDefenseWaveStageData fight
+            ? $"{fight.WaveCount} waves, {fight.TotalActorCount} enemies"
+            : "a meeting";
         _regionText.Text = $"World {region.TableDataId}, region {region.RegionIndex}";
         _stageText.Text = $"Stage {_stage + 1} of {world.TotalStageCount}: {what}";
     }

@@ -15,7 +15,7 @@ public partial class StagePreviewScene : InGameScene<InGameDefenseScene.Data>
     protected override async Task OnEnterScene()
     {
         // The battle's own interface stays away: there is nobody to command.
-        View.Object.SetActive(false);
+        View.Object.DestroyNow();
         var settings = SceneData!.EnterInGameData.DefenseModeSettings!;
         await Mode.Initialize(SceneData.EnterInGameData);
         _regions = [.. Table.DefenseWorlds.Items.SelectMany(static world => world.InGameInfo)];
@@ -41,11 +41,12 @@ public partial class StagePreviewScene : InGameScene<InGameDefenseScene.Data>
         var world = ReadWorld();
         _stage = (stage + world.TotalStageCount) % world.TotalStageCount;
         var group = world.StageGroupDataList[_stage];
-        var standing = group.StageDataList?.ActorGroups.SelectMany(static actors => actors.ActorData) ?? [];
+        var standing = (group.StageDataList?.ActorGroups ?? []).SelectMany(static actors => actors.ActorData)
+            .Where(static entry => entry.SpawnType == ActorSpawnType.Field);
 
         Mode.Stop();
         Mode.RefreshMap(group.StageMapName.IsNullOrEmpty() ? world.DefaultMapName : group.StageMapName);
-        Mode.PreviewFieldActor(new ModeDefenseActorGroupData { ActorData = [.. standing.Where(static it => it.SpawnType == ActorSpawnType.Field)] });
+        Mode.PreviewFieldActor(new ModeDefenseActorGroupData { ActorData = [.. standing] });
         ShowChoice(world, group);
     }
 

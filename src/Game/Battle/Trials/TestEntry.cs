@@ -52,8 +52,9 @@ public static class TestEntry
     private static Table.Actors FindTroop(string name)
     {
         var troops = Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab)).ToList();
+        var names = string.Join(", ", troops.Select(static row => row.NameKey));
         return troops.Find(row => row.NameKey.Equals(name, StringComparison.OrdinalIgnoreCase))
-            ?? throw new ArgumentException($"There is no troop '{name}'. There are: {string.Join(", ", troops.Select(static row => row.NameKey))}");
+            ?? throw new ArgumentException($"There is no troop '{name}'. There are: {names}");
     }
 
     /// <summary>The lowest at which a troop can have that level.</summary>

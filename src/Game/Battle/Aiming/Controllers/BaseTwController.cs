@@ -77,8 +77,11 @@ public class CoverDropTwController : BaseTwController
 
     protected override void OnLeaveOrReturn(bool isOutside, Vector2 screenPoint) => AimAt(screenPoint);
 
-    protected override void AimAt(Vector2 screenPoint) =>
-        TwRange.Transform.Position = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(ScreenSpace.ToGround(screenPoint).XOZ(), default, 0f, 0f);
+    protected override void AimAt(Vector2 screenPoint)
+    {
+        var aimed = ScreenSpace.ToGround(screenPoint).XOZ();
+        TwRange.Transform.Position = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(aimed, Vector2.Zero, 0f, 0f);
+    }
 
     protected override void ActiveRange(bool isActive)
     {

@@ -138,7 +138,8 @@ public class ParasiticBurstShotController : BaseActionSkillController
     {
         if (FindLine(null) is not { } line)
         {
-            line = BaseUsingSkillRange.Make<ParasiticBurstShotRange>(nameof(ParasiticBurstShotRange), GameSystem.InGameScene!.UIBulletTimeRoot);
+            var root = GameSystem.InGameScene!.UIBulletTimeRoot;
+            line = BaseUsingSkillRange.Make<ParasiticBurstShotRange>(nameof(ParasiticBurstShotRange), root);
             line.Initialize(this);
             _ranges.Add(line);
         }

@@ -128,7 +128,8 @@ public class FlyingExplosionArmorSkillController : PlayerTargetingActionSkillCon
     protected override IActionActor? GetFastSetTarget()
     {
         using var candidates = ActorHelper.SkillTargetSearch.GetAll(ActionSkillStatus, Actor, Actor.Position, float.MaxValue);
-        return candidates.Where(IsTarget).OrderByDescending(actor => actor == Actor).MinBy(static actor => actor.Info.Hp / actor.Info.MaxHp);
+        return candidates.Where(IsTarget).OrderByDescending(actor => actor == Actor)
+            .MinBy(static actor => actor.Info.Hp / actor.Info.MaxHp);
     }
 }
 

@@ -15,7 +15,9 @@ public readonly record struct AimLook(Color Color, float Fill, float EdgeWidth)
     /// <summary>What a troop would reach: large, and so paler.</summary>
     public static readonly AimLook Reach = new(Color.FromHex(0xD8FF9E, 0.8f), 0.06f, 0.04f);
 
-    public SpriteView AddFilling(GameObject to, Figure figure) => to.Add(new SpriteView(figure) { Color = Color.WithAlpha(Fill), IsFlat = true });
+    public SpriteView AddFilling(GameObject to, Figure figure) =>
+        to.Add(new SpriteView(figure) { Color = Color.WithAlpha(Fill), IsFlat = true });
 
-    public SpriteView AddEdge(GameObject to, Figure figure) => to.Add(new SpriteView(figure) { Color = Color, IsFlat = true, Order = 1 });
+    public SpriteView AddEdge(GameObject to, Figure figure) =>
+        to.Add(new SpriteView(figure) { Color = Color, IsFlat = true, Order = 1 });
 }

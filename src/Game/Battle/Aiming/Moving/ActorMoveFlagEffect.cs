@@ -26,7 +26,7 @@ public class ActorMoveFlagEffect : PoolableGameObject
 
     protected override void Build()
     {
-        Object.Add(new SpriteView(Figure.Ring) { Size = new Vector2(0.9f), Color = AimLook.Lime.WithAlpha(0.8f), IsFlat = true, IsLight = true });
+        Object.Add(new SpriteView(Figure.Ring) { Size = new Vector2(0.9f), Color = AimLook.Lime, IsFlat = true, IsLight = true });
         var flag = new GameObject("Cloth and pole", _flag = new GameObject("Flag", Object));
         AddPart("Pole", Figure.Bar, new Vector3(0f, 0.6f, 0f), new Vector2(0.05f, 0.85f), Color.FromHex(0xEDE3CB), 0);
         AddPart("Cloth", Figure.Chevron, new Vector3(0.2f, 0.98f, 0f), new Vector2(0.36f, 0.3f), AimLook.Lime, 1);

@@ -22,7 +22,8 @@ public class DefenseDropComponent : GameSystemComponent
         {
             if (!TryGetDropItemId(row, position.XOZ(), out var drop))
                 continue;
-            var isBarred = (!canDropSkull && Is(drop.item, InGameItem.Skull_1)) || (!canDropHealKit && Is(drop.item, InGameItem.HealingKit));
+            var isBarred = (!canDropSkull && Is(drop.item, InGameItem.Skull_1))
+                || (!canDropHealKit && Is(drop.item, InGameItem.HealingKit));
             if (!isBarred)
                 OnDropItem(drop);
         }

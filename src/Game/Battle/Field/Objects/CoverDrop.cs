@@ -96,7 +96,8 @@ public class CoverDrop : FieldObject
         var info = CoverDropInfo;
         var area = Around(info.ExplosionRangeRadius);
         var struck = Strike(area, info.ExplosionDamage);
-        ActorHelper.Behaviour.KnockBack(new KnockBackInfo(area, Position, info.KnockBackForce), Id, sendEvent: true, [.. struck.GetAll<Unit>()]);
+        var blast = new KnockBackInfo(area, Position, info.KnockBackForce);
+        ActorHelper.Behaviour.KnockBack(blast, Id, sendEvent: true, [.. struck.GetAll<Unit>()]);
         GameSystem.EffectService.SpawnWithHolder("effect_explosion_dropcover", Position);
         foreach (var victim in struck.GetAll<IActionActor>())
             victim.ActorSystems.BuffSystem.AddBuff(Id, BuffInfoFactory.Stun(info.StunDuration), 0);

@@ -8,7 +8,8 @@ public enum RulueState { None, Ready, Start, Stop, Success, Failed }
 /// </summary>
 public abstract class RuleBase(InGameModeBase mode, ModeDefenseStageData2 stageData)
 {
-    private const int FieldTeam = -1;
+    /// <summary>Of those who stand on the field before play, counted from the enemies' team.</summary>
+    public const int FieldTeam = -1;
 
     protected readonly List<IActionActor> _fieldActors = [];
     protected readonly CancellationTokenSource _cts = new();
