@@ -162,7 +162,7 @@ public class AimingTests
     {
         Assert.Equal(battle.System.TimeScale.GetMultiplierValue(), Time.Scale);
         Assert.Single(VisibleWorld.Current.Cameras);
-        Assert.DoesNotContain(VisibleWorld.Current.Models, model => model.Object.Layer == RenderLayers.BulletTime);
+        Assert.DoesNotContain(VisibleWorld.Current.Models, model => model.Object.Layer == RenderLayers.BulletTime || model.Outline.A > 0f);
         Assert.DoesNotContain(VisibleWorld.Current.Sprites, sprite => sprite.Object.Layer == RenderLayers.BulletTime);
         Assert.Equal(battle.Count(InGameEventType.BulletTimeStart), battle.Count(InGameEventType.BulletTimeEnd));
     }

@@ -143,7 +143,7 @@ public partial class InGameBulletTimeComponent : GameSystemComponent
     {
         _targetLight.Clear();
         for (var i = 0; i < targets.Count && IsPlayBulletTime; i++)
-            _targetLight.Add(targets[i].View.ViewRoot.Object);
+            _targetLight.AddTarget(targets[i]);
     }
 
     /// <param name="veil">how dark it is already, when one aim follows another</param>

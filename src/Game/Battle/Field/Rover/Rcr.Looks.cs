@@ -20,7 +20,7 @@ public partial class Rcr
         view = Object.Add<RCRView>().Assemble();
         _collider = FixedBody.AddTo(view, NavPriority);
 
-        _goEffectLowHp = AddEffect("LowHp", Smoke(7f, 0.5f), Sparks(3f));
+        _goEffectLowHp = AddEffect("LowHp", Smoke(12f, 0.75f), Sparks(8f));
         _goEffectDefeat = AddEffect(
             "Defeat",
             Smoke(14f, 0.95f) with { Radius = (0.1f, 0.7f) },
