@@ -170,7 +170,7 @@ def battlefield(light, **changes):
         "walkable": [32, 8],
         "spawnMonsterRange": {"at": [10.2, 0, 0], "size": [1.6, 6.2]},
         "points": {
-            "spawnRcr": [-6.7, 0, 1.7], "startRcr": [-12.5, 0, 1.7], "endRcr": [13, 0, 1.7], "startUnit": [-11, 0, 0],
+            "spawnRcr": [-6.7, 0, 1.7], "startRcr": [-14.5, 0, 1.7], "endRcr": [13, 0, 1.7], "startUnit": [-9.8, 0, 0],
             "spawnSubUnit": [[-3.3, 0, 1.3], [-2.7, 0, -.6], [-4.4, 0, -2.2], [-5, 0, -.4], [-6.4, 0, -2.6], [-7.3, 0, -1]]},
         **changes}
 

@@ -10,7 +10,7 @@ public class CoverDropTwRange : BaseTwRange
     private CircleTwRange[] _circleTwRanges = [];
 
     /// <summary>From the aimed point; the last is that of the cover which only the orbit sends.</summary>
-    public static IReadOnlyList<Vector3> Places { get; } = [new(0f, 0f, 0.8f), new(0f, 0f, -0.8f), new(1.1f, 0f, 0f)];
+    public static IReadOnlyList<Vector3> Places { get; } = [new(0f, 0f, 1.5f), new(0f, 0f, -1.5f), new(-2.5f, 0f, 0f)];
 
     public override void Initialize(BaseTwController twController)
     {
