@@ -6,9 +6,17 @@ namespace View;
 public partial class ItemRewardView
 {
     private Image _iconImage = null!;
-    private Label _titleText = null!;
-    private Label _nameText = null!;
+    private Label? _titleText;
+    private Label? _nameText;
     private Label _countText = null!;
+
+    /// <summary>The slot alone, for rows that have no room for its name.</summary>
+    public static Piece Make(float size, int grade = 2)
+    {
+        var view = new ItemRewardView();
+        var icon = Icon(MathF.Round(size * 0.62f)).As(out view._iconImage).On(Pin.Middle, 0f, size * 0.04f);
+        return Slot(grade, icon, Count(slot: size).As(out view._countText)).Size(size).OnClick(view.SpawnToolTip).With(view);
+    }
 
     protected override void Build()
         => Column(

@@ -9,7 +9,7 @@ public partial class ItemRewardView : Component
 
     public ItemRewardView Init()
     {
-        _nameText.Object.SetActive(false);
+        _nameText?.Object.SetActive(false);
         _countText.Object.SetActive(false);
         return SetTitle(null);
     }
@@ -28,7 +28,8 @@ public partial class ItemRewardView : Component
 
     public ItemRewardView SetName(string itemName)
     {
-        _nameText.SetTextOrHide(_strName = itemName);
+        _strName = itemName;
+        _nameText?.SetTextOrHide(itemName);
         return this;
     }
 
@@ -46,9 +47,12 @@ public partial class ItemRewardView : Component
 
     public ItemRewardView SetTitle(string? title)
     {
-        _titleText.SetTextOrHide(title);
+        _titleText?.SetTextOrHide(title);
         return this;
     }
+
+    /// <summary>Where it doesn't explain itself, a click reaches what it lies on.</summary>
+    public void SetExplains(bool explains) => Object.GetOrAdd<ElementGroup>().BlocksPointer = explains;
 
     public void SpawnToolTip() => PopupToolTipView.Spawn(new ToolTipView.Param(_strName, _strDesc, Rect));
 }

@@ -17,6 +17,7 @@ public partial class LobbyView
     private ElementRect _middleRoot = null!;
     private BottomMenuView _bottomMenuView = null!;
     private CurrencyMenuView _currencyMenuView = null!;
+    private StrategicTargetPreView _strategicTargetPreView = null!;
     private ProfileInfoView _profileInfoView = null!;
 
     protected override void Build()
@@ -26,7 +27,8 @@ public partial class LobbyView
         Empty().As(out _worldViewRoot).Cover().AddTo(Object);
         Picture("kit_line").As(out _imgBgPanel).Cover().Hidden().AddTo(Object);
         Picture("kit_line").As(out _imgPopupPanel).Cover().Hidden().AddTo(Object);
-        Layers(Column(WideFeatures(), SmallFeatures()).Width(FeatureWidth).At(Pin.TopRight, -28f, -108f))
+        Layers(Column(Child<StrategicTargetPreView>().As(out _strategicTargetPreView), WideFeatures(), SmallFeatures())
+                .Width(FeatureWidth).At(Pin.TopRight, -28f, -112f))
             .As(out _middleRoot).Cover().AddTo(Object);
         Layers(
                 Child<ProfileInfoView>().As(out _profileInfoView).At(Pin.TopLeft, 28f, -24f),

@@ -31,6 +31,7 @@ public partial class LobbyView : View
         await _bottomMenuView.Show();
         await _currencyMenuView.Show(CurrencyMenuViewParam);
         await _profileInfoView.Show(Records.Profile.LocalData);
+        await _strategicTargetPreView.Show(Records.StrategicTarget);
         await PrepareFeatures();
         Hide(0f);
     }
@@ -111,6 +112,7 @@ public partial class LobbyView : View
                 _bottomMenuView.RefreshRedDot();
                 break;
             case GameSystemEventType.StrategicTargetUpdated:
+                _strategicTargetPreView.Refresh(Records.StrategicTarget).Forget();
                 RefreshRegions();
                 break;
         }
