@@ -25,6 +25,15 @@ public static partial class Extension
 
     public static Target[] ToTargets(this IEnumerable<IActionActor> actors) => [.. actors.Select(static actor => actor.Self)];
 
+    /// <summary>Nothing for who has died or left meanwhile.</summary>
+    public static void AddBuff(this Target target, int casterId, BuffInfo buff)
+    {
+        if (target.GetActor() is { IsDie: false } actor)
+            actor.ActorSystems.BuffSystem.AddBuff(casterId, buff);
+    }
+
+    public static bool HasShield(this IActionActor actor) => actor.ActorSystems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Shield);
+
     /// <summary>The actors of that type among the targets.</summary>
     public static IEnumerable<TActor> GetAll<TActor>(this IEnumerable<Target> targets) where TActor : class
     {

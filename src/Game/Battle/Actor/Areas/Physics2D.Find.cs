@@ -20,4 +20,11 @@ public static partial class Physics2D
         _everybody.Clear();
         return found;
     }
+
+    /// <summary>Who stands in a shape and passes the filter, for an attack: targets stay safe while some of them die.</summary>
+    public static Target[] FindTargets<TShape>(TShape shape, CastFilter filter) where TShape : struct, IShape
+    {
+        Cast(new CastParam<TShape> { Shape = shape, Filter = filter, HitIds = _foundIds, LimitCount = int.MaxValue });
+        return [.. _foundIds.Select(static id => GameSystem.Instance.ActionActorContainer.Get(id)!.Self)];
+    }
 }

@@ -10,6 +10,9 @@ public static class Surroundings
     public static Physics2D.CastFilter Allies(this IActionActor actor, Layer layers = Layer.All) =>
         new Physics2D.CastFilter().SetMyTeam(actor.Info.Team).SetOnlyFindAlly().SetTargetLayer(layers);
 
+    public static Target[] FindEnemiesAround(this IActionActor actor, float radius, Layer layers = Layer.All) =>
+        Physics2D.FindTargets(new Physics2D.CircleShape(actor.Position.XZO(), radius), actor.Enemies(layers));
+
     public static Vector3 GetPointAhead(this IActionActor actor, float distance) =>
         actor.Position + (ActorHelper.GetInfo.GetActorDirection(actor, ActorDirection.Front) * distance);
 

@@ -60,7 +60,7 @@ public class ActorView : Component
         var animator = body.Add(new Animator { Clips = clips });
         _actorAnimationPlayer = body.Add(new ActorAnimationPlayer(animator, body.Add<AnimationEvent>()));
         _model = body.Add(new ModelView(model) { Light = light, Pose = Object.Add(new Gait(animator)) });
-        CreateAndRegistViewRoot(_model, clips);
+        CreateAndRegistViewRoot(clips);
         return this;
     }
 
@@ -89,6 +89,14 @@ public class ActorView : Component
     public Transform GetRoot(ViewLocation location) => _roots.GetValueOrDefault(location, ViewRoot);
 
     public void SetRoot(ViewLocation location, Transform root) => _roots[location] = root;
+
+    /// <summary>A point at one of the model's anchors.</summary>
+    public Transform AddPoint(string anchor)
+    {
+        var point = new GameObject(anchor, _model!.Object).Transform;
+        point.Position = _model.Anchor(anchor);
+        return point;
+    }
 
     /// <summary>A little before the point, so that the model doesn't hide it.</summary>
     public Vector3 GetEffectPosition(ViewLocation location)
@@ -160,16 +168,13 @@ public class ActorView : Component
         ViewRoot.LocalPosition = ViewRoot.LocalPosition with { X = -HitJolt * _hit * _hit };
     }
 
-    private void CreateAndRegistViewRoot(ModelView model, ClipSet clips)
+    private void CreateAndRegistViewRoot(ClipSet clips)
     {
         foreach (var location in Enum.GetValues<ViewLocation>())
         {
             var name = location.ToString();
-            if (!clips.Anchors.ContainsKey(name))
-                continue;
-            var root = new GameObject(name, model.Object).Transform;
-            root.Position = model.Anchor(name);
-            SetRoot(location, root);
+            if (clips.Anchors.ContainsKey(name))
+                SetRoot(location, AddPoint(name));
         }
     }
 

@@ -55,6 +55,50 @@ internal static class HeavyShielderEffects
         })
         .FixScaleRotation = false;
 
+    /// <summary>The thrust of the bash; looks along x. Turned on the ground.</summary>
+    [Template("effect_shieldbash")]
+    private static void BuildBash(GameObject effect) => Show(
+        effect,
+        Flash(Spark, 2f, 0.2f, 0.6f) with { Offset = new Vector3(1f, 0f, 0f) },
+        new Emitter(Figure.Hexagon)
+        {
+            Count = 3,
+            Colors = [White, PaleSpark],
+            Size = (1.1f, 1.5f),
+            Line = 0.07f,
+            Flight = Flight.Forward,
+            Cone = 4f,
+            Offset = new Vector3(0.7f, 0f, 0f),
+            Speed = (3f, 9f),
+            Drag = 5f,
+            Life = 0.25f,
+            FadeOut = 0.6f,
+        },
+        Sparks(12, [White, PaleSpark, Spark], (0.4f, 0.9f), (6f, 11f), 0.2f) with
+        {
+            Flight = Flight.Forward,
+            Cone = 28f,
+            Offset = new Vector3(0.5f, 0f, 0f),
+        })
+        .FixScaleRotation = false;
+
+    /// <summary>One turn of the whirling plates; one unit wide.</summary>
+    [Template("effect_flyingexplosivearmor_whirl")]
+    private static void BuildWhirl(GameObject effect) => Show(
+        effect,
+        new Emitter(Figure.Crescent)
+        {
+            Count = 3,
+            Colors = [PaleSpark, Spark],
+            Size = (0.7f, 1f),
+            Line = 0.04f,
+            Angle = (0f, 360f),
+            Spin = 900f,
+            Life = 0.35f,
+            FadeOut = 0.6f,
+            IsFlat = true,
+        });
+
     [Template("effect_barriershocker")]
     private static void BuildBarrierShock(GameObject effect) => Show(effect, [.. Discharge(4f), .. Cells(1.2f)]);
 

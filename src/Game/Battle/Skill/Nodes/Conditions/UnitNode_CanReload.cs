@@ -2,7 +2,7 @@ using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 
-/// <summary>Whether the magazine is empty. An automatic skill that is ready comes first.</summary>
+/// <summary>Whether the magazine is empty. An automatic skill that is ready and has somebody in reach comes first.</summary>
 public sealed class UnitNode_CanReload : UnitNode_Base
 {
     protected override NodeStatus OnUpdate() => SuccessIf(Actor.Info.MaxATKCount >= 1 && Actor.Info.ATKCount <= 0 && !IsAutoSkillReady());
@@ -12,7 +12,8 @@ public sealed class UnitNode_CanReload : UnitNode_Base
         var skills = Actor.ActorSystems.SkillSystem.GetSkillStatusList();
         for (var i = 0; i < skills.Count; i++)
         {
-            if (skills[i] is AutoSkillStatus skill && skill.CanUseSkill())
+            if (skills[i] is AutoSkillStatus skill && skill.CanUseSkill()
+                && ActorHelper.SkillTargetSearch.SearchTarget(skill, skill.ATKRange, Actor, Actor.Position) != null)
                 return true;
         }
         return false;

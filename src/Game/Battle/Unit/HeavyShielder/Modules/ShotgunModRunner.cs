@@ -4,9 +4,6 @@ namespace InGame;
 [ModuleFor(SquadModuleType.ShotgunMod)]
 public sealed class ShotgunModRunner(SquadModuleInfo info) : BaseSquadModuleRunner(info)
 {
-    private const string PistolShotSkillId = "shieldman_attack_pistolshot";
-    private const string ShotgunModAttackClip = "skill_1_shotgun";
-
     private string _originAttackClip = "";
 
     private float RangeLossPercent => EffectValues[0];
@@ -17,7 +14,7 @@ public sealed class ShotgunModRunner(SquadModuleInfo info) : BaseSquadModuleRunn
     {
         ShortenRange();
         _originAttackClip = Animation.AnimationStateClipNameMap[AnimationState.Skill_1];
-        Animation.SetAnimationClip(AnimationState.Skill_1, ShotgunModAttackClip);
+        Animation.SetAnimationClip(AnimationState.Skill_1, HeavyShielder.ShotgunModAttackClip);
     }
 
     protected override void OnChangeLevel(int level) => ShortenRange();
@@ -29,5 +26,6 @@ public sealed class ShotgunModRunner(SquadModuleInfo info) : BaseSquadModuleRunn
     }
 
     private void ShortenRange() => OwnStats.SetValue(
-        ExternalStatType.NormalSkillATKRange, -Table.UnitSkills.ItemMap[PistolShotSkillId].AttackRange * RangeLossPercent / 100f);
+        ExternalStatType.NormalSkillATKRange,
+        -Table.UnitSkills.ItemMap[HeavyShielder.PistolShotSkillId].AttackRange * RangeLossPercent / 100f);
 }
