@@ -37,7 +37,7 @@ public sealed class MainTreeTests : IDisposable
         var before = Traces();
         foreach (var (how, isLate) in Enum.GetValues<Break>().SelectMany(static how => new[] { (how, false), (how, true) }))
         {
-            var enemy = Dummy(x: 2f);
+            var enemy = Dummy(x: 1.5f);
             var troop = _battle.Troop(troopId, weapons: new WeaponInfo(weapon, 0));
             var skill = Begin(troop, skillId, enemy);
             if (isLate)
