@@ -54,6 +54,7 @@ public class TacticalWeaponUIView : View<TacticalWeaponUIView.Data>
     private TacticalWeaponButtonView? SpawnTacticalWeaponView(Data data)
     {
         var button = GameSystem.View.Spawn<TacticalWeaponButtonView>(data.Weapon.ButtonPrefName, Object);
+        button?.Rect.AnchoredPosition = Vector2.Zero; // spawned, it stands on this view's pivot, which is a corner
         button?.InitInputBridge(TacticalWeaponButtonView.MakeInputBridge());
         return button;
     }

@@ -31,7 +31,8 @@ public partial class HeadBarView : PositionSortingView<IActionActor>, IEventList
 
     protected virtual bool IsStartTransparent() => _actor.Info.OriginTeam != HpGauge.MyTeam;
 
-    protected virtual bool CanActive() => !_actor.IsDie && !_actor.View.IsHide;
+    /// <summary>Who is still falling counts as dead: an empty bar would only hide the living.</summary>
+    protected virtual bool CanActive() => !_actor.IsDie && _actor.Info.Hp > 0f && !_actor.View.IsHide;
 
     protected override async Task OnAfterShow(IActionActor param)
     {

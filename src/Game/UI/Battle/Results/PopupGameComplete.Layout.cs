@@ -6,7 +6,7 @@ namespace View;
 public partial class PopupGameComplete
 {
     private readonly SleepTroopView[] _sleepTroopViews = new SleepTroopView[5];
-    private ElementGroup _content = null!;
+    private GameObject _content = null!;
     private Label _modeNameText = null!;
     private Label _stageNameText = null!;
     private GameObject _battlePoints = null!;

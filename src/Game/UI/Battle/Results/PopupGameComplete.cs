@@ -34,7 +34,8 @@ public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument,
 
     protected override async Task OnBeforeShow(Argument arg)
     {
-        (_closeButton.Interactable, _lockedSeconds, _content.Alpha) = (false, ActiveButtonDuration, 1f);
+        (_closeButton.Interactable, _lockedSeconds) = (false, ActiveButtonDuration);
+        _content.SetActive(true);
         await base.OnBeforeShow(arg);
         if (IsClosing || !this.IsAlive())
             return;
@@ -72,7 +73,7 @@ public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument,
 
     protected override async Task OnBeforeClose()
     {
-        _content.Alpha = 0f; // the rewards take the stage
+        _content.SetActive(false); // the rewards take the stage
         if (GameSystem.InGameModeBase is InGameModeDefense)
             await GameSystem.UserData.ShowDefenseWorldRewardPopup();
         await base.OnBeforeClose();

@@ -5,7 +5,7 @@ namespace View;
 [Template]
 public partial class PopupGameOver
 {
-    private ElementGroup _content = null!;
+    private GameObject _content = null!;
     private Label stageNameText = null!;
     private Label playTimeText = null!;
     private Label killCountText = null!;

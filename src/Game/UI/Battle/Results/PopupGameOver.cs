@@ -23,6 +23,7 @@ public partial class PopupGameOver : InGamePopup<PopupGameOver.Argument, bool>
     protected override async Task OnBeforeShow(Argument arg)
     {
         returnButton.Interactable = false;
+        _content.SetActive(true);
         await base.OnBeforeShow(arg);
         if (IsClosing || !this.IsAlive())
             return;
@@ -41,14 +42,8 @@ public partial class PopupGameOver : InGamePopup<PopupGameOver.Argument, bool>
 
     protected override async Task OnBeforeClose()
     {
-        _content.Alpha = 0f; // the rewards take the stage
+        _content.SetActive(false); // the rewards take the stage
         await GameSystem.UserData.ShowDefenseWorldRewardPopup();
         await base.OnBeforeClose();
-    }
-
-    protected override void OnInitializeInPool()
-    {
-        base.OnInitializeInPool();
-        _content.Alpha = 1f;
     }
 }
