@@ -35,7 +35,8 @@ internal static partial class ScreenSamples
         squad[3].Info.Stamina *= 0.3f;
         squad[4].Kill();
         for (var i = 0; i < Enemies; i++)
-            Field.Spawn(EnemyIds[i % EnemyIds.Length], InGameModeBase.EnemyTeam, new Vector3(Dice.Range(-1f, 8f), 0f, Dice.Range(-3f, 3f)), 10);
+            Field.Spawn(EnemyIds[i % EnemyIds.Length], InGameModeBase.EnemyTeam, new Vector3(Dice.Range(-1f, 8f), 0f, Dice.Range(-3f, 3f)),
+                10);
     }
 
     private static Task Show(DeplyingForWaveView view)
@@ -67,7 +68,8 @@ internal static partial class ScreenSamples
             Renew();
 
         List<SquadModuleCandidate> Offer()
-            => [.. new[] { next + rows.Count - 1, next, next++ + 1 }.Select(at => rows[at % rows.Count]).Select(static row => new SquadModuleCandidate(row.Id, row.LevelMax / 2))];
+            => [.. new[] { next + rows.Count - 1, next, next++ + 1 }.Select(at => rows[at % rows.Count])
+                .Select(static row => new SquadModuleCandidate(row.Id, row.LevelMax / 2))];
 
         void Renew()
         {
@@ -159,7 +161,8 @@ internal static partial class ScreenSamples
 
     private static void ShowDamage(ActorEventParam happened, object[] args)
     {
-        if (happened is ActorEventBeHit { Info: var hit } && Field.ActionActorContainer.Get(happened.ActorId) is { Info.IsPlayable: false } enemy)
+        if (happened is ActorEventBeHit { Info: var hit }
+            && Field.ActionActorContainer.Get(happened.ActorId) is { Info.IsPlayable: false } enemy)
             FloatingHeadViewSpawner.SpawnFloatingDamageView(new(enemy, (int)hit.Damage, hit.IsCritical, hit.IsWPA));
     }
 }

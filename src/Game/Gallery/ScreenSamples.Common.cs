@@ -11,7 +11,8 @@ internal static partial class ScreenSamples
 
     private static Task Show(PopupReward view)
     {
-        (Currency Kind, int Count)[] money = [(Quarnel.Currency.Metal, 12400), (Quarnel.Currency.Crystal, 60), (Quarnel.Currency.Essence, 8)];
+        (Currency Kind, int Count)[] money = [(Quarnel.Currency.Metal, 12400), (Quarnel.Currency.Crystal, 60),
+            (Quarnel.Currency.Essence, 8)];
         var mats = Table.Items.GetItemTypeToItemList(ItemType.Mat);
         var chips = Table.Items.GetItemTypeToItemList(ItemType.UpgradeChip);
         InventoryItem[] items =
@@ -36,17 +37,21 @@ internal static partial class ScreenSamples
 
     private static Task Show(ClassIconView view) => view.Show(new ClassIconView.Data(TroopType.Tanker, 1));
 
-    private static Task Show(TroopInfoBar view) => view.Show(new TroopInfoBar.Data(CallSigns[0], LocalizationManager.L("rifleman"), TroopType.Fighter, 0));
+    private static Task Show(TroopInfoBar view)
+        => view.Show(new TroopInfoBar.Data(CallSigns[0], LocalizationManager.L("rifleman"), TroopType.Fighter, 0));
 
     private static Task Show(PortraitView view) => view.Show(new PortraitView.Data(TroopIds[0], new(TroopType.Sniper, 2)));
 
     private static Task Show(CommonStatView view) => view.Show(new CommonStatView.Argument(LocalizationManager.L("actoratkdamage"), "412"));
 
-    private static Task Show(SquadModuleIconView view) => view.Show(new SquadModuleIconView.LobbyArchiveFocusArg(SquadModuleType.HandGrenade));
+    private static Task Show(SquadModuleIconView view)
+        => view.Show(new SquadModuleIconView.LobbyArchiveFocusArg(SquadModuleType.HandGrenade));
 
-    private static Task Show(MutationIconView view) => view.Show(new MutationIconView.Param(SampleMutation.ID, [new(TroopType.Fighter, 0)]));
+    private static Task Show(MutationIconView view)
+        => view.Show(new MutationIconView.Param(SampleMutation.ID, [new(TroopType.Fighter, 0)]));
 
-    private static Task Show(IconMutationView view) => view.Show(new IconMutationView.Argument(SampleMutation.IconName, SampleMutation.IconFrameName));
+    private static Task Show(IconMutationView view)
+        => view.Show(new IconMutationView.Argument(SampleMutation.IconName, SampleMutation.IconFrameName));
 
     private static Task Show(InfoMainMutationView view)
         => view.Show(new InfoMutationView.Argument { MutationTable = SampleMutation, ViewLevel = 3, ViewNextLevel = 10 });
@@ -64,7 +69,8 @@ internal static partial class ScreenSamples
     private static void Show(ItemInventoryView view)
         => view.SetIcon("icon_item_chip_4").SetGradePanel(GradeType2.Advanced).SetCount(14).SetRedDot(true).SetClickEvent(static () => { });
 
-    private static void Show(ItemRewardView view) => view.Init().SetItemData(new ItemData(Table.Items.GetItem(Quarnel.Currency.Metal)!.Id, 12000));
+    private static void Show(ItemRewardView view)
+        => view.Init().SetItemData(new ItemData(Table.Items.GetItem(Quarnel.Currency.Metal)!.Id, 12000));
 
     private static void Show(CommonFramePriceView view) => view.SetCost(Quarnel.Currency.Metal, 3000, Quarnel.Currency.Power, 5);
 

@@ -110,7 +110,8 @@ public sealed class BattlePopupTests : IDisposable
     public void ATalkGivesOneRewardAndEndsWhenThatIsGiven()
     {
         var rows = Table.Dialogue.GetDialogue(groupId: 1, isFirst: true)!;
-        var offers = rows.Where(row => row.StageEventInfoGroupId > 0).ToDictionary(row => row.Id, _ => Table.SupplyRewards.Items.Take(3).ToList());
+        var offers = rows.Where(row => row.StageEventInfoGroupId > 0)
+            .ToDictionary(row => row.Id, _ => Table.SupplyRewards.Items.Take(3).ToList());
         var given = new List<Table.SupplyRewards>();
         var popup = Popups.Spawn<PopupDialogue>()!;
         popup.SetRewardCallback(given.Add);
@@ -157,7 +158,8 @@ public sealed class BattlePopupTests : IDisposable
         var closes = 0;
         var metal = Table.Items.GetItem(Currency.Metal)!.Id;
         var popup = Popups.Spawn<PopupReward>()!;
-        var answer = popup.Show(new PopupReward.Argument([.. Enumerable.Range(1, 5).Select(count => new InventoryItem(metal, count, 0))], "", 0, () => closes++));
+        var answer = popup.Show(new PopupReward.Argument([.. Enumerable.Range(1, 5).Select(count => new InventoryItem(metal, count, 0))],
+            "", 0, () => closes++));
         _battle.Run(1f);
         Assert.Equal(2, Shown());
 

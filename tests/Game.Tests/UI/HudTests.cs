@@ -60,7 +60,8 @@ public sealed class HudTests
     [InlineData(100f, 50f, 100f, 100f / 150f, 50f / 150f, true)]
     [InlineData(40f, 30f, 100f, 0.4f, 0.7f, false)]
     [InlineData(0f, 0f, 0f, 0f, 0f, false)]
-    public void AShieldLengthensTheHealthOrSharesItsBar(float hp, float shield, float max, float hpFill, float shieldFill, bool isFromFarEnd)
+    public void AShieldLengthensTheHealthOrSharesItsBar(float hp, float shield, float max, float hpFill, float shieldFill,
+        bool isFromFarEnd)
         => Assert.Equal((hpFill, shieldFill, isFromFarEnd), HpGauge.GetFills(hp, shield, max));
 
     [Fact]
@@ -98,14 +99,16 @@ public sealed class HudTests
         var entries = new List<CurrencyView>();
         menu.CollectInChildren(entries);
         var power = $"{inventory.Currency.GetItemCount(Currency.Power)}/{game.System.CurrencyAutoCharge.GetMaxCount(Currency.Power)}";
-        Assert.Equal([$"{inventory.Currency.GetItemCount(Currency.Metal)}", power], entries.Select(it => it.Object.GetNamed<Label>("txtAmount").Text));
+        Assert.Equal([$"{inventory.Currency.GetItemCount(Currency.Metal)}", power],
+            entries.Select(it => it.Object.GetNamed<Label>("txtAmount").Text));
     }
 
     [Theory]
     [InlineData(CommonFrameGradeView.FrameGradeType.Grade_1, GradeType2.SemiAdvanced, '2', '2')]
     [InlineData(CommonFrameGradeView.FrameGradeType.Grade_2, GradeType2.Superior, '6', '3')]
     [InlineData(CommonFrameGradeView.FrameGradeType.Grade_2, GradeType2.None, '1', '1')]
-    public void AFrameCountsItsGradeInThreeOrSixSteps(CommonFrameGradeView.FrameGradeType type, GradeType2 grade, char frameDigit, char lineDigit)
+    public void AFrameCountsItsGradeInThreeOrSixSteps(CommonFrameGradeView.FrameGradeType type, GradeType2 grade, char frameDigit,
+        char lineDigit)
     {
         using var game = TestGame.Start();
         var frame = new Image { Sprite = Sprite.Find("kit_slot_grade_1") };

@@ -37,7 +37,8 @@ public sealed class Pedestal : Material
         canvas.Stroke(ring, Ink.Ready, 3f);
     }
 
-    private static SKRect Shrunk(SKRect box, float share) => SKRect.Inflate(box, box.Width * (share - 1f) / 2f, box.Height * (share - 1f) / 2f);
+    private static SKRect Shrunk(SKRect box, float share)
+        => SKRect.Inflate(box, box.Width * (share - 1f) / 2f, box.Height * (share - 1f) / 2f);
 
     private static SKPath Oval(SKRect box)
     {

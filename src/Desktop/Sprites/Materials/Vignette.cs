@@ -10,6 +10,7 @@ public sealed class Vignette : Material
     public override void Paint(SKCanvas canvas, SKRect box)
     {
         var dark = new SKColor(0xFF060A09);
-        canvas.Fill(box, Brush.Vertical(box.Top, box.Bottom, [dark, dark, dark.Fade(0f), dark.Fade(0f), dark, dark], [0f, 0.12f, 0.26f, 0.68f, 0.8f, 1f]));
+        canvas.Fill(box, Brush.Vertical(box.Top, box.Bottom, [dark, dark, dark.Fade(0f), dark.Fade(0f), dark, dark],
+            [0f, 0.12f, 0.26f, 0.68f, 0.8f, 1f]));
     }
 }

@@ -69,7 +69,8 @@ public abstract class BaseUsingSkillButton<TParam> : View<TParam>, IUsingSkillBu
 
     public virtual void OnDrag(PointerEvent? pointer)
     {
-        if (pointer == null || (!IsTutorial && GameSystem.Popup.GetPopupCount() > 0) || !CanUseSkill() || InputBridge is not { Pause: false })
+        if (pointer == null || (!IsTutorial && GameSystem.Popup.GetPopupCount() > 0) || !CanUseSkill()
+            || InputBridge is not { Pause: false })
             return;
 
         if (IsInRect(pointer.Position))

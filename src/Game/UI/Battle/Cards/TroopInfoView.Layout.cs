@@ -47,7 +47,8 @@ public partial class TroopInfoView
             Layers(
                 Picture("kit_backing_dead").Color(Color.White.WithAlpha(0.82f)),
                 Icon("ui_skull", 76f).On(Pin.Middle, 0f, 8f),
-                Plain("", 20f, TextFace.Bold).With(new Localization { LocalKey = "troop_down" }).Color(Ink.Loss).Centred().Cover(0f, 146f, 0f, -36f))
+                Plain("", 20f, TextFace.Bold).With(new Localization { LocalKey = "troop_down" }).Color(Ink.Loss).Centred()
+                    .Cover(0f, 146f, 0f, -36f))
                 .As(out _deadPanel).Hidden(),
             Child<ClassIconView>().As(out _classIconView).At(Pin.BottomLeft, 5f, 2f),
             Icon(38f).As(out _imgActionSkill).At(Pin.BottomRight, -4f, 3f),
@@ -61,7 +62,8 @@ public partial class TroopInfoView
                 .Gap(2f).As(out _staminaGuagePanel).Cover(11f, 154f, 11f, 8f),
             Layers(Picture("kit_ready_20").With(new Breathing()), Picture("kit_light_20").Color(Ink.Gain).At(Pin.TopRight))
                 .As(out _goCanSkillFrame).Cover(),
-            Layers(Picture("kit_alarm").With(new Breathing()), Diamond("red", "!", 40f).On(Pin.TopLeft, 12f, -12f)).As(out _goDanger).Cover(5f).Hidden(),
+            Layers(Picture("kit_alarm").With(new Breathing()), Diamond("red", "!", 40f).On(Pin.TopLeft, 12f, -12f)).As(out _goDanger)
+                .Cover(5f).Hidden(),
             CancelMark()).As(out _rtViewRoot).Cover();
         new Piece(Object).With(new Image { Color = Color.Clear }).Size(168f, 190f).Pinned(body);
         body.Object.Add(new Image { Color = Color.Clear }); // raised, it reaches beyond its place

@@ -21,7 +21,8 @@ public class TroopInfoViewContainer : View<IReadOnlyList<Unit>>
 
         var skill = unit.ActorSystems.SkillSystem.GetSkillStatusList<ActionSkillStatus>().FirstOrDefault();
         var template = skill?.Data.SkillSlotPrefabName ?? nameof(TroopInfoView);
-        var card = GameSystem.View.Spawn<TroopInfoView>(template, Object) ?? throw new InvalidOperationException($"There is no card '{template}'");
+        var card = GameSystem.View.Spawn<TroopInfoView>(template, Object)
+            ?? throw new InvalidOperationException($"There is no card '{template}'");
         card.Show(new TroopInfoView.Param(unit, skill, TroopInfoView.MakeInputBridge())).Forget();
         _troopInfoViews.Add(unit, card);
         card.Object.SiblingIndex = unit.GetSpawnIndex();

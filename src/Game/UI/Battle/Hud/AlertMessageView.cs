@@ -7,5 +7,6 @@ public sealed class AlertMessageView : InGamePopupView
 {
     /// <summary>It stands below the banner of the wave that brings the enemy.</summary>
     public static Piece Make(InGameEventType opensOn, string titleString = "monster_alert_title")
-        => new AlertMessageView().BuildBanner(DangerBanner(Title(titleString)).AtLeast(460f), opensOn, InGameEventType.BeforeClearStage, 296f);
+        => new AlertMessageView()
+            .BuildBanner(DangerBanner(Title(titleString)).AtLeast(460f), opensOn, InGameEventType.BeforeClearStage, 296f);
 }

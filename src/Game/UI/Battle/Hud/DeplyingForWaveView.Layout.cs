@@ -26,7 +26,8 @@ public partial class DeplyingForWaveView
                         GradeCount("ui_skull", "monster_alert_title", Ink.Loss),
                         GradeCount("ui_rift", "disaster_alert_title", Ink.Rift)).Gap(8f)).Gap(8f),
                 GreenButton(Icon("ui_play", 28f).Color(Ink.Dark), "start").Main().AtLeast(220f).As(out _startButton).OnClick(SkipTimer))
-                .Gap(24f).Across(LayoutAlign.End)).Padding(22f, 14f, 24f, 22f).Light(Ink.Caution).Named("Panel").At(Pin.BottomRight).AddTo(Object);
+                .Gap(24f).Across(LayoutAlign.End)).Padding(22f, 14f, 24f, 22f).Light(Ink.Caution).Named("Panel").At(Pin.BottomRight)
+                    .AddTo(Object);
         Empty().Size(0f).Untouchable().As(out _popupTimeRoot).On(Pin.BottomRight, -236f, 520f).AddTo(Object);
 
         var rect = panel.Object.Rect;

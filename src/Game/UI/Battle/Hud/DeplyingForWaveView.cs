@@ -59,8 +59,10 @@ public partial class DeplyingForWaveView : InGamePopupView
         var userData = GameSystem.UserData;
         userData.Tutorial.StopTutorial();
         GameSystem.InGameEvent.DispatchEvent(InGameEventType.StartStage, _defenseRule);
-        if (!userData.Tutorial.IsClearedTutorial(TutorialType.InGameFastForward) && userData.InventorySystem.Unlock.IsUnlock(Unlock.FastForward, false))
-            GameSystem.Coroutine.DelaySeconds(FastForwardTutorialDelay, () => userData.Tutorial.PlayTutorial(TutorialType.InGameFastForward));
+        if (!userData.Tutorial.IsClearedTutorial(TutorialType.InGameFastForward)
+            && userData.InventorySystem.Unlock.IsUnlock(Unlock.FastForward, false))
+            GameSystem.Coroutine.DelaySeconds(FastForwardTutorialDelay,
+                () => userData.Tutorial.PlayTutorial(TutorialType.InGameFastForward));
     }
 
     private IEnumerator<RoutineStep> CoTimer()

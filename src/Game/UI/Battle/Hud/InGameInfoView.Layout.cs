@@ -27,7 +27,8 @@ public partial class InGameInfoView
         Layers(
             Layers(Picture("kit_visor"), Number(48f).Centred().As(out _stageTimerText).Cover(0f, 50f, 0f, 4f))
                 .Size(270f, 114f).As(out _stageTimerRoot).On(Pin.Middle).Hidden(),
-            Child<BurningTimeView>().As(out _burningTimeView).On(Pin.Middle).Hidden()).Named("Timer").Size(0f).On(Pin.Top, 0f, -57f).AddTo(Object);
+            Child<BurningTimeView>().As(out _burningTimeView).On(Pin.Middle).Hidden()).Named("Timer").Size(0f).On(Pin.Top, 0f, -57f)
+                .AddTo(Object);
 
         var waves = Child<IndicatorProgressView>().As(out _waveProgressView).Gap(0f).Gather(LayoutAlign.Middle);
         waves.Object.Get<FitToContent>()!.Enabled = false;

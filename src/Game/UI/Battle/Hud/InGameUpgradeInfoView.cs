@@ -67,7 +67,8 @@ public class InGameUpgradeInfoView : GameSystemComponent
         var level = Diamond("green", "0", 56f).Named("ModuleLevel").On(Pin.Left, 2f).Hint("squadmod");
         _killPointAmountText = level.Object.GetInChildren<Label>(includeInactive: true)!;
         Column(
-            Strip(Gauge("green", steps: 6).As(out _killPointAmountSlider).Grow()).Padding(34f, 6f, 12f, 6f).Height(38f).Hint("killpoint").Pinned(level),
+            Strip(Gauge("green", steps: 6).As(out _killPointAmountSlider).Grow()).Padding(34f, 6f, 12f, 6f).Height(38f).Hint("killpoint")
+                .Pinned(level),
             Row(MutationMark(38f)).Gap(6f).Padding(34f, 0f, 0f, 0f).As(out _mutationIconContainer)).Gap(14f).Padding(24f, 0f, 0f, 0f)
             .Width(372f).AsRoot(Object);
     }

@@ -15,7 +15,8 @@ public partial class PopupDialogue : InGamePopup<PopupDialogue.Argument, bool>
     /// <param name="dialogueData">It begins with the first.</param>
     /// <param name="supplyRewards">What is offered, by the id of the row that offers it.</param>
     public readonly record struct Argument(
-        string ActorName, string PortName, IReadOnlyList<Table.Dialogue> dialogueData, Dictionary<int, List<Table.SupplyRewards>> supplyRewards);
+        string ActorName, string PortName, IReadOnlyList<Table.Dialogue> dialogueData, Dictionary<int,
+            List<Table.SupplyRewards>> supplyRewards);
 
     public Table.Dialogue CurrentDialogueData => CachedData.dialogueData[_indexDialogue];
 
@@ -45,7 +46,8 @@ public partial class PopupDialogue : InGamePopup<PopupDialogue.Argument, bool>
 
     /// <summary>A key without a place for the number names one line, not endlessly many.</summary>
     public bool HasStringDialog(int line)
-        => Table.StringDialog.ItemMap.ContainsKey(GetStringDialogId(line)) && (line == 1 || GetStringDialogId(line) != GetStringDialogId(1));
+        => Table.StringDialog.ItemMap.ContainsKey(GetStringDialogId(line))
+            && (line == 1 || GetStringDialogId(line) != GetStringDialogId(1));
 
     protected override async Task OnAfterShow(Argument arg)
     {

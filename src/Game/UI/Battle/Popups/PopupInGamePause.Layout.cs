@@ -33,7 +33,8 @@ public partial class PopupInGamePause
             Buttons(
                 RedButton(Icon("ui_quit", 30f), "give_up").As(out _btnGiveUp).OnClick(OnClickGiveUp),
                 Filler(),
-                GreenButton(Icon("ui_play", 28f).Color(Ink.Dark), "resume").Main().AtLeast(300f).Named("Resume").OnClick(OnClickCloseButton)))
+                GreenButton(Icon("ui_play", 28f).Color(Ink.Dark), "resume").Main().AtLeast(300f).Named("Resume")
+                    .OnClick(OnClickCloseButton)))
             .With(new PlainButton()).AddTo(Object);
         _animator = OpenAndClose(Object);
     }

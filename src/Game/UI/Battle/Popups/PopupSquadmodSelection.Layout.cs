@@ -26,7 +26,8 @@ public partial class PopupSquadmodSelection
         _isPopupClose = false; // its opener goes on only after a pick
         Backdrop(0.5f).AddTo(Object);
         for (var i = 0; i < MostTroops; i++)
-            Model(out _unitRenderTextureViews[i], ModelFraming.Bust, 600f, 380f).Named($"Troop_{i + 1}").At(Pin.Top, 0f, -52f).AddTo(Object);
+            Model(out _unitRenderTextureViews[i], ModelFraming.Bust, 600f, 380f).Named($"Troop_{i + 1}").At(Pin.Top, 0f, -52f)
+                .AddTo(Object);
 
         // The troops rise out of the dark that the cards lie on.
         Picture("kit_dusk").Cover(-8f, 300f, -8f, 648f).AddTo(Object);

@@ -32,7 +32,8 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
 
     private AdsSettings? Rerolls => GameSystem.InGameModeBase?.MyPlayerState.Ads;
 
-    private int FreeRerollsLeft => GameSystem.UserData.Workshop.GetLearnTechCount(Technology.SquadmodRerollLimitUp) - (Rerolls?.SquadRerollCount ?? 0);
+    private int FreeRerollsLeft
+        => GameSystem.UserData.Workshop.GetLearnTechCount(Technology.SquadmodRerollLimitUp) - (Rerolls?.SquadRerollCount ?? 0);
 
     private bool IsChoosing => !_isEndSelect && !IsClosing && _coAppearCellAnim is { IsOver: true };
 

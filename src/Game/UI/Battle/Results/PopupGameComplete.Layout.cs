@@ -49,7 +49,8 @@ public partial class PopupGameComplete
                     BattleEnd.Figure("ui_star", "result_points", out _totalBattlePointText).As(out _battlePoints),
                     Child<InGameUpgradeInfoView>().As(out _totalSquadModuleText),
                     Filler(),
-                    GreenButton(Heading().As(out _returnBtnText)).Main().AtLeast(360f).As(out _closeButton).OnClick(OnClose)).Gap(16f).Grow())
+                    GreenButton(Heading().As(out _returnBtnText)).Main().AtLeast(360f).As(out _closeButton).OnClick(OnClose)).Gap(16f)
+                        .Grow())
                 .Padding(20f, 12f, 32f, 14f).Size(1612f, 124f).Light(Ink.Gain).Named("Figures").At(Pin.Bottom, 0f, 36f))
             .As(out _content).Cover().AddTo(Object);
         _animator = OpenAndClose(Object);

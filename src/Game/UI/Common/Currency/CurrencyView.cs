@@ -8,7 +8,8 @@ public partial class CurrencyView : View<CurrencyView.Data>
     /// <param name="MaxAmount">-1 when it doesn't recharge.</param>
     /// <param name="AutoChargeTimeUntil">UTC seconds; -1 when no recharge is under way.</param>
     public sealed record Data(
-        Currency CurrencyType, string IconName, int Amount, int MaxAmount = -1, double AutoChargeTimeUntil = -1, Action<Currency>? OnClick = null);
+        Currency CurrencyType, string IconName, int Amount, int MaxAmount = -1, double AutoChargeTimeUntil = -1,
+            Action<Currency>? OnClick = null);
 
     protected override Task OnBeforeShow(Data arg)
     {

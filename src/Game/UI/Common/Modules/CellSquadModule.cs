@@ -48,7 +48,8 @@ public class CellSquadModule : CellBase
 
     protected override void Build()
         => Kit.Rising(
-            Kit.Layers(Kit.Child<CellSquadModuleView>().As(out _commonView), Kit.Child<CellSquadModuleWeaponView>().As(out _weaponView).Hidden()),
+            Kit.Layers(Kit.Child<CellSquadModuleView>().As(out _commonView),
+                Kit.Child<CellSquadModuleWeaponView>().As(out _weaponView).Hidden()),
             ring: "", // its own goes under the name's tag
             rise: 14f).As(out _selectButton).AsRoot(Object);
 
@@ -73,6 +74,7 @@ public class CellSquadModule : CellBase
         var trial = new SquadModuleInfo(row);
         trial.Equip();
         trial.AddLevel(level);
-        return Table.SquadModules.IsNextAlwaysGetSuperior(modules.GetGettableSquadModuleDataList(mode, units, [trial]), row.Id, level, units);
+        return Table.SquadModules.IsNextAlwaysGetSuperior(modules.GetGettableSquadModuleDataList(mode, units, [trial]), row.Id, level,
+            units);
     }
 }

@@ -34,7 +34,8 @@ public partial class CellSquadModuleView
 
         var card = ChoiceCard(
             Layers(
-                Picture("kit_glow").Color(Color.White.WithAlpha(0.4f)).Faded(0.45f).With(new Breathing()).As(out _shiny).Size(160f).On(Pin.Middle),
+                Picture("kit_glow").Color(Color.White.WithAlpha(0.4f)).Faded(0.45f).With(new Breathing()).As(out _shiny).Size(160f)
+                    .On(Pin.Middle),
                 Icon(116f).As(out _imgIcon)).Size(116f),
             Plain("", 28f, TextFace.Bold).As(out _txtTitle),
             out _grades,

@@ -26,7 +26,8 @@ public partial class SquadModuleIconView
         _frame = Object.Add(new CommonFrameGradeView(CommonFrameGradeView.FrameGradeType.Grade_2, [slot.Object.Get<PressLook>()!.Face]));
         Row(
             slot,
-            Column(Small().As(out _txtGrade), Plain("", 20f, TextFace.Bold).Wrapped().As(out _txtName), Number(20f).Color(Ink.Gain).As(out _txtLevel))
+            Column(Small().As(out _txtGrade), Plain("", 20f, TextFace.Bold).Wrapped().As(out _txtName),
+                Number(20f).Color(Ink.Gain).As(out _txtLevel))
                 .Gap(0f).Grow().Shrinking()).Width(300f).AsRoot(Object);
     }
 }

@@ -28,7 +28,8 @@ public partial class InfoMutationView
     protected void BuildPanel(float iconSize, Piece name, params ReadOnlySpan<Piece> below)
     {
         var state = Row(
-            Row(LockSign(22f), Small().As(out _evolutionUnable), Number(20f).Color(Ink.Caution).As(out _nodeCountText)).Gap(6f).Named("Locked"),
+            Row(LockSign(22f), Small().As(out _evolutionUnable), Number(20f).Color(Ink.Caution).As(out _nodeCountText)).Gap(6f)
+                .Named("Locked"),
             Row(Icon("ui_upgrade", 26f).Color(Ink.Gain)).As(out _levelUpRootGo),
             Row(Icon("ui_clock", 24f), Number(22f).As(out _timeLeftText)).Gap(6f).As(out _timeRootGo));
         _coverImageOff = state.Object.Find("Locked")!;

@@ -71,7 +71,8 @@ public partial class InfoMutationView : View<InfoMutationView.Argument>
         var isLevelLock = arg.State == State.LevelLock;
         _evolutionUnable.Text = LocalizationManager.L(isLevelLock ? "mutationlevel" : "evolutionunable");
         _nodeCountText.SetTextOrHide(
-            isLevelLock ? $"{arg.NodeLevel + 1}/{arg.NodeMaxLevel + 1}" : arg.NodeMaxCount > 0 ? $"{arg.NodeCount}/{arg.NodeMaxCount}" : null);
+            isLevelLock ? $"{arg.NodeLevel + 1}/{arg.NodeMaxLevel + 1}" : arg.NodeMaxCount > 0
+                ? $"{arg.NodeCount}/{arg.NodeMaxCount}" : null);
 
         _timeRootGo.SetActive(arg is { State: State.Unlock, EvolutionTime: > 0 });
         _levelUpRootGo.SetActive(arg is { State: State.Unlock, EvolutionTime: <= 0 });

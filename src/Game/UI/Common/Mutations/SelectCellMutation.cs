@@ -26,7 +26,8 @@ public class SelectCellMutation : CellBase
     {
         var cell = Cell(
             Row(
-                Layers(Icon(72f).As(out _iconFrameImage).Named("IconFrame"), Icon(46f).As(out _iconImage).Named("Icon").On(Pin.Middle)).Size(72f),
+                Layers(Icon(72f).As(out _iconFrameImage).Named("IconFrame"), Icon(46f).As(out _iconImage).Named("Icon").On(Pin.Middle))
+                    .Size(72f),
                 Heading().As(out _nameText).Named("Name").Grow(),
                 Icon("ui_clock", 24f),
                 Number().As(out _coolTimeText).Named("CoolTime")));

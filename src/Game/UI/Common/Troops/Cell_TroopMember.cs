@@ -26,7 +26,8 @@ public class Cell_TroopMember : CellBase
                 Layers(Picture("kit_backing"), Icon(172f).As(out Image_Character).At(Pin.Bottom)).Size(212f, 172f),
                 Column(
                     Heading().As(out Text_Name),
-                    Row(Icon(26f).As(out Image_ClassIcon), Number(22f).As(out Text_ClassIcon), Filler(), Number(22f).As(out Text_Level)).Gap(4f))
+                    Row(Icon(26f).As(out Image_ClassIcon), Number(22f).As(out Text_ClassIcon), Filler(), Number(22f).As(out Text_Level))
+                        .Gap(4f))
                     .Gap(0f).Named("Group_Info")),
             "kit_focus_20").Width(240f).As(out _selectButton).AsRoot(Object);
 }

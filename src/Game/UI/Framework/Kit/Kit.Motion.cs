@@ -8,7 +8,9 @@ public static partial class Kit
     private const float OpenSeconds = 0.25f;
     private const float CloseSeconds = 0.2f;
 
-    /// <summary>Fades in and out with its animator's "IsOpen", also while the game stands still. Closed, it lets the pointer through.</summary>
+    /// <summary>
+    /// Fades in and out with its animator's "IsOpen", also while the game stands still. Closed, it lets the pointer through.
+    /// </summary>
     /// <param name="pose">What else moves meanwhile: gets 0 for closed and 1 for open.</param>
     public static Animator OpenAndClose(GameObject element, Action<float>? pose = null)
     {
@@ -30,7 +32,8 @@ public static partial class Kit
     }
 
     /// <summary>Springs up whenever it is switched on, as cards to choose from and rewards do.</summary>
-    public static Piece Springing(this Piece piece, float from = 0.8f) => piece.With(new PopIn { From = from, Seconds = 0.25f, Overshoots = true });
+    public static Piece Springing(this Piece piece, float from = 0.8f)
+        => piece.With(new PopIn { From = from, Seconds = 0.25f, Overshoots = true });
 
     /// <summary>Shows only a share of the picture: its <see cref="Image.FillAmount"/>.</summary>
     public static Piece Filling(this Piece picture, FillMode mode = FillMode.Horizontal)

@@ -34,7 +34,8 @@ public sealed class HpGauge : HeadBarGaugeBase
         view._hp = new TrailingFill(gauge.Object, allyColor);
         for (var i = 1; i < steps; i++)
             Divider((float)i / steps).AddTo(gauge.Object);
-        (text ?? Number(18f).Outlined(3f).ToTheRight().Size(90f, 24f).At(Pin.TopRight, 2f, 27f)).As(out view._txtHp).Hidden().AddTo(gauge.Object);
+        (text ?? Number(18f).Outlined(3f).ToTheRight().Size(90f, 24f).At(Pin.TopRight, 2f, 27f)).As(out view._txtHp).Hidden()
+            .AddTo(gauge.Object);
         return gauge;
     }
 
@@ -42,7 +43,8 @@ public sealed class HpGauge : HeadBarGaugeBase
     public static Piece MakeOurs(string color, int steps)
     {
         var gauge = Make(color, steps);
-        return gauge.Pinned(Diamond("red", "!", 38f).Springing(0.3f).As(out gauge.Object.Get<HpGauge>()!._goDanger).On(Pin.Left, -22f, -3f).Hidden());
+        return gauge.Pinned(Diamond("red", "!", 38f).Springing(0.3f).As(out gauge.Object.Get<HpGauge>()!._goDanger)
+            .On(Pin.Left, -22f, -3f).Hidden());
     }
 
     /// <summary>A shield lengthens the health where there is room for it. Else both share the bar, each from its own end.</summary>
