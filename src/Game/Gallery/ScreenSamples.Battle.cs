@@ -6,7 +6,6 @@ namespace Quarnel.Gallery;
 // The battle's own screens, with real troops on the stage's field.
 internal static partial class ScreenSamples
 {
-    private const int SquadSize = 5;
     private const int Enemies = 40;
     private static readonly int[] TroopIds = [4005, 4001, 4003, 4002, 4007];
     private static readonly int[] EnemyIds = [5001, 5001, 5001, 5002, 5003, 5001, 5004];
@@ -35,8 +34,10 @@ internal static partial class ScreenSamples
         squad[3].Info.Stamina *= 0.3f;
         squad[4].Kill();
         for (var i = 0; i < Enemies; i++)
-            Field.Spawn(EnemyIds[i % EnemyIds.Length], InGameModeBase.EnemyTeam, new Vector3(Dice.Range(-1f, 8f), 0f, Dice.Range(-3f, 3f)),
-                10);
+        {
+            var place = new Vector3(Dice.Range(-1f, 8f), 0f, Dice.Range(-3f, 3f));
+            Field.Spawn(EnemyIds[i % EnemyIds.Length], InGameModeBase.EnemyTeam, place, level: 10);
+        }
     }
 
     private static Task Show(DeplyingForWaveView view)
@@ -68,12 +69,12 @@ internal static partial class ScreenSamples
             Renew();
 
         List<SquadModuleCandidate> Offer()
-            => [.. new[] { next + rows.Count - 1, next, next++ + 1 }.Select(at => rows[at % rows.Count])
+            => [.. rows.Concat(rows).Skip(next % rows.Count).Take(3)
                 .Select(static row => new SquadModuleCandidate(row.Id, row.LevelMax / 2))];
 
         void Renew()
         {
-            next += 2;
+            next += 3;
             view.Refresh(Offer());
             view.PlayAppearCellAnim();
         }
@@ -112,7 +113,7 @@ internal static partial class ScreenSamples
     private static async Task Show(PopupGameComplete view)
     {
         var troops = TroopIds.Select(Table.Actors.GetActor).Select(static (row, i) => new SleepTroopView.Argument(
-            row.Id, i % 3, 7 + i, 300 + (i * 90), 640 + (i * 110), 1000, 143 - (i * 23), $"{CallSigns[i]}", new(row.TroopType!.Value, i)));
+            row.Id, i % 3, 7 + i, 300 + (i * 90), 640 + (i * 110), 1000, 143 - (i * 23), CallSigns[i], new(row.TroopType!.Value, i)));
         var shown = view.Show(new PopupGameComplete.Argument(
             ModeType.Defense, LocalizationManager.L("game_clear_title"), RegionName, 754f, 0, 0, 485, 0, [.. troops]));
         Count(view);
@@ -141,7 +142,7 @@ internal static partial class ScreenSamples
     private static List<Unit> Squad(params WeaponInfo[] weapons)
     {
         var squad = new List<Unit>();
-        foreach (var (i, row) in TroopIds.Select(Table.Actors.GetActor).Take(SquadSize).Index())
+        foreach (var (i, row) in TroopIds.Select(Table.Actors.GetActor).Index())
         {
             var id = Templates.Exists(row.UnitPrefab) ? row.Id : TroopIds[1];
             var own = Array.FindAll(weapons, weapon => Table.Weapons.ItemMap[weapon.Id].CanEquipTroop(id));

@@ -43,7 +43,7 @@ internal static class SkillButtons
     [Template("orbitallaserstrikeInfoView", IsElement = true)]
     [Template("areashellingInfoView", IsElement = true)]
     private static void Strike(GameObject button)
-        => TacticalWeaponButtonView.Build(button, new AreasHellingTwController(), BulletTimeUsageGuideType.Range);
+        => TacticalWeaponButtonView.Build(button, new AreasHellingTwController(), All);
 
     private static void Aimed(GameObject card, string range)
         => TroopInfoView.Build(card, new DragActionSkillController { SkillRangePref = range }, BulletTimeUsageGuideType.Range);

@@ -15,8 +15,8 @@ public partial class PopupDialogue : InGamePopup<PopupDialogue.Argument, bool>
     /// <param name="dialogueData">It begins with the first.</param>
     /// <param name="supplyRewards">What is offered, by the id of the row that offers it.</param>
     public readonly record struct Argument(
-        string ActorName, string PortName, IReadOnlyList<Table.Dialogue> dialogueData, Dictionary<int,
-            List<Table.SupplyRewards>> supplyRewards);
+        string ActorName, string PortName, IReadOnlyList<Table.Dialogue> dialogueData,
+        Dictionary<int, List<Table.SupplyRewards>> supplyRewards);
 
     public Table.Dialogue CurrentDialogueData => CachedData.dialogueData[_indexDialogue];
 

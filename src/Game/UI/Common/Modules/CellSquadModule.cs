@@ -74,7 +74,7 @@ public class CellSquadModule : CellBase
         var trial = new SquadModuleInfo(row);
         trial.Equip();
         trial.AddLevel(level);
-        return Table.SquadModules.IsNextAlwaysGetSuperior(modules.GetGettableSquadModuleDataList(mode, units, [trial]), row.Id, level,
-            units);
+        var gettable = modules.GetGettableSquadModuleDataList(mode, units, [trial]);
+        return Table.SquadModules.IsNextAlwaysGetSuperior(gettable, row.Id, level, units);
     }
 }

@@ -51,7 +51,8 @@ public partial class InfoMutationView : View<InfoMutationView.Argument>
         _mutationNameText.Text = row.GetSubMutationName(node);
         _mutationNameText.Color = Config.ConfigAsset.Instance.MutationTypeColor[CachedData.MutationGroupType];
         _mutationStatText_1.Text = row.GetSubDesc(node);
-        var frame = $"frame_lab_{(CachedData.IsUltimate ? "ultimit" : "sub")}_{(CachedData.State == State.NodeLock ? "locked" : "unlocked")}";
+        var kind = CachedData.IsUltimate ? "ultimit" : "sub";
+        var frame = CachedData.State == State.NodeLock ? $"frame_lab_{kind}_locked" : $"frame_lab_{kind}_unlocked";
         return _iconMutationView.Show(new IconMutationView.Argument(row.GetSubIconName(node), frame));
     }
 
@@ -71,8 +72,9 @@ public partial class InfoMutationView : View<InfoMutationView.Argument>
         var isLevelLock = arg.State == State.LevelLock;
         _evolutionUnable.Text = LocalizationManager.L(isLevelLock ? "mutationlevel" : "evolutionunable");
         _nodeCountText.SetTextOrHide(
-            isLevelLock ? $"{arg.NodeLevel + 1}/{arg.NodeMaxLevel + 1}" : arg.NodeMaxCount > 0
-                ? $"{arg.NodeCount}/{arg.NodeMaxCount}" : null);
+            isLevelLock ? $"{arg.NodeLevel + 1}/{arg.NodeMaxLevel + 1}"
+            : arg.NodeMaxCount > 0 ? $"{arg.NodeCount}/{arg.NodeMaxCount}"
+            : null);
 
         _timeRootGo.SetActive(arg is { State: State.Unlock, EvolutionTime: > 0 });
         _levelUpRootGo.SetActive(arg is { State: State.Unlock, EvolutionTime: <= 0 });
