@@ -19,8 +19,9 @@ public sealed class DefenseTests
         mode.OnGameClear().Forget();
         mode.OnGameOver(isCheckRevival: false).Forget();
         Assert.Equal((InGameModeState.GameClear, LastStage), (mode.State, mode.CurrentStageNum));
-        var enemies = ModeDataHelper.GetDefenseWorldMonsterId("world1/region2", ActorType.Unit);
-        Assert.Equal(enemies.Where(static it => Templates.Exists(Table.Actors.ItemMap[it.Key].UnitPrefab)).Sum(static it => it.Value), mode.KillCount);
+        var enemies = ModeDataHelper.GetDefenseWorldMonsterId("world1/region2", ActorType.Unit)
+            .Where(static it => Templates.Exists(Table.Actors.ItemMap[it.Key].UnitPrefab));
+        Assert.Equal(enemies.Sum(static it => it.Value), mode.KillCount);
         Assert.NotEmpty(mode.MyPlayerState.SquadModules);
 
         region.Leave<PopupGameComplete>();
@@ -36,7 +37,8 @@ public sealed class DefenseTests
         using var region = TestRegion.Enter(equip: static player => player.MutationPool = [new() { Type = MutationType.RageFlesh }]);
         region.Mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.AddMaxHP, Value: 20));
         region.PlayUntil(() => region.Mode is { CurrentStageNum: 2, IsPlay: true });
-        var (stats, kills) = (ListStats(region.Mode.SubUnits[0]), region.Saved.MyPlayerState.DropItem.Items[region.Mode.Currency.SkullItemId]);
+        var stats = ListStats(region.Mode.SubUnits[0]);
+        var kills = region.Saved.MyPlayerState.DropItem.Items[region.Mode.Currency.SkullItemId];
 
         for (var revivals = 1; revivals <= Table.Config.GetIntData("RevivalMaxCount"); revivals++)
         {
@@ -49,7 +51,8 @@ public sealed class DefenseTests
             offer.Close(true).Forget();
             region.WaitUntil(() => region.Mode is { IsPlay: true } mode && mode != lost);
 
-            Assert.Equal((2, kills, revivals), (region.Mode.CurrentStageNum, region.Mode.KillCount, region.Saved.MyPlayerState.Ads.RevivalCount));
+            Assert.Equal((2, kills), (region.Mode.CurrentStageNum, region.Mode.KillCount));
+            Assert.Equal(revivals, region.Saved.MyPlayerState.Ads.RevivalCount);
             Assert.Equal(stats, ListStats(region.Mode.SubUnits[0]));
             Assert.Equal((ModeState.Playing, region.Mode.MyRcr!.Info.MaxHp), (region.Saved.State, region.Mode.MyRcr.Info.Hp));
         }
@@ -76,9 +79,10 @@ public sealed class DefenseTests
         region.WaitUntil(() => region.Mode is { IsPlay: true });
 
         var mode = region.Mode;
+        var modules = mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Keys;
         Assert.Equal((Meeting + 1, Meeting, 1), (mode.CurrentStageNum, mode.CurrentBattleStageNum, mode.NotOverlapMeetIdList.Count));
         Assert.Equal(saved.MyPlayerState.DropItem.Items, mode.Currency.DropItems);
-        Assert.Equal(saved.MyPlayerState.SquadModules.Select(static it => it.Type), mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Keys);
+        Assert.Equal(saved.MyPlayerState.SquadModules.Select(static it => it.Type), modules);
         Assert.Equal(saved.MyPlayerState.Rcr.HpRatio, mode.MyRcr!.Info.Hp / mode.MyRcr.Info.MaxHp, 3);
         Assert.InRange(saved.MyPlayerState.Rcr.HpRatio, 0.2f, 0.8f);
     }
@@ -141,7 +145,8 @@ public sealed class DefenseTests
         Assert.Equal(usual, Time.Scale);
     }
 
-    private static int CountMetal(TestRegion region) => region.System.UserData.InventorySystem.GetItemCount(Table.Items.GetItem(Currency.Metal)!.Id);
+    private static int CountMetal(TestRegion region) =>
+        region.System.UserData.InventorySystem.GetItemCount(Table.Items.GetItem(Currency.Metal)!.Id);
 
     private static float[] ListStats(IActionActor troop) =>
         [.. Enum.GetValues<ExternalStatType>().Select(troop.Info.ExternalStatGroup.GetAllValue)];

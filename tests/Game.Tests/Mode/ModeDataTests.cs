@@ -3,7 +3,8 @@ namespace Quarnel.Game.Tests;
 public sealed class ModeDataTests : IDisposable
 {
     private const string World = """{"StageGroupDataList":[{"StageDataNameList":"w/one","levellist":null}]}""";
-    private const string Stage = """{"StageType":0,"FieldActorGroupDataList":[{}],"WaveActorGroupDataList":[{"ActorData":[{"Id":5001}]}]}""";
+    private const string Stage =
+        """{"StageType":0,"FieldActorGroupDataList":[{}],"WaveActorGroupDataList":[{"ActorData":[{"Id":5001}]}]}""";
 
     private readonly TestGame _game = TestGame.Start();
     private readonly string _assets = Assets.Root;

@@ -80,7 +80,7 @@ public sealed class WaveTests : IDisposable
 
     private void Begin(params ModeDefenseActorGroupData[] waves)
     {
-        _rule = new DefenseRuleWave(_region.Mode, new() { NextWaveTime = 3f, FieldActorGroupDataList = [new()], WaveActorGroupDataList = [.. waves] });
+        _rule = new DefenseRuleWave(_region.Mode, new() { NextWaveTime = 3f, WaveActorGroupDataList = [.. waves] });
         _region.Game.Await(_rule.Initialize(level: 10, [0, 1, 2]));
         _rule.OnPlayRule();
     }

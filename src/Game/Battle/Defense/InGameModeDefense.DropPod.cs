@@ -50,6 +50,7 @@ public partial class InGameModeDefense
         SetOutOfReach(troop, false);
         Target[] struck = [.. Physics2D.FindInCircle(troop.Position, LandingRadius, troop.Enemies()).Select(static enemy => enemy.Self)];
         var stats = new StatContainer<ActorStatType>([(ActorStatType.CriticalChance, 100f), (ActorStatType.CriticalDamage, 150f)]);
-        ActorHelper.Behaviour.DoDamage(LandingDamage, Target.Empty, troop.Info.Team, ActorHelper.EmptyDamageFrom.Nameless, stats, null, struck);
+        ActorHelper.Behaviour.DoDamage(
+            LandingDamage, Target.Empty, troop.Info.Team, ActorHelper.EmptyDamageFrom.Nameless, stats, null, struck);
     }
 }

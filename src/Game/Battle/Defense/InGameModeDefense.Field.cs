@@ -54,9 +54,10 @@ public partial class InGameModeDefense
         if (IsEnd || actor.Info.ActorType == ActorType.Object || !actor.Info.GiveKillPoint)
             return;
         base.OnDestroyEnemy(actor);
+        var points = GetKillPoint(isIgnoreTechnology: true);
 
         // The weapon doesn't pay for its own next use.
-        if (MyPlayerState.TwRcr is { IsRunningTacticalWeapon: false } weapon && GetKillPoint(isIgnoreTechnology: true) is > 0f and var points)
+        if (MyPlayerState.TwRcr is { IsRunningTacticalWeapon: false } weapon && points > 0f)
             weapon.AddTacticalPoint(points);
     }
 

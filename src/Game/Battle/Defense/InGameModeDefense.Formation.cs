@@ -16,7 +16,8 @@ public partial class InGameModeDefense
     public List<Vector3> GetStartPositions(DefenseStageType stageType)
     {
         var chosen = (stageType == DefenseStageType.Meet ? null : _recordedStartMovementPos) ?? [];
-        return [.. chosen.Concat(_defaultStartMovement.Skip(chosen.Count)).Select(place => Map!.ClampPositionToFightArea(place, Vector2.Zero, 0f, 0f))];
+        var places = chosen.Concat(_defaultStartMovement.Skip(chosen.Count));
+        return [.. places.Select(place => Map!.ClampPositionToFightArea(place, Vector2.Zero, 0f, 0f))];
     }
 
     /// <summary>Each troop with its place in the current stage.</summary>

@@ -13,7 +13,8 @@ public partial class InGameModeDefense
     {
         for (var next = stageNum + 1; next <= LastStageNumber; next++)
         {
-            if (WorldRecords.CanStageTrigger(_worldData!.StageGroupDataList[next - 1].StageTriggerType, CurrentWorldId, RegionIndex, _currentStageNum))
+            var trigger = _worldData!.StageGroupDataList[next - 1].StageTriggerType;
+            if (WorldRecords.CanStageTrigger(trigger, CurrentWorldId, RegionIndex, _currentStageNum))
                 return next;
         }
         return NoStage;

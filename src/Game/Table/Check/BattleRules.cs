@@ -13,7 +13,8 @@ public static class BattleRules
         if (faults.Count > 0)
             return faults;
         var hotSpots = world.InGameInfo.Where(static region => region.RegionIndex > 0);
-        return CheckGoals(world.Id, [.. hotSpots.SelectMany(static it => ModeDataHelper.GetDefenseWorldMonsterId(it.WorldDataKey, ActorType.Unit).Keys)]);
+        var enemies = hotSpots.SelectMany(static it => ModeDataHelper.GetDefenseWorldMonsterId(it.WorldDataKey, ActorType.Unit).Keys);
+        return CheckGoals(world.Id, [.. enemies]);
     }
 
     /// <summary>The main region opens when the goals are reached: its own enemies can't count for them.</summary>

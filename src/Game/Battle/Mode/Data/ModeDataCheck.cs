@@ -1,6 +1,6 @@
 namespace InGame;
 
-/// <summary>Looks for all that would make a battle fail halfway: what its files name must exist, what the rules count on must hold.</summary>
+/// <summary>Looks for all that would make a battle fail halfway: names that nothing has, and what the rules count on.</summary>
 public static class ModeDataCheck
 {
     /// <summary>None of the last two comes again.</summary>

@@ -45,7 +45,8 @@ public static partial class ModeDataHelper
 
     public static int GetDefenseWorldLevel(string key) => LoadRoot<ModeDefenseWorldData2>(GetModeDefenseWorldDataPath(key)).Expeditionlevel;
 
-    public static int GetDefenseWorldMemberCount(string key) => LoadRoot<ModeDefenseWorldData2>(GetModeDefenseWorldDataPath(key)).TroopsCount;
+    public static int GetDefenseWorldMemberCount(string key) =>
+        LoadRoot<ModeDefenseWorldData2>(GetModeDefenseWorldDataPath(key)).TroopsCount;
 
     /// <summary>The path below the assets folder, as faults name it.</summary>
     public static string GetAssetPath(string path) => path[Math.Max(path.LastIndexOf(Folder + '/', StringComparison.Ordinal), 0)..];

@@ -12,7 +12,7 @@ public partial class StageRewardComponent
     public List<SquadModuleCandidate>? GetSquadModulesList(bool isUpgrade, SquadModuleType? forced = null)
     {
         var eligible = isUpgrade
-            ? [.. MySquadModuleSystem.EquippedSquadModuleInfos.Values.Where(static info => !info.IsMaxLevel).Select(static info => info.TableData)]
+            ? [.. MySquadModuleSystem.EquippedSquadModuleInfos.Values.Where(static it => !it.IsMaxLevel).Select(static it => it.TableData)]
             : MySquadModuleSystem.GetGettableSquadModuleDataList(_mode.ModeType, SubUnits);
         if (eligible.Count == 0)
             return null;
@@ -57,7 +57,7 @@ public partial class StageRewardComponent
 
     private SquadModuleCandidate MakeCandidate(SquadModuleType type) => new(type, (MySquadModuleSystem.Get(type)?.Level ?? -1) + 1);
 
-    /// <summary>Marks what the guide recommends, and may put in what the draw has missed. A superior first card is never taken away.</summary>
+    /// <summary>Marks what the guide recommends, and may put in what the draw has missed. A superior first card stays.</summary>
     private void FollowGuide(List<SquadModuleCandidate> offer, Table.SquadModuleGuide guide)
     {
         if (!Table.SquadModules.TryGetGuidedSquadModule(guide, [.. MySquadModuleSystem.EquippedSquadModuleInfos.Values], out var guided))

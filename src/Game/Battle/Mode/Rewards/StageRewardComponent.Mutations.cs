@@ -12,7 +12,7 @@ public partial class StageRewardComponent
     /// <summary>What its player has researched and it doesn't have yet, shuffled.</summary>
     public List<Mutation> GetMutationCandidates(IActionActor target, IReadOnlyCollection<MutationType>? ignoreTypes = null) =>
         (_mode.GetPlayerState(target.OwnerPlayerId)?.MutationPool ?? [])
-        .Where(mutation => ignoreTypes?.Contains(mutation.Type) != true && target.ActorSystems.MutationSystem.GetMutation(mutation.Type) == null)
+        .Where(it => ignoreTypes?.Contains(it.Type) != true && target.ActorSystems.MutationSystem.GetMutation(it.Type) == null)
         .Mix();
 
     /// <summary>At least one. A choice that is declined ends them all.</summary>
@@ -55,7 +55,8 @@ public partial class StageRewardComponent
         void Reselect(PopupMutationSelection popup)
         {
             var shown = popup.IgnoreMutationTypeArray;
-            var others = GetMutationCandidates(target, shown) is [_, ..] unseen ? unseen : GetMutationCandidates(target, [.. shown.TakeLast(1)]);
+            var unseen = GetMutationCandidates(target, shown);
+            var others = unseen.Count > 0 ? unseen : GetMutationCandidates(target, [.. shown.TakeLast(1)]);
             if (others is [var next, ..])
                 popup.RefreshMutation(next);
         }

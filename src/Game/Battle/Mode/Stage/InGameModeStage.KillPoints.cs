@@ -35,10 +35,12 @@ public abstract partial class InGameModeStage
     {
         var isUsedUp = MaxKillPointToSquareModuleCount > 0 && KillPointToSquareModuleCount >= MaxKillPointToSquareModuleCount;
         if (!isUsedUp && _disposableKillPointAddTo == null && amount >= MaxKillPoint)
-            _disposableKillPointAddTo = Observable.Timer(OfferDelay).Subscribe((Mode: this, amount), static (_, it) => it.Mode.Offer(it.amount));
+            OfferSoon(amount);
     }
 
     private void WatchKillPoints() => Currency.KillPointAmount.Subscribe(RefreshKillPointAmount).RegisterTo(DestroyToken);
+
+    private void OfferSoon(float amount) => _disposableKillPointAddTo = Observable.Timer(OfferDelay).Subscribe(_ => Offer(amount));
 
     private void Offer(float amount)
     {

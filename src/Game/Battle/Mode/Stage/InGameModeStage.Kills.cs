@@ -83,7 +83,7 @@ public abstract partial class InGameModeStage
 
         var place = actor.View.GetRoot(ViewLocation.Middle).Position;
         OnReceiveRequestDropItem(
-            new InGameEventRequestDropItem { ActorId = actor.Id, DataId = actor.DataId, CanDropSkull = actor.CanDropSkull, SpawnPosition = place });
+            new() { ActorId = actor.Id, DataId = actor.DataId, CanDropSkull = actor.CanDropSkull, SpawnPosition = place });
         if (GetFieldItemVoidFactorCount() is > 0 and var voidFactors)
             Drop.OnDropItem(new StageDropItemData(VoidFactorItem, voidFactors, place));
         if (!_stageDropItemDic.Remove(_stageDieMonsterCount, out var planned))

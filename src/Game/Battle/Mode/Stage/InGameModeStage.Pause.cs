@@ -30,7 +30,8 @@ public abstract partial class InGameModeStage
             Resume(duration);
     }
 
-    protected virtual void HandleGamePause(object[] args) => OnPauseGame((bool)args[0], args is [_, float duration] ? duration : PauseSeconds);
+    protected virtual void HandleGamePause(object[] args) =>
+        OnPauseGame((bool)args[0], args is [_, float duration] ? duration : PauseSeconds);
 
     protected override void SetInputActive(string tag, bool isActive)
     {

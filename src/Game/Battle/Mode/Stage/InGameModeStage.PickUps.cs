@@ -13,7 +13,8 @@ public abstract partial class InGameModeStage
     /// <summary>Where things fly that nobody picks up.</summary>
     public abstract Transform GetVoidFactorTrans();
 
-    public void HandleCollectFieldItem(object[] args) => OnCollectFieldItem((StageDropItemData)args[0], args.ElementAtOrDefault(1) as IActionActor);
+    public void HandleCollectFieldItem(object[] args) =>
+        OnCollectFieldItem((StageDropItemData)args[0], args.ElementAtOrDefault(1) as IActionActor);
 
     protected virtual void OnCollectFieldItem(StageDropItemData data, IActionActor? collector)
     {
@@ -21,7 +22,8 @@ public abstract partial class InGameModeStage
         {
             if (collector is not { Id: var troopId })
                 return;
-            Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Mutation_Choice, troopId, data.amount), _ => EndAbsorbing(troopId));
+            var mutation = new InGameRewardData.Data(EventRewardType.Mutation_Choice, troopId, data.amount);
+            Reward.OnGiveReward(mutation, _ => EndAbsorbing(troopId));
             Currency.AddActorDropItem(data.item.Id, data.amount);
         }
         else if (data.item.Type == ItemType.Currency)
@@ -45,7 +47,7 @@ public abstract partial class InGameModeStage
 
         if (!Utility.IsPassProbability(lab.MutationAbsorbRate))
             return;
-        var troops = SubUnits.Where(troop => CountMutations(troop) + _absorbing.GetValueOrDefault(troop.Id) < lab.MutationAbsorbMax).ToList();
+        var troops = SubUnits.Where(it => CountMutations(it) + _absorbing.GetValueOrDefault(it.Id) < lab.MutationAbsorbMax).ToList();
         if (troops.Count == 0)
             return;
         var chosen = troops[Dice.Range(0, troops.Count)];

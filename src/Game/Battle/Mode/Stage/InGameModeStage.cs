@@ -179,7 +179,8 @@ public abstract partial class InGameModeStage : InGameModeBase
     protected override void OnReceiveModeMissionEvent(ActorEventParam param, object[] args) => BattleMissions.Count(this, param);
 
     /// <summary>A listener's failure is logged: it must not cut the course of the battle short.</summary>
-    protected void Announce(InGameEventType type, params object[] args) => Guard.Run(() => GameSystem.InGameEvent.DispatchEvent(type, args));
+    protected void Announce(InGameEventType type, params object[] args) =>
+        Guard.Run(() => GameSystem.InGameEvent.DispatchEvent(type, args));
 
     private void EndLifetimes()
     {
