@@ -145,6 +145,22 @@ public sealed class DefenseTests
         Assert.Equal(usual, Time.Scale);
     }
 
+    [Fact]
+    public void APodCrushesWhoStandsBelowAndThenOpens()
+    {
+        using var region = TestRegion.Enter(troops: 0);
+        var mode = region.Mode;
+        var below = mode.SpawnActor(mode.GetSpawnInfo(5001, 0, 0), Vector3.UnitX).Self;
+        var beside = mode.SpawnActor(mode.GetSpawnInfo(5001, 0, 0), new Vector3(8f, 0f, 0f)).Self;
+
+        mode.DropPodTroop(4001);
+        var troop = Assert.Single(mode.SubUnits);
+        region.WaitUntil(() => below.IsDie, seconds: 1f);
+        Assert.True(troop is { CanAct: false, View.IsHide: true } && !beside.IsDie);
+
+        region.WaitUntil(() => troop is { CanAct: true, CanBeTarget: true, View.IsHide: false }, seconds: 2f);
+    }
+
     private static int CountMetal(TestRegion region) =>
         region.System.UserData.InventorySystem.GetItemCount(Table.Items.GetItem(Currency.Metal)!.Id);
 

@@ -88,5 +88,31 @@ public sealed class StageRewardTests : IDisposable
         Assert.Equal(0, _region.System.Popup.GetPopupCount());
     }
 
+    [Fact]
+    public void ANewcomersFirstOfferHoldsTheGrenadeAsItsSecondCard()
+    {
+        _region.System.UserData.Tutorial.RemoveClearedTutorial(TutorialType.InGameSquadModuleAll);
+
+        Mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
+        var cards = new List<CellSquadModule>();
+        _region.WaitFor<PopupSquadmodSelection>().Object.CollectInChildren(cards, includeInactive: true);
+
+        Assert.Equal(SquadModuleType.HandGrenade, cards[1].TableData!.Id);
+    }
+
+    [Fact]
+    public void AHealKitIsSharedByASquadInStep()
+    {
+        var (finder, other) = (Mode.SubUnits[0].Info, Mode.SubUnits[1].Info);
+        finder.Hp = other.Hp = 1f;
+        Mode.MySquadModuleSystem!.Add(SquadModuleType.VitalSynchronizer, isReconnect: false);
+        var share = Mode.MySquadModuleSystem.Get(SquadModuleType.VitalSynchronizer)!.EffectValues[0] / 100f;
+
+        Mode.HandleCollectFieldItem([new StageDropItemData(Table.Items.GetItem(InGameItem.HealingKit)!, 40, Vector3.Zero), finder.Actor]);
+
+        Assert.Equal(0.4f, (finder.Hp - 1f) / finder.MaxHp, 2);
+        Assert.Equal(0.4f * share, (other.Hp - 1f) / other.MaxHp, 2);
+    }
+
     public void Dispose() => _region.Dispose();
 }

@@ -68,7 +68,8 @@ public sealed class TestRegion : IDisposable
     {
         for (var left = seconds; !isReached(); left -= FrameSeconds)
         {
-            Assert.True(left > 0f, $"It doesn't go on. Last heard:\n{string.Join('\n', Game.Lines.TakeLast(12))}");
+            if (left <= 0f)
+                Assert.Fail($"It doesn't go on. Last heard:\n{string.Join('\n', Game.Lines.TakeLast(12))}");
             act();
             Game.Loop.Step(FrameSeconds);
         }
