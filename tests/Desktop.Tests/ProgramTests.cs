@@ -12,6 +12,7 @@ public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<Invisib
 
     [Theory]
     [InlineData("")]
+    [InlineData("--scene Defense --squad RifleMan")]
     [InlineData("--scene ShellTrial --key P@0.2 --key O@0.3 --key N@0.5 --key P@0.8")]
     public void ItStartsShowsSomethingAndLeaves(string options)
     {
