@@ -5,8 +5,6 @@ namespace View;
 [Template]
 public partial class DeplyingForWaveView
 {
-    private static readonly Vector2 CellPopupTimeSpawnOffset = new(10f, -20f);
-
     private readonly List<Label> _gradeCountTexts = [];
     private CustomButton _startButton = null!;
     private GameObject _popupTimeRoot = null!;
@@ -28,7 +26,7 @@ public partial class DeplyingForWaveView
                 GreenButton(Icon("ui_play", 28f).Color(Ink.Dark), "start").Main().AtLeast(220f).As(out _startButton).OnClick(SkipTimer))
                 .Gap(24f).Across(LayoutAlign.End)).Padding(22f, 14f, 24f, 22f).Light(Ink.Caution).Named("Panel").At(Pin.BottomRight)
                     .AddTo(Object);
-        Empty().Size(0f).Untouchable().As(out _popupTimeRoot).On(Pin.BottomRight, -236f, 520f).AddTo(Object);
+        Empty().Size(0f).Untouchable().As(out _popupTimeRoot).On(Pin.BottomRight, -166f, 232f).AddTo(Object);
 
         var rect = panel.Object.Rect;
         _animator = OpenAndClose(Object, open => rect.AnchoredPosition = new Vector2(-32f, 30f - ((1f - open) * 60f)));
@@ -51,17 +49,11 @@ public partial class DeplyingForWaveView
         text.Object.Parent!.GetOrAdd<ElementGroup>().Alpha = count > 0 ? 1f : 0.3f;
     }
 
-    /// <summary>Like alarms that nobody has cleared, the seconds pile up. The older ones fade.</summary>
-    private void AddTimeCell(int index, string text)
+    /// <summary>Each second springs up in the place of the last, over the start button.</summary>
+    private void AddTimeCell(string text)
     {
-        foreach (var older in _popupTimeRoot.Children)
-        {
-            older.Find("Face")!.SetActive(false);
-            older.Get<Image>()!.Alpha *= 0.62f;
-        }
-
-        var at = CellPopupTimeSpawnOffset * index;
-        var face = Row(Icon("ui_clock", 28f).Color(Ink.Caution), Number(34f, text).Named("TextTime")).Gap(8f).Gather(LayoutAlign.Middle);
-        Strip(face.Named("Face").Grow()).Size(140f, 58f).Springing().On(Pin.Middle, at.X, at.Y).AddTo(_popupTimeRoot);
+        _popupTimeRoot.DestroyChildren();
+        Strip(Icon("ui_clock", 30f).Color(Ink.Caution), Number(38f, text).Named("TextTime")).Gather(LayoutAlign.Middle).Size(170f, 62f)
+            .With(new PopIn { From = 1.15f }).On(Pin.Middle).AddTo(_popupTimeRoot);
     }
 }

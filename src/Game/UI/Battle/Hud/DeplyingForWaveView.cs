@@ -31,7 +31,6 @@ public partial class DeplyingForWaveView : InGamePopupView
         for (var i = 0; i < Grades.Length; i++)
             ShowCount(i, counts[i]);
         (_isStopTimer, _startButton.Interactable) = (false, true);
-        _popupTimeRoot.DestroyChildren();
         _timer?.Stop();
         _timer = StartRoutine(CoTimer());
         base.OnOpen([]);
@@ -69,7 +68,7 @@ public partial class DeplyingForWaveView : InGamePopupView
     {
         for (var i = 0; i < _delayTime && !_isStopTimer; i++)
         {
-            AddTimeCell(i, LocalizationManager.L("timeleft_s", _delayTime - i));
+            AddTimeCell(LocalizationManager.L("timeleft_s", _delayTime - i));
             yield return RoutineStep.RealSeconds(1f);
         }
         StartWave();
