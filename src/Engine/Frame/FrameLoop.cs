@@ -121,6 +121,17 @@ public sealed class FrameLoop : IDisposable
             Step(frameSeconds);
     }
 
+    /// <summary>What it keeps going, by sort. What a scene has added should be gone with the scene.</summary>
+    public Dictionary<string, int> TakeCensus() => new()
+    {
+        ["waits"] = Waits.Count,
+        ["routines"] = Routines.Count,
+        ["tweens"] = Tweens.Count,
+        ["behaviour trees"] = Trees.Count,
+        ["listeners of the frame"] = Streams.EveryFrame.ListenerCount,
+        ["listeners of the fixed step"] = Streams.EveryFixedStep.ListenerCount,
+    };
+
     /// <summary>Destroys all objects and gives the thread back.</summary>
     public void Dispose()
     {

@@ -5,6 +5,8 @@ internal sealed class TreeList
     private readonly List<BehaviorTree> _trees = [];
     private readonly List<BehaviorTree> _walked = [];
 
+    public int Count => _trees.Count;
+
     public void Add(BehaviorTree tree) => _trees.Add(tree);
 
     public void Remove(BehaviorTree tree) => _trees.Remove(tree);

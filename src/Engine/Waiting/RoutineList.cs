@@ -4,6 +4,8 @@ internal sealed class RoutineList
 {
     private readonly List<Routine> _routines = [];
 
+    public int Count => _routines.Count;
+
     public void Add(Routine routine) => _routines.Add(routine);
 
     public void RunDue() => Run(isAtEndOfFrame: false);

@@ -6,6 +6,8 @@ internal sealed class WaitList
     private readonly List<FrameWait> _waits = [];
     private readonly List<FrameWait> _endOfFrame = [];
 
+    public int Count => _waits.Count + _endOfFrame.Count;
+
     public void Add(FrameWait wait, bool isAtEndOfFrame) => (isAtEndOfFrame ? _endOfFrame : _waits).Add(wait);
 
     public void RunDue() => Run(_waits, onlyCancelled: false);

@@ -80,5 +80,6 @@ public static class TestEntry
             (player.Rcr.Level, player.Rcr.Grade) = (level, ItemHelper.GetRcrLevelToGradeType(level));
         if (setup.Tactical is { } tactical)
             player.Rcr.TwSettings = new TacticalWeaponSettings { DataId = tactical };
+        setup.Outfit?.Invoke(player);
     }
 }

@@ -24,4 +24,7 @@ public sealed record TestSetup
     public IReadOnlyList<Weapon> Weapons { get; init; } = [];
 
     public RcrTacticalWeapon? Tactical { get; init; }
+
+    /// <summary>For tools and tests: has the last word on what the player brings into the battle.</summary>
+    public Action<BaseModePlayerState>? Outfit { get; init; }
 }

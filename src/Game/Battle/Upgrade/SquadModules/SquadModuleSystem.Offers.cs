@@ -35,19 +35,19 @@ public partial class SquadModuleSystem
 
         var row = Table.SquadModules.ItemMap[squadModuleType];
         var target = isCheckAppear ? row.TargetType : row.EffectedTargetType;
-        var troopType = Table.Actors.ItemMap[actor.DataId].TroopType;
-        return target switch
-        {
-            SquadModuleTargetType.None => true,
-            SquadModuleTargetType.Troop => actor is not Rcr,
-            SquadModuleTargetType.Supporter => troopType != null,
-            SquadModuleTargetType.Fighter => troopType == TroopType.Fighter,
-            SquadModuleTargetType.Tanker => troopType == TroopType.Tanker,
-            SquadModuleTargetType.Jammer => troopType == TroopType.Jammer,
-            SquadModuleTargetType.Sniper => troopType == TroopType.Sniper,
-            _ => (int)target == actor.DataId + FirstActorTarget,
-        };
+        return target == SquadModuleTargetType.Troop ? actor is not Rcr : IsMeantFor(target, Table.Actors.ItemMap[actor.DataId]);
     }
+
+    public static bool IsMeantFor(SquadModuleTargetType target, Table.Actors troop) => target switch
+    {
+        SquadModuleTargetType.None or SquadModuleTargetType.Troop => true,
+        SquadModuleTargetType.Supporter => troop.TroopType != null,
+        SquadModuleTargetType.Fighter => troop.TroopType == TroopType.Fighter,
+        SquadModuleTargetType.Tanker => troop.TroopType == TroopType.Tanker,
+        SquadModuleTargetType.Jammer => troop.TroopType == TroopType.Jammer,
+        SquadModuleTargetType.Sniper => troop.TroopType == TroopType.Sniper,
+        _ => (int)target == troop.Id + FirstActorTarget,
+    };
 
     public static bool IsEquippedNeedWeapon(SquadModuleType squadModuleType, IActionActor actor)
     {

@@ -9,6 +9,8 @@ public interface IUsingSkillButton : IPointerClick, IBeginDrag, IDrag, IEndDrag
     BulletTimeUsageGuideType UsageGuideType { get; }
     GameObject Object { get; }
 
+    bool CanUseSkill();
+
     void OnRunSkill();
 
     /// <summary>Shows or hides the mark that says: back here to cancel.</summary>

@@ -1,0 +1,59 @@
+namespace Quarnel.Playtest;
+
+/// <summary>Watches a battle for the faults that log no error: a standstill, and values that are no numbers.</summary>
+public static class Referee
+{
+    private const float SecondsPerLook = 1f;
+
+    /// <summary>Real seconds without a hit or a new stage.</summary>
+    private const float LongestLull = 180f;
+
+    private const float LongestBattle = 2 * 3600f;
+
+    private static GameSystem Game => GameSystem.Instance;
+
+    /// <summary>As long as the session lasts; it ends one that would go on for ever.</summary>
+    public static async Task Watch(Chronicle chronicle)
+    {
+        var (course, since) = ((Hits: 0, Stage: 0), Time.RealNow);
+        while (Time.RealNow - since < LongestLull && Time.RealNow < LongestBattle)
+        {
+            await Wait.RealSeconds(SecondsPerLook);
+            CheckNumbers(chronicle);
+            if (course != (chronicle.HitCount, chronicle.Stage))
+                (course, since) = ((chronicle.HitCount, chronicle.Stage), Time.RealNow);
+        }
+        Log.Error($"It doesn't end: {Describe()}");
+        Application.Quit();
+    }
+
+    private static void CheckNumbers(Chronicle chronicle)
+    {
+        Check("the damage dealt or taken", chronicle.DamageDealt + chronicle.DamageTaken);
+        Check("the speed of time", Time.Scale);
+        if (Game.InGameModeBase is InGameModeStage mode)
+            Check("what was collected", mode.Currency.DropItems.Values.Sum());
+        foreach (var actor in Game.ActionActorContainer.GetAll())
+        {
+            var info = actor.Info;
+            if (!float.IsFinite(actor.Position.LengthSquared() + info.Hp + info.MaxHp + info.Damage + info.MoveSpeed + info.Stamina))
+                Log.ErrorOnce($"No number: place, HP, damage, speed or stamina of a {info.TableData.NameKey}");
+        }
+    }
+
+    private static void Check(string what, double value)
+    {
+        if (!double.IsFinite(value))
+            Log.ErrorOnce($"No number: {what}");
+    }
+
+    private static string Describe()
+    {
+        var mode = Game.InGameModeBase as InGameModeStage;
+        var popups = ObjectTree.Current.FindAll<View.IPopup>().Select(static popup => popup.GetType().Name);
+        var actors = Game.ActionActorContainer.GetAll().Take(20).Select(static actor =>
+            $"{actor.Info.TableData.NameKey} ({actor.Position.X:0.0}, {actor.Position.Z:0.0}) {actor.Info.Hp:0} HP");
+        return $"{Game.GetCurrentScene()?.GetType().Name}, stage {mode?.CurrentStageNum} ({mode?.Rule?.GetType().Name}), {mode?.State}, "
+            + $"time at {Time.Scale:0.##}, popups [{string.Join(", ", popups)}]\n{string.Join(", ", actors)}";
+    }
+}

@@ -1,0 +1,13 @@
+namespace Quarnel.Playtest;
+
+/// <summary>How the scripted player plays. In every manner he starts waves and answers what he is asked.</summary>
+public sealed record Manner
+{
+    /// <summary>Places and moves his troops, and aims their skills.</summary>
+    public bool Fights { get; init; } = true;
+
+    /// <summary>Now and then pauses, looks into another window, changes the speed, withdraws an aim, or gives up.</summary>
+    public bool Fidgets { get; init; }
+
+    public bool Revives { get; init; }
+}

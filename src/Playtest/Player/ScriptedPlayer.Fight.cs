@@ -1,0 +1,89 @@
+using View;
+
+namespace Quarnel.Playtest;
+
+// Distances are world units.
+public sealed partial class ScriptedPlayer
+{
+    private const float DangerDistance = 1.2f;
+    private const float RetreatDistance = 3f;
+    private const float SkillDistance = 6f;
+    private const float CrowdRadius = 2f;
+
+    /// <summary>Who shoots farther than this has no business next to an enemy.</summary>
+    private const float MeleeRange = 2.5f;
+
+    private const float LowHpShare = 0.3f;
+
+    private Task Deploy(InGameModeStage mode)
+    {
+        if (manner.Fights && chance.OneIn(2) && mode.SubAliveUnits.ToList() is { Count: > 0 } troops && chance.Of(troops) is var troop)
+            return Send(troop, troop.Position + new Vector3(chance.Around(2f), 0f, chance.Around(2f)));
+        return Click(static it => it.Get<CustomButton>() != null && it.GetInParents<DeplyingForWaveView>() != null);
+    }
+
+    private Task Fight(InGameModeStage mode)
+    {
+        var enemies = Game.ActionActorContainer.GetAll().Where(actor => mode.IsEnemyUnit(actor) && !actor.IsDie).ToList();
+        if (enemies.Count == 0)
+            return Task.CompletedTask;
+        return TryAim(mode, enemies) ?? TryRetreat(mode, enemies) ?? Task.CompletedTask;
+    }
+
+    private Task? TryAim(InGameModeStage mode, List<IActionActor> enemies)
+    {
+        var cards = new List<IUsingSkillButton>();
+        mode.View.Object.CollectInChildren(cards);
+        if (cards.FindAll(static it => it.CanUseSkill()) is not { Count: > 0 } ready)
+            return null;
+        var card = chance.Of(ready);
+        var user = (card as TroopInfoView)?.ParamData.Actor;
+        var target = enemies.Where(enemy => user == null || Distance(user, enemy) < SkillDistance)
+            .MaxBy(enemy => enemies.Count(other => Distance(enemy, other) < CrowdRadius));
+        return target != null && Sight.FindClickable(it => it == card.Object) is { } found ? Aim(found.Point, target) : null;
+    }
+
+    /// <summary>Both ways in turn. A skill for friends finds nobody when it is dragged onto an enemy, but does when it is clicked.</summary>
+    private async Task Aim(Vector2 card, IActionActor target)
+    {
+        var point = Sight.PointOf(target.MiddlePosition);
+        if (chance.OneIn(2))
+        {
+            await Hand.Drag(card, point);
+            return;
+        }
+        await Hand.Click(card);
+        Input.Post(InputEvent.Move(point));
+        await Wait.RealSeconds(ReactionSeconds);
+        await Hand.Click(point, manner.Fidgets && chance.OneIn(10) ? Key.MouseRight : Key.MouseLeft);
+    }
+
+    private Task? TryRetreat(InGameModeStage mode, List<IActionActor> enemies)
+    {
+        if (mode.ModeType != ModeType.Defense)
+            return null;
+        foreach (var troop in mode.SubAliveUnits.Where(CanRetreat))
+        {
+            var threat = enemies.Find(enemy => enemy.Target.Id == troop.Id && Distance(troop, enemy) < DangerDistance);
+            if (threat == null)
+                continue;
+            var away = (troop.Position - threat.Position).Normalized() + new Vector3(0f, 0f, chance.Around(1f));
+            return Send(troop, troop.Position + (away.Normalized() * RetreatDistance));
+        }
+        return null;
+    }
+
+    private static bool CanRetreat(IActionActor troop) =>
+        troop.Info.MoveCoolTime >= troop.Info.MaxMoveCoolTime && troop.Info.Stamina >= RetreatDistance && !troop.State.IsCommandSkill
+        && (troop.Info.Hp < troop.Info.MaxHp * LowHpShare || IsShooter(troop));
+
+    private static bool IsShooter(IActionActor troop) =>
+        troop.Info.TroopType != TroopType.Tanker
+        && troop.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.NormalSkill) is [{ ATKRange: > MeleeRange }, ..];
+
+    private static Task Send(IActionActor troop, Vector3 place) => Hand.Drag(ActorPicker.ScreenPointOf(troop), Sight.PointOf(place));
+
+    /// <summary>Between their bodies.</summary>
+    private static float Distance(IActionActor one, IActionActor other) =>
+        Vector3.Distance(one.Position, other.Position) - one.SizeRadius - other.SizeRadius;
+}

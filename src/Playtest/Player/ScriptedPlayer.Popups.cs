@@ -1,0 +1,27 @@
+using View;
+
+namespace Quarnel.Playtest;
+
+// Most popups need no word here: he presses any of their buttons until they are gone.
+public sealed partial class ScriptedPlayer
+{
+    private const int PausesPerGivingUp = 40;
+
+    private Task AnswerPopup()
+    {
+        if (Game.Popup.Has<PopupSponsorBroadcast>())
+            return Task.CompletedTask; // he watches it to its end
+        if (Game.Popup.Has<PopupInGamePause>())
+            return EndPause();
+        if (Game.Popup.Has<PopupInGameRevival>() && Game.Popup.GetPopupCount() == 1)
+            return Click(it => it.GetInParents<PopupInGameRevival>() != null && Sight.Says(it, "free") == manner.Revives && !Sight.Says(it, "revival_pay"));
+        return Click(static it => it.GetInParents<IPopup>() != null);
+    }
+
+    private Task EndPause()
+    {
+        if (manner.Fidgets && chance.OneIn(PausesPerGivingUp))
+            return Click(static it => it.Get<CustomButton>() != null && Sight.Says(it, "give_up"));
+        return chance.OneIn(2) ? Hand.Tap(Key.Escape) : Click(static it => it.Name == "Resume");
+    }
+}

@@ -1,0 +1,66 @@
+using View;
+
+namespace Quarnel.Playtest;
+
+/// <summary>
+/// Plays with mouse and keys only. He reads the game's state in place of its picture, but changes nothing except by input,
+/// so he finds what a player would: a button that can't be reached is as much a standstill as a rule that never ends.
+/// </summary>
+public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
+{
+    /// <summary>Real seconds between two looks at the screen.</summary>
+    private const float ReactionSeconds = 0.3f;
+
+    private const int LooksPerFidget = 150;
+
+    private static GameSystem Game => GameSystem.Instance;
+
+    /// <summary>Until the battle's scene is left, through its revivals and its result.</summary>
+    public async Task PlayBattle()
+    {
+        while (Game.InGameScene != null || Game.Scene.IsChanging)
+        {
+            if (!Game.Scene.IsChanging)
+                await Act();
+            await Wait.RealSeconds(ReactionSeconds);
+        }
+    }
+
+    private Task Act()
+    {
+        if (Game.Popup.GetPopupCount() > 0)
+            return AnswerPopup();
+        if (Game.InGameModeBase is not InGameModeStage { IsOver: false } mode)
+            return Task.CompletedTask;
+        if (manner.Fidgets && chance.OneIn(LooksPerFidget))
+            return Fidget();
+        if (mode.View.DeplyingForWaveView.IsOpen)
+            return Deploy(mode);
+        return mode.IsPlay && manner.Fights ? Fight(mode) : Task.CompletedTask;
+    }
+
+    private async Task Fidget()
+    {
+        switch (chance.Between(0, 3))
+        {
+            case 0:
+                await Hand.Tap(Key.Escape);
+                break;
+            case 1:
+                await Click(static it => it.Name == "PauseButton");
+                break;
+            case 2:
+                await Click(static it => it.GetInParents<FastForwardButtonView>() != null);
+                break;
+            default:
+                Application.SetPaused(true);
+                await Wait.RealSeconds(1f);
+                Application.SetPaused(false);
+                break;
+        }
+    }
+
+    /// <summary>Any one of those that can be reached, if there is one.</summary>
+    private Task Click(Func<GameObject, bool> isWanted) =>
+        Sight.FindClickables(isWanted) is { Count: > 0 } found ? Hand.Click(chance.Of(found).Point) : Task.CompletedTask;
+}

@@ -1,0 +1,87 @@
+using Quarnel.Desktop;
+using Quarnel.Engine.Trees;
+
+namespace Quarnel.Playtest;
+
+/// <summary>The game from its start until it is closed. The same seed and the same script give the same session.</summary>
+public sealed class Session : IDisposable
+{
+    private const int LinesOfAFault = 7;
+
+    private static readonly DateTime Morning = new(2030, 1, 7, 9, 0, 0, DateTimeKind.Utc);
+
+    private readonly Profile _profile;
+    private readonly FrameLoop _loop;
+
+    /// <param name="faults">takes each error of the log, once</param>
+    public Session(Profile profile, int seed, List<string> faults)
+    {
+        _profile = profile;
+        (Application.DataFolder, Application.CloudFolder) = (profile.Folder, null);
+        PlayerServices.Open(profile.Folder);
+        _loop = new FrameLoop();
+        Dice.Seed(seed);
+        Clock.Use(static () => Morning.AddSeconds(Time.RealNow));
+        Log.Sink = (level, message) =>
+        {
+            if (ShowsLog)
+                Console.WriteLine($"{Time.RealNow,8:0.00} {message}");
+            if (level == LogLevel.Error && string.Join('\n', message.Split('\n').Take(LinesOfAFault)) is var fault && !faults.Contains(fault))
+                faults.Add(fault);
+        };
+    }
+
+    public static bool ShowsLog { get; set; }
+
+    /// <summary>Without a window.</summary>
+    public float FrameSeconds { get; init; } = 1 / 30f;
+
+    public GameWindow? Window { get; init; }
+
+    /// <summary>Once in a process.</summary>
+    public static void LoadContent()
+    {
+        Log.Sink = static (level, message) =>
+        {
+            if (level == LogLevel.Error)
+                throw new InvalidDataException(message);
+        };
+        Templates.AddFrom(typeof(GameSystem).Assembly);
+        Templates.AddFrom(typeof(Session).Assembly);
+        TreeDefinition.AddFrom(typeof(GameSystem).Assembly);
+        Bootstrap.Table.LoadAllCsv();
+    }
+
+    /// <summary>Starts all systems, and runs frames until the script is over or somebody quits.</summary>
+    public void Play(Func<Task> script)
+    {
+        Follow(script).Forget();
+        if (Window != null)
+            Window.Run(_loop);
+        while (Window == null && !Application.IsQuitting)
+            _loop.Step(FrameSeconds);
+    }
+
+    public void Dispose()
+    {
+        _loop.Dispose();
+        PoolService.PoolClear(); // outlives the loop
+        PlayerServices.Open(_profile.Folder); // writes what is left, and lets go of the files
+    }
+
+    private static async Task Follow(Func<Task> script)
+    {
+        try
+        {
+            DesktopHelp.Start();
+            SponsorBroadcasts.Screen = View.PopupSponsorBroadcast.Play;
+            await GameSystem.Instance.Initialize();
+            await GameSystem.Instance.Scene.ChangeScene<IdleScene>();
+            await script();
+        }
+        finally
+        {
+            Application.Quit();
+        }
+    }
+}

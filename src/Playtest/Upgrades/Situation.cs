@@ -1,0 +1,38 @@
+namespace Quarnel.Playtest;
+
+/// <summary>A battle that is staged to give upgrades their occasion: the first stage of an early region, and more.</summary>
+/// <param name="Seconds">real ones, after which it is left</param>
+public sealed record Situation(string Name, int Seconds)
+{
+    /// <summary>The cheapest first: most upgrades need no other. An upgrade that has no occasion in any wants a new one here.</summary>
+    public static IReadOnlyList<Situation> All { get; } =
+    [
+        new("a skirmish", 25) { Crowd = 8 },
+        new("a hard fight", 70) { Crowd = 14, EnemyLevel = 120, HasAllKinds = true, Wounds = true },
+        new("a fight of its bearer alone", 90) { Crowd = 5, Wounds = true, IsAlone = true },
+        new("a fight with all other modules", 70) { Crowd = 16, EnemyLevel = 300, HasAllKinds = true, Wounds = true, HasAllModules = true },
+        new("a long fight", 200) { Crowd = 10, EnemyLevel = 30, HasAllKinds = true },
+        new("several stages", 300) { Level = 8, Wounds = true },
+        new("a last stage and its pay", 400) { Level = 25, IsLastStage = true },
+    ];
+
+    public int Level { get; init; } = 3;
+
+    /// <summary>Further enemies come while there are fewer. Then the stage doesn't end, and the fallen get up again.</summary>
+    public int Crowd { get; init; }
+
+    public int EnemyLevel { get; init; }
+
+    /// <summary>Flyers, elites and bosses too.</summary>
+    public bool HasAllKinds { get; init; }
+
+    /// <summary>Now and then a troop is nearly dead.</summary>
+    public bool Wounds { get; init; }
+
+    public bool IsAlone { get; init; }
+
+    /// <summary>For what only feeds on others: on shields, burns, marks.</summary>
+    public bool HasAllModules { get; init; }
+
+    public bool IsLastStage { get; init; }
+}

@@ -1,0 +1,51 @@
+namespace Quarnel.Playtest;
+
+/// <summary>Brings a situation about, behind the player's back, and the same way in every run.</summary>
+public sealed class Stagehand(Situation situation, Chance chance)
+{
+    private const int SecondsPerWave = 4;
+    private const int SecondsPerWound = 11;
+    private const int SecondsPerRevival = 9;
+    private const int SecondsPerCharge = 15;
+    private const float WoundedShare = 0.15f;
+
+    private readonly List<Table.Actors> _kinds = Content.Enemies.FindAll(row => situation.HasAllKinds || row.Tags.Contains(ActorTag.Normal));
+
+    /// <summary>As long as the session lasts.</summary>
+    public async Task Work()
+    {
+        for (var second = 0; ; second++)
+        {
+            await Wait.Until(static () => GameSystem.Instance.InGameModeBase is { IsPlay: true });
+            var mode = GameSystem.Instance.InGameModeBase!;
+            if (situation.Wounds && second % SecondsPerWound == SecondsPerWound - 1 && chance.Of(mode.SubUnits) is { IsDie: false } troop)
+                troop.Info.Hp = MathF.Min(troop.Info.Hp, troop.Info.MaxHp * WoundedShare);
+            if (situation.Crowd > 0 && mode is InGameModeDefense defense)
+                KeepFighting(defense, second);
+            await Wait.Seconds(1f);
+        }
+    }
+
+    private void KeepFighting(InGameModeDefense mode, int second)
+    {
+        if (second % SecondsPerWave == 0)
+            SendWave(mode);
+        if (second % SecondsPerRevival == 0)
+            mode.SubDieUnits.ToList().ForEach(static troop => troop.Revive(1f));
+        if (second % SecondsPerCharge == 0)
+            mode.MyPlayerState.TwRcr?.AddTacticalPoint(float.MaxValue);
+        if (mode.MyRcr is { IsDie: false, Info: var rover } && rover.Hp < rover.MaxHp * WoundedShare)
+            rover.Hp = rover.MaxHp;
+    }
+
+    private void SendWave(InGameModeDefense mode)
+    {
+        for (var count = mode.CurrentEnemyCount; count < situation.Crowd; count++)
+        {
+            // Of two draws the lesser, or a crowd would soon be nothing but bosses.
+            var kind = chance.Some(_kinds, 2).MinBy(static row => row.DangerLevel)!;
+            var place = mode.Map!.GetSubUnitSpawnPos(0) + new Vector3(6f + chance.Around(1.5f), 0f, chance.Around(2.5f));
+            mode.SpawnActor(mode.GetSpawnInfo(kind.Id, situation.EnemyLevel, team: 0), place);
+        }
+    }
+}

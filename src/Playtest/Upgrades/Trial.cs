@@ -1,0 +1,92 @@
+using View;
+
+namespace Quarnel.Playtest;
+
+/// <summary>
+/// One situation, played with an upgrade or without it. Merely having it must change nothing, so the two ways in which it
+/// would are closed: the offers, which leave out what the squad has, and the dice, which whoever throws them moves for all.
+/// </summary>
+public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<string> faults)
+{
+    private const int SquadSize = 3;
+
+    /// <summary>Taking a module that is switched off changes nothing.</summary>
+    private static readonly SquadModuleCandidate[] BlankOffer = [new(Table.SquadModules.Items.First(static row => !row.IsActive).Id, 0)];
+
+    private static GameSystem Game => GameSystem.Instance;
+
+    /// <summary>Bearers first. What is for everybody is tried on other troops in each situation.</summary>
+    public List<Table.Actors> Squad { get; } =
+        [.. new Chance(seed).Some(upgrade.Bearers, SquadSize).Union(Content.Troops).Take(situation.IsAlone ? 1 : SquadSize)];
+
+    /// <param name="against">it ends as soon as it has parted from this one</param>
+    public Chronicle Play(bool hasUpgrade, Chronicle? against = null, int lastFrame = int.MaxValue)
+    {
+        var chronicle = new Chronicle();
+        using var profile = new Profile();
+        using var session = new Session(profile, seed, faults);
+        try
+        {
+            session.Play(async () =>
+            {
+                chronicle.Follow().Forget();
+                await Battle.Enter(upgrade.IsForRift, GetSetup(hasUpgrade));
+                Supervise(chronicle, against, lastFrame).Forget();
+                new Stagehand(situation, new Chance(seed)).Work().Forget();
+                await new ScriptedPlayer(new Manner(), new Chance(seed)).PlayBattle();
+                foreach (var item in Table.Items.Items.Where(static item => item.Type == ItemType.Currency))
+                    chronicle.Note(item.Key, "the player's purse", Game.UserData.InventorySystem.GetItemCount(item.Id));
+            });
+        }
+        finally
+        {
+            upgrade.PutBack?.Invoke();
+        }
+        return chronicle;
+    }
+
+    private TestSetup GetSetup(bool hasUpgrade)
+    {
+        var setup = new TestSetup { Squad = Squad.ConvertAll(static row => row.NameKey), Level = situation.Level, Outfit = Outfit };
+        if (!situation.IsLastStage || upgrade.IsForRift)
+            return setup;
+        var region = Table.DefenseWorlds.ItemMap[setup.World].InGameInfo[setup.Region];
+        return setup with { Stage = ModeDataHelper.GetDefenseWorldData(region.WorldDataKey).TotalStageCount };
+
+        void Outfit(BaseModePlayerState player)
+        {
+            player.WeaponPool.ForEach(static weapon => weapon.Level = 0);
+            upgrade.Give(player);
+            foreach (var row in Table.SquadModules.Items.Where(row => situation.HasAllModules && row.IsActive))
+            {
+                if (Content.GetBearers(row).Exists(Squad.Contains))
+                    player.TryGive(row.Id);
+            }
+            if (!hasUpgrade)
+                upgrade.TakeAway(player);
+        }
+    }
+
+    private async Task Supervise(Chronicle chronicle, Chronicle? against, int lastFrame)
+    {
+        var dice = new Chance(~seed);
+        var (compared, end) = (0, Time.RealNow + situation.Seconds);
+        Game.InGameEvent.AddListener(EndAtGift);
+        while (Time.RealNow < end && chronicle.Frame <= lastFrame && (against == null || chronicle.FindDifference(against, compared) == null))
+        {
+            compared = chronicle.Happenings.Count;
+            Dice.Seed(dice.Between(0, int.MaxValue - 1));
+            if (Game.Popup.Get<PopupSquadmodSelection>() is { IsShown: true } offer)
+                offer.Refresh(BlankOffer);
+            await Wait.NextFrame();
+        }
+        Application.Quit();
+
+        // A module that comes without an offer need not be the same in both runs.
+        void EndAtGift(InGameEventType type, object[] args)
+        {
+            if (type == InGameEventType.SquadModule && Game.InGameModeBase is InGameModeStage { Reward.IsRewarding: true })
+                chronicle.Close();
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Quarnel.Playtest;
+
+public enum UpgradeKind { None, SquadModule, WeaponModule, Chip, Mutation, Rover, Expansion }
