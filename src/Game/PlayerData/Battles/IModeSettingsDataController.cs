@@ -10,6 +10,3 @@ public interface IModeSettingsDataController
     /// <summary>Offers to go on. A battle that isn't resumed is booked as lost and pays what it had earned.</summary>
     Task Reconnect();
 }
-
-/// <summary>What the popup that offers to go on is shown with.</summary>
-public sealed record ReconnectOffer(UserDataSystem UserDataSystem, ModeType Mode);

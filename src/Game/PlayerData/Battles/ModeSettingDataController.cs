@@ -1,4 +1,4 @@
-using View;
+using View.Lobby;
 
 namespace UserData;
 
@@ -6,8 +6,6 @@ namespace UserData;
 public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataController<TModeSettings>, IModeSettingsDataController
     where TModeSettings : ModeSettings, new()
 {
-    private const string OfferPopup = "PopupReconnect";
-
     public override bool UseNet => false;
 
     public virtual bool IsPlaying => _data.State == ModeState.Playing;
@@ -91,7 +89,5 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
     private void Keep(TModeSettings settings) => SaveToLocal(settings, addLocalDataChanged: true).Forget();
 
     private async Task<bool> IsOfferTaken() =>
-        Templates.Exists(OfferPopup)
-        && GameSystem.Popup.Spawn<View<ReconnectOffer, bool>>(OfferPopup) is { } popup
-        && await popup.Show(new ReconnectOffer(UserData, Mode)) is (true, true);
+        await GameSystem.Popup.Spawn<PopupReconnect>()!.Show(new PopupReconnect.Arg(UserData, Mode)) is (true, true);
 }

@@ -56,6 +56,13 @@ public sealed class ReadyEnterInGameDataController : BaseUserDataController<Read
         return RerollCount == beforeTheAd ? RerollType.Ads : RerollType.Pay;
     }
 
+    /// <summary>The current kind, unless that is an ad and none is left: he may always pay.</summary>
+    public RerollType GetOfferedRerollType() => GetCurrentRerollType() switch
+    {
+        RerollType.Ads when !UserData.AdsLimit.CanAds(AdsLimitType.TroopReroll) => RerollType.Pay,
+        var kind => kind,
+    };
+
     /// <summary>Begins a preparation, unless one is under way. Only then does a new day bring back the free rolls.</summary>
     public void DataRefresh()
     {

@@ -26,6 +26,8 @@ public class ClassIconView : View<ClassIconView.Data>
             (_index, _txtClassText.Text) = (index, $"{index + 1}");
     }
 
+    public void ShowIcon(bool isShown) => _imgClassIcon.Object.SetActive(isShown);
+
     public void SetGrey(bool isGrey) => _imgClassIcon.Color = _txtClassText.Color = isGrey ? Ink.Disabled : Ink.Bone;
 
     protected override void Build() => Build(26f);

@@ -34,7 +34,7 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
     protected override void OnDestroy() => Clear();
 
     /// <summary>A canvas is a hundred times smaller than the world.</summary>
-    private static GameObject? WorldAbove(GameObject? at)
+    internal static GameObject? WorldAbove(GameObject? at)
     {
         while (at?.Transform is ElementRect)
             at = at.Parent;

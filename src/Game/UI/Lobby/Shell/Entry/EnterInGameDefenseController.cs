@@ -1,5 +1,6 @@
 using UserData;
 using View;
+using View.Lobby;
 
 namespace InGame.System;
 
@@ -69,8 +70,23 @@ public sealed partial class EnterInGameDefenseController(GameSystem gameSystem)
     /// <summary>Who leaves the choice keeps his picks, also for another region.</summary>
     public void ShowTeamSelectView(int index)
     {
-        //TEAM
-        throw new NotImplementedException();
+        if (_gameSystem.Popup.Has<TeamSelectPageView>() || !CanEnterInGame(index))
+            return;
+
+        Preparation.DataRefresh();
+        var troopCount = ModeDataHelper.GetDefenseWorldMemberCount(World.GetIndexToInGameInfo(index).WorldDataKey);
+        var page = _gameSystem.Popup.Spawn<TeamSelectPageView>()!;
+        new TeamSelectController(ModeType.Defense, new CharacterMaker(), page, Preparation).Show(troopCount, team =>
+        {
+            if (team != null)
+                SetOut().Forget();
+        });
+
+        async Task SetOut()
+        {
+            if (!await Enter() && page.IsAlive())
+                await page.Abandon();
+        }
     }
 
     /// <summary>Pays and begins the battle that was prepared. False when nothing was paid and nothing began.</summary>
@@ -88,7 +104,7 @@ public sealed partial class EnterInGameDefenseController(GameSystem gameSystem)
         var entry = new EnterInGameDefenseData(_userData).LeadTo(World, index);
         entry.DefenseModeSettings!.SquadModuleGuideId =
             _userData.UserGuide.GetGuideDataSetList(troopIds, region.TableDataId, region.RegionIndex).Mix().FirstOrDefault()?.Id;
-        if (!SetDeductCost(index))
+        if (!IsBattleSound(region) || !SetDeductCost(index))
             return false;
 
         Preparation.RemoveEnterInGameUserData(); // a second call finds no squad, and so pays nothing
@@ -96,6 +112,20 @@ public sealed partial class EnterInGameDefenseController(GameSystem gameSystem)
         await InGameDefenseScene.Enter(entry);
         _userData.AdsLimit.OnEnterInGame();
         return true;
+    }
+
+    private bool IsBattleSound(InGameInfo region)
+    {
+        try
+        {
+            ModeDataCheck.LoadSoundWorld(region.WorldDataKey);
+            return true;
+        }
+        catch (ModeDataException failure)
+        {
+            Log.Error(failure);
+            return Refuse("region_damaged");
+        }
     }
 
     private void ReportMissions(int index, InGameInfo region, int[] troopIds)

@@ -1,0 +1,25 @@
+using static Quarnel.Kit;
+
+namespace View.Lobby;
+
+/// <summary>What a victory pays, side by side.</summary>
+[Template]
+public class ClearRewardView : View<ItemData[]>
+{
+    private readonly List<ItemRewardView> _rewards = [];
+
+    protected override void Build() => Row().AsRoot(Object);
+
+    protected override Task OnBeforeShow(ItemData[] arg)
+    {
+        while (_rewards.Count < arg.Length)
+            _rewards.Add(Child<ItemRewardView>().AddTo(Object).Object.Get<ItemRewardView>()!);
+        foreach (var (i, reward) in _rewards.Index())
+        {
+            reward.Object.SetActive(i < arg.Length);
+            if (i < arg.Length)
+                reward.Init().SetItemData(arg[i]);
+        }
+        return base.OnBeforeShow(arg);
+    }
+}

@@ -1,0 +1,82 @@
+using static Quarnel.Kit;
+
+namespace View.Lobby;
+
+[Template]
+public partial class PopupRegionSelection
+{
+    private readonly StrategicTargetMissionView[] _missionViews = new StrategicTargetMissionView[3];
+    private readonly CellMonsterPort[] _monsterCells = new CellMonsterPort[MostMonsters - 1];
+    private Image _background = null!;
+    private Image _frame = null!;
+    private RawImage _figure = null!;
+    private ExpeditionBadge _badge = null!;
+    private CellMonsterPort _bossCell = null!;
+    private Label _type = null!;
+    private Label _name = null!;
+    private Label _bossName = null!;
+    private Label _troops = null!;
+    private Label _stages = null!;
+    private Label _drifters = null!;
+    private Label _territory = null!;
+    private Label _raidCount = null!;
+    private Label _raidAdsCount = null!;
+    private PriceTag _explorationCost = null!;
+    private PriceTag _raidCost = null!;
+    private CustomButton _explorationButton = null!;
+    private CustomButton _raidButton = null!;
+    private CustomButton _raidAdsButton = null!;
+
+    protected override void Build()
+    {
+        Rect.Stretch();
+        Layers(
+            Empty().With(new Image()).As(out _background),
+            Picture("kit_vignette").Color(Color.FromHex(0x060A09, 0.8f)),
+            Empty().With(new RawImage { IsPointerTarget = false }).As(out _figure).With(new Portrait()).Box(40f, 210f, 860f, 820f),
+            TopMenuView.Make("region_explore", Currency.Power, Currency.Metal, Currency.Crystal),
+            Nameplate().Box(28f, 124f, 700f, 108f),
+            Row(
+                    Detail("ui_worldmap", out _territory),
+                    Detail("ui_squad", out _troops),
+                    Detail("ui_wave", out _stages),
+                    Detail("ui_person", out _drifters))
+                .Gap(8f).Box(28f, 984f, 940f, 60f).Named("Details"),
+            Column(Monsters(), Missions(), Filler(), Offers()).Gap(20f).Box(1000f, 124f, 892f, 920f))
+            .With(new PopIn { From = 1f }).Cover().Named("Screen").AddTo(Object);
+    }
+
+    private static Piece Detail(string sprite, out Label text) =>
+        Strip(Icon(sprite, 30f).Color(Ink.Second), Body().As(out text).Shrinking()).Padding(14f, 0f, 20f, 0f).Height(56f).Shrinking();
+
+    private Piece Nameplate() => Layers(
+        Block(Color.White).As(out _frame),
+        Row(ExpeditionBadge.Make(out _badge, 80f), Column(Small().As(out _type), Title().As(out _name)).Gap(0f).Grow())
+            .Gap(16f).Padding(18f, 0f, 32f, 0f));
+
+    private Piece Monsters()
+    {
+        var boss = Column(
+            CellMonsterPort.Make(out _bossCell, 168f),
+            Heading().Centred().As(out _bossName)).Gap(4f).Width(190f).Across(LayoutAlign.Middle).Named("Boss");
+        var others = Row().Gap(8f).Across(LayoutAlign.Start).Grow().Named("Monsters");
+        for (var i = 0; i < _monsterCells.Length; i++)
+            CellMonsterPort.Make(out _monsterCells[i], 128f).Width(148f).AddTo(others.Object);
+        return Plate(Row(
+            Column(Heading("region_boss").Color(Ink.Loss).Centred(), boss),
+            Column(Heading("deploy_enemies"), others).Grow()).Gap(24f).Across(LayoutAlign.Start)).Light(Ink.Danger);
+    }
+
+    private Piece Missions()
+    {
+        var plate = Plate(Heading("strategic_target")).Light(Ink.Caution).Named("Missions");
+        for (var i = 0; i < _missionViews.Length; i++)
+            _missionViews[i] = Child<StrategicTargetMissionView>().AddTo(plate.Object).Object.Get<StrategicTargetMissionView>()!;
+        return plate;
+    }
+
+    private Piece Offers() => Buttons(
+        SteelButton(Heading().As(out _raidCount), PriceTag.Make(out _raidCost)).Main().As(out _raidButton),
+        VioletButton(Icon("ui_ad", 34f), Heading().As(out _raidAdsCount)).Main().As(out _raidAdsButton),
+        GreenButton("region_explore", PriceTag.Make(out _explorationCost)).Main().AtLeast(380f).As(out _explorationButton));
+}

@@ -1,0 +1,8 @@
+namespace View.Lobby;
+
+/// <summary>The candidates of one roll.</summary>
+[Template]
+public class CandidateTeamSelectView : ViewContainer<CandidateCharacterItemView, CandidateCharacterItemView.Data>
+{
+    protected override void Build() => Kit.Column().Gap(20f).AsRoot(Object);
+}

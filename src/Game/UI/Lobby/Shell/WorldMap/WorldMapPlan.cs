@@ -1,0 +1,34 @@
+using System.Text.Json;
+using Quarnel.Engine.World;
+
+namespace View.Lobby;
+
+/// <summary>What lives on a world's map, as the file beside its model tells. Points are x, height and z.</summary>
+/// <param name="Regions">Where each lies, the main one first.</param>
+/// <param name="Keeper">The model of who holds the main region.</param>
+public sealed record WorldMapPlan(float[][] Regions, string Keeper, WorldMapPlan.Dweller[] Dwellers, WorldMapPlan.Air[] Airs)
+{
+    public enum AirKind { Scar, Smoke, Dust, Ripples, Fireflies, Motes }
+
+    /// <summary>A figure that goes round its way; on a way of one point it stands.</summary>
+    public sealed record Dweller(string Model, bool IsEnemy, float Size, float Speed, float RestSeconds, float[][] Way);
+
+    /// <summary>Something that rises, drifts or flickers there.</summary>
+    public sealed record Air(string Kind, float[] At);
+
+    public string Model { get; private init; } = "";
+
+    /// <exception cref="FileNotFoundException">There is no such map.</exception>
+    public static WorldMapPlan Load(string model)
+    {
+        var path = Assets.FindFile("models/" + model, ".json") ?? throw new FileNotFoundException($"There is no world map '{model}'");
+        return JsonSerializer.Deserialize<WorldMapPlan>(File.ReadAllText(path), JsonSerializerOptions.Web)! with { Model = model };
+    }
+
+    /// <summary>From the canvas's lower left corner. Maps are made for the battle's camera.</summary>
+    public Vector2 GetPlaceOnCanvas(int region)
+    {
+        var seen = CameraView.Battle.Project(new Vector3(Regions[region]));
+        return (new Vector2(seen.X, seen.Y) + Vector2.One) * ScreenSpace.Size / 2f;
+    }
+}
