@@ -43,7 +43,7 @@ def model():
     land.scar(LEVEL, lips=False)
     land.settle((weir, pump_house, greenhouse, filter_beds, reed_yard, dock, silo, bells, sluice))
     land.outlined(lambda: clutter(land, is_dry))
-    for at in land.scattered(620, keep=lambda at: is_dry(at, .95)):
+    for at in land.scattered(330, keep=lambda at: is_dry(at, .95)):
         land.grass(at, .7)
     for at in land.scattered(330, keep=lambda at: not is_dry(at, 1.2) and land.taint(at) < .6):
         at.z = LEVEL + .02
@@ -65,15 +65,22 @@ def model():
 
 def clutter(land, is_dry):
     land.shore_crystals(lambda at: not is_dry(at, 1.1), LEVEL)
-    land.height = lambda x, y: 0
-    for at in land.scattered(230, .3, keep=is_dry):
-        map_greensink.tree(land, at.x, at.y, land.luck.uniform(.26, .46))
+    for at in land.scattered(150, .3, keep=is_dry):
+        tree(land, at, land.luck.uniform(.26, .46))
         land.taken.append((at, .22))
     for at in land.scattered(70, .15, keep=lambda at: not is_dry(at, 1.15)):
         land.stone(at + Vector((0, 0, LEVEL)), land.luck.uniform(.07, .18))
     for left, top, turn in ((500, 740, 20), (560, 790, -30), (470, 190, -12), (1570, 660, 25), (60, 450, 10)):
         with land.at(seen(left, top) + Vector((0, 0, LEVEL - .14)), (8, 6, turn)):
             house(land, 0, 0, .5, .4, .24)
+
+
+def tree(land, at, size):
+    """The battlefield's capped trees, as little of them as is seen from here."""
+    top, leaf = at + Vector((0, 0, size * 1.3)), land.luck.choice(map_greensink.LEAF)
+    land.loft(at, top, [(0, size * .2, size * .2), (1, size * .1, size * .1)], map_greensink.BARK, 4)
+    land.loft(top, top + Vector((0, 0, size * .5)), [(0, size, size * .9), (.4, size * .85, size * .78), (1, size * .35, size * .3)],
+              [leaf, mixed(leaf, MEADOW, .4)], 7)
 
 
 def weir(land):

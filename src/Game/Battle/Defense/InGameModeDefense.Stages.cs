@@ -32,9 +32,7 @@ public partial class InGameModeDefense
         }
         _currentStageData = stage is ModeDefenseMeetStageData meeting ? ChooseMeeting(group, meeting) : stage;
 
-        var trigger = WorldRecords.IsFirstHotSpot(CurrentWorldId, RegionIndex)
-            ? DefenseStageTriggerType.FirstEnterWorld
-            : DefenseStageTriggerType.ClearWorld;
+        var trigger = WorldRecords.GetTrigger(InGameInfo);
         CurrentBattleStageNum = world.GetStageViewNum(stageNum, trigger);
         TotalBattleStageNum = world.TotalBattleStageCount(trigger);
         Announce(InGameEventType.InitStage, InGameInfo.Name, CurrentBattleStageNum, TotalBattleStageNum);

@@ -6,6 +6,9 @@ public class CurrencyMenuView : View<CurrencyMenuView.Data>
 {
     private const int PowerItemId = 7;
 
+    /// <summary>What most screens of the lobby show.</summary>
+    public static readonly Currency[] Usual = [Currency.Power, Currency.Metal, Currency.Crystal];
+
     private CurrencyViewContainer _currencyViewContainer = null!;
 
     /// <param name="CurrenyTypes">From right to left.</param>

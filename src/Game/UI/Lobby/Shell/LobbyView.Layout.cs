@@ -8,7 +8,6 @@ public partial class LobbyView
     private const float TopHeight = 140f;
     private const float BottomHeight = 150f;
 
-    private Image _imgBg = null!;
     private Image _imgBgPanel = null!;
     private Image _imgPopupPanel = null!;
     private ElementRect _worldViewRoot = null!;
@@ -23,7 +22,6 @@ public partial class LobbyView
     protected override void Build()
     {
         Rect.Stretch();
-        Block(Color.White).As(out _imgBg).Cover().AddTo(Object);
         Empty().As(out _worldViewRoot).Cover().AddTo(Object);
         Picture("kit_line").As(out _imgBgPanel).Cover().Hidden().AddTo(Object);
         Picture("kit_line").As(out _imgPopupPanel).Cover().Hidden().AddTo(Object);

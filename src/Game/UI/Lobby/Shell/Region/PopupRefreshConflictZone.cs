@@ -67,7 +67,7 @@ public class PopupRefreshConflictZone : CommonPopupView<List<HotSpotData>>
             button.SetClickEvent(OnClickEnterRegionButton);
         }
         Select(None);
-        _costButton.SetCostImage(Table.Items.GetItem(Currency.Crystal)!.Icon).SetCost(DefenseWorldUserDataController.RefreshCrystals)
+        _costButton.SetCostImage(Table.Items.GetItem(Quarnel.Currency.Crystal)!.Icon).SetCost(DefenseWorldUserDataController.RefreshCrystals)
             .SetClickEvent(() => RefreshConflictZone(isAds: false));
         _adsCount.Text = LocalizationManager.L("reselect_count", GameSystem.Ads.GetAvailableAdsCount(AdsLimitType.RefreshConflictZone));
         _adsButton.Object.SetActive(GameSystem.Ads.CanAds(AdsLimitType.RefreshConflictZone));

@@ -34,7 +34,7 @@ public partial class PopupRegionSelection
             Empty().With(new Image()).As(out _background),
             Picture("kit_vignette").Color(Color.FromHex(0x060A09, 0.8f)),
             Empty().With(new RawImage { IsPointerTarget = false }).As(out _figure).With(new Portrait()).Box(40f, 210f, 860f, 820f),
-            TopMenuView.Make("region_explore", Currency.Power, Currency.Metal, Currency.Crystal),
+            TopMenuView.Make("region_explore", CurrencyMenuView.Usual),
             Nameplate().Box(28f, 124f, 700f, 108f),
             Row(
                     Detail("ui_worldmap", out _territory),

@@ -55,7 +55,7 @@ public partial class TeamSelectPageView
     protected override void OnEnable()
     {
         base.OnEnable();
-        _currencyMenuView.Show(new CurrencyMenuView.Data([Currency.Power, Currency.Metal, Currency.Crystal])).Forget();
+        _currencyMenuView.Show(new CurrencyMenuView.Data(CurrencyMenuView.Usual)).Forget();
     }
 
     private Piece Choice() => Column(

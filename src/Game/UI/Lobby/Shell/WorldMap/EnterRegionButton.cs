@@ -26,7 +26,7 @@ public partial class EnterRegionButton : View<(HotSpotData Slot, int[] Missions)
         var popup = game.Popup.GetOrSpawn<PopupAccel>()!;
         popup.Show().Forget();
         popup.Refresh(slot);
-        popup.SetAccelAction((isAds, minutes) =>
+        popup.SetClickEvent((isAds, minutes) =>
         {
             if (game.UserData.DefenseWorld.AccelHotSpot(slot.Index, isAds, minutes))
                 popup.Close().Forget();

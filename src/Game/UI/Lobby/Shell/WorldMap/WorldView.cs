@@ -1,3 +1,4 @@
+using Helper.Mission;
 using UserData;
 
 namespace View.Lobby;

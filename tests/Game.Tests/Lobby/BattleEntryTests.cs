@@ -1,0 +1,184 @@
+using UserData;
+using View;
+using View.Lobby;
+
+namespace Quarnel.Game.Tests;
+
+/// <summary>From the world map to the battle, by the buttons that a player presses.</summary>
+public sealed class BattleEntryTests : ProgressTest
+{
+    /// <summary>Slots of the first world's first map, by the size of their squads.</summary>
+    private const int Solo = 1, Pair = 2;
+
+    public BattleEntryTests()
+    {
+        Troops.AddTroop(Shielder);
+        Game.Await(TestSceneLoader.Enter("Lobby", new TestSetup()));
+        Game.System.Popup.AllClear();
+        Game.Run(0.3f);
+    }
+
+    private PopupSystem Popups => Game.System.Popup;
+
+    private WorldView Map => ObjectTree.Current.FindAll<WorldView>().Single();
+
+    private ReadyEnterInGameDataController Preparation => Records.ReadyEnterInGame;
+
+    [Fact]
+    public void PowerIsPaidOnceHoweverFastTheClicksCome()
+    {
+        var (power, cost) = (Held(Currency.Power), World.GetIndexToInGameInfo(Pair).TotalCostCount);
+        Click(Map, $"Region_{Pair}", times: 3);
+        Click(Popups.Get<PopupRegionSelection>()!, "ExplorationButton", times: 3);
+        Assert.Equal(2, Popups.GetPopupCount());
+
+        var page = Popups.Get<TeamSelectPageView>()!;
+        Click(page, "ConfirmButton", times: 6);
+        Popups.Back();
+        Assert.Equal((power, true), (Held(Currency.Power), page.IsShown));
+        Game.Run(2f);
+        Assert.False(Game.Await(Game.System.EnterInGame.Defense.Enter()));
+
+        var battle = Records.DefenseModeSetting.CopyData;
+        Assert.True(Game.System.Scene.IsCurrentScene<InGameDefenseScene>());
+        Assert.Equal((power - cost, 1, Pair, 2), (Held(Currency.Power), battle.ModeTableId, battle.Index, battle.RegionIndex));
+        Assert.Equal([Rifleman, Shielder], battle.MyPlayerState.Troops.Select(troop => troop.DataId).Order());
+    }
+
+    [Theory]
+    [InlineData(Solo, MissionType.InSoloExpedition, 1)]
+    [InlineData(Solo, MissionType.ParticipateInExpeditionWithTwoOrMore, 0)]
+    [InlineData(Pair, MissionType.ParticipateInExpeditionWithTwoOrMore, 2)]
+    [InlineData(Pair, MissionType.ParticipateInExpeditionTeam, 2)]
+    [InlineData(Pair, MissionType.HotSpotTry, 1)]
+    [InlineData(Pair, MissionType.MainWorldTry, 0)]
+    public void SettingOutCountsForMissions(int slot, MissionType deed, int count)
+    {
+        var mission = Records.StrategicTarget.GetMissionData(0)!;
+        (mission.MissionInfo, mission.CurrentCount) = (new MissionInfo(deed, -1, 9), 0);
+
+        Click(OpenTeam(slot), "ConfirmButton", times: 2);
+        Game.Run(1.3f);
+
+        Assert.Equal(count, mission.CurrentCount);
+    }
+
+    [Fact]
+    public void ASquadThatCannotBePaidStaysPreparedAndLetsThePlayerOut()
+    {
+        Click(OpenTeam(Pair), "ConfirmButton", times: 2);
+        Hold(Currency.Power, 0);
+        Game.Run(2f);
+
+        Assert.True(Game.System.Scene.IsCurrentScene<LobbyScene>());
+        Assert.Equal((false, 2), (Popups.Has<TeamSelectPageView>(), Preparation.Troops.Count));
+    }
+
+    [Fact]
+    public void LeavingTheChoiceKeepsPicksAndCandidates()
+    {
+        var page = OpenTeam(Pair);
+        Click(page, "ConfirmButton");
+        var before = SerializeHelper.ToJson(new[] { Preparation.Troops, Preparation.CandidateTroops });
+        Click(page, "BackButton");
+        Game.Run(0.3f);
+        OpenTeam(Pair);
+
+        Assert.Single(Preparation.Troops);
+        Assert.Equal(before, SerializeHelper.ToJson(new[] { Preparation.Troops, Preparation.CandidateTroops }));
+    }
+
+    [Fact]
+    public void WithoutFreeRollsAndAdsHeCanStillPay()
+    {
+        Preparation.DataRefresh();
+        for (var i = 0; i < Preparation.FreeRerollCountPerDay; i++)
+            Preparation.IncreaseRerollCount(ReadyEnterInGameDataController.RerollType.Free);
+        Preparation.RemoveEnterInGameUserData();
+        while (Records.AdsLimit.CanAds(AdsLimitType.TroopReroll))
+            Records.AdsLimit.ShowAds(AdsLimitType.TroopReroll);
+        Inventory.AddItem(Preparation.RerollCostItemId, 500);
+        var (held, price) = (Inventory.GetItemCount(Preparation.RerollCostItemId), Preparation.RerollCostCount);
+
+        Click(OpenTeam(Pair), "RerollButton");
+
+        Assert.Equal((1, held - price), (Preparation.PayRerollCount, Inventory.GetItemCount(Preparation.RerollCostItemId)));
+    }
+
+    [Fact]
+    public void ARaidIsPaidOnceAndItsSlotOpensAgainByItself()
+    {
+        BeRich();
+        Learn(Technology.RaidOpsUnlock);
+        Records.Raid.SetClearRegionIndex(Solo);
+        Records.Profile.SetLevel(20); // so that the raid brings no new level, and with it power
+        Popups.AllClear();
+        Game.Run(0.3f);
+        var (power, cost) = (Held(Currency.Power), World.GetIndexToInGameInfo(Solo).TotalCostCount);
+        Click(Map, $"Region_{Solo}");
+        Click(Popups.Get<PopupRegionSelection>()!, "RaidButton", times: 3);
+        Game.Run(0.3f);
+
+        var clock = Map.Object.GetNamed<EnterRegionButton>($"Region_{Solo}").Object.GetNamed<Label>("Countdown");
+        Assert.Equal((power - cost, false, true), (Held(Currency.Power), Popups.Has<PopupRegionSelection>(), clock.Object.IsActive));
+        Now = Now.AddMinutes(Table.Config.GetIntData("HotSpotWaitTimeM") + 1);
+        Game.Step();
+        Assert.False(clock.Object.IsActive);
+    }
+
+    [Fact]
+    public void AnotherRegionCostsItsCrystalsOnce()
+    {
+        Hold(Currency.Crystal, 100);
+        Click(Map, "ConflictZone");
+        var popup = Popups.Get<PopupRefreshConflictZone>()!;
+        Click(popup, "CostButton");
+        Assert.Equal(100, Held(Currency.Crystal));
+
+        Click(popup, $"Region_{Pair}");
+        Click(popup, "CostButton", times: 2);
+
+        Assert.Equal(70, Held(Currency.Crystal));
+        Assert.InRange(World.GetIndexToHotSpotUserData(Pair).RegionIndex, 4, 8);
+    }
+
+    [Theory]
+    [InlineData("Ok", true)]
+    [InlineData("GiveUp", false)]
+    public void ABrokenOffBattleGoesOnOnlyWhenHeSaysSo(string button, bool goesOn)
+    {
+        var battle = TestEntry.ForDefense(new TestSetup { Squad = ["RifleMan"] }).DefenseModeSettings!;
+        battle.State = ModeState.Playing;
+        Records.DefenseModeSetting.Save(battle);
+        Records.DefenseModeSetting.Reconnect().Forget();
+
+        Click(Popups.Get<PopupReconnect>()!, button);
+        Game.Run(0.5f);
+
+        Assert.Equal((goesOn, goesOn), (Game.System.Scene.IsCurrentScene<InGameDefenseScene>(), Records.DefenseModeSetting.IsPlaying));
+    }
+
+    [Fact]
+    public void TheFirstBattleIsFreeAndAlwaysTheSame()
+    {
+        var power = Held(Currency.Power);
+        Game.System.EnterInGame.Defense.EnterFirst().Forget();
+        Game.Run(0.5f);
+
+        var battle = Records.DefenseModeSetting.CopyData;
+        Assert.Equal((power, 1, Rifleman), (Held(Currency.Power), battle.RegionIndex, battle.MyPlayerState.Troops.Single().DataId));
+    }
+
+    private static void Click(BaseView view, string name, int times = 1)
+    {
+        var button = view.Object.GetNamed<ElementRect>(name).Object.GetInChildren<CustomButton>()!;
+        for (var i = 0; i < times; i++)
+            button.OnPointerClick(null);
+    }
+
+    private TeamSelectPageView OpenTeam(int slot)
+    {
+        Game.System.EnterInGame.Defense.EnterInGame(slot, TryInGameType.Exploration);
+        return Popups.Get<TeamSelectPageView>()!;
+    }
+}
