@@ -71,13 +71,13 @@ class Atlas(Land):
             return x, y, level - .02 + rough(x * .6, y * .6, 2) * bumps
         self.field(40, 36, place, colour, left=-10, right=10, vary=vary)
 
-    def mesa(self, middle, wide, deep, top, layers, colour, seed=0.0):
+    def mesa(self, middle, wide, deep, top, layers, colour, seed=0.0, outlined=True):
         """A table of rock. `layers` from its rim down: (how far below the top, how wide, paint). Answers whether a point is on it."""
         count = max(9, round((wide + deep) * 7))
 
         def reach(angle):
             x, y = math.cos(angle), math.sin(angle)
-            return 1 + rough(x * 1.2 + middle.x, y * 1.2 + middle.y, seed) * .3 + rough(x * 3.5 + middle.y, y * 3.5, seed) * .12
+            return 1 + rough(x * 1.2 + middle.x, y * 1.2 + middle.y, seed) * .36 + rough(x * 3.5 + middle.y, y * 3.5, seed) * .24
 
         def ring(share, z, jitter=0.0):
             return [Vector((middle.x + math.cos(a) * wide * reach(a) * share + self.luck.uniform(-jitter, jitter),
@@ -88,7 +88,8 @@ class Atlas(Land):
         first = len(self.faces)
         self.rings([ring(1, top - .012), *(ring(share, top - below, .05) for below, share, _ in layers)], [layer[2] for layer in layers])
         self.paints[first:] = [self.varied(c, .08) for c in self.paints[first:]]
-        self.drawn.append((first, len(self.faces)))
+        if outlined:
+            self.drawn.append((first, len(self.faces)))
 
         steps = max(2, round(max(wide, deep) / .5))
         points = [p for k in range(steps) for p in ring(.96 * (1 - k / steps), top, .09 if k else 0)] + [Vector((middle.x, middle.y, top))]

@@ -12,13 +12,13 @@ from .landmarks import (ALARM, CONCRETE, HOLE, IRON, OCHRE, PALE, RUST, STEEL, T
 COLOURS = {"wall": ("#5A4E58", "#94745C", "#6B5A5E", "#A8825E", "#7A6662", "#B89E78"), "stone": "#7A6C6C", "rim": "#B5A27E",
            "grass": ("#7FA08C", "#5F8A80", "#B4B47C")}
 SAND, DUNE, SCRUB, TAINT = paint("#A08E6C"), paint("#B09A70"), paint("#66806A"), paint("#6C5C84")
-REGIONS = ((770, 612), (270, 868), (215, 606), (310, 348), (730, 336), (690, 878), (1300, 352), (1335, 612), (1250, 872))
+REGIONS = ((770, 612), (310, 348), (690, 878), (1300, 352), (215, 606), (730, 336), (270, 868), (1335, 612), (1250, 872))
 SCAR = ((1170, -60), (1090, 170), (1030, 380), (1090, 600), (990, 830), (930, 1140))
 
 
 def model():
     land = Atlas(map_oldroad.LIGHT, COLOURS, REGIONS, SCAR, seed=5)
-    main, first, second, third, fourth, fifth, sixth, seventh, eighth = land.regions
+    centre, north_west, south, north_east, west, north, south_west, east, south_east = land.regions
 
     def soil(at):
         found = blend(rough(at.x * .22, at.y * .26, 1) + rough(at.x * .8, at.y * .8, 7) * .2, (-.38, SCRUB), (-.05, SAND), (.4, DUNE))
@@ -26,14 +26,14 @@ def model():
 
     land.sheet(0, soil)
     plates = paint("#77756F"), paint("#8A867A")
-    for way in ((seen(-40, 930), first, seen(480, 905), fifth, seen(890, 850)), (first, seen(90, 760), second, seen(110, 470), third),
-                (third, seen(520, 300), fourth, seen(950, 290)), (second, seen(490, 622), main, seen(990, 630)),
-                (seen(1130, 340), sixth, seen(1500, 470), seventh, seen(1470, 760), eighth), (seen(1090, 880), eighth, seen(1600, 830), seen(1960, 900))):
+    for way in ((seen(-40, 930), south_west, seen(480, 905), south, seen(890, 850)), (south_west, seen(90, 760), west, seen(110, 470), north_west),
+                (north_west, seen(520, 300), north, seen(950, 290)), (west, seen(490, 622), centre, seen(990, 630)),
+                (seen(1130, 340), north_east, seen(1500, 470), east, seen(1470, 760), south_east), (seen(1090, 880), south_east, seen(1600, 830), seen(1960, 900))):
         land.road(way, plates)
-    land.scar()
+    land.scar(width=.34)
     for left, top, wide, deep, high in ((60, 150, 2.2, 1.7, 1.0), (560, 70, 2.0, 1.1, .9), (900, 110, .9, .8, .6), (1480, 100, 2.2, 1.3, 1.0),
                                         (1880, 300, 1.7, 2.2, 1.2), (515, 500, .8, .62, .6), (1760, 680, 1.5, 1.2, .8), (485, 790, .55, .42, .45),
-                                        (-30, 470, .6, .7, .7), (480, 1110, 2.0, .9, .7), (1560, 1100, 2.2, 1.1, .8), (1150, 520, .3, .26, .5)):
+                                        (-30, 470, .6, .7, .7), (480, 1110, 2.0, .9, .7), (1560, 1100, 2.2, 1.1, .8)):
         middle = seen(left, top)
         holds = land.mesa(middle, wide, deep, high, land.strata(high + .05), lambda at: mixed(soil(at + Vector((0, -2, 0))), DUNE, .3))
         for at in land.scattered(260, keep=holds):
@@ -44,13 +44,13 @@ def model():
     for at in land.scattered(420, keep=lambda at: land.taint(at) < .5 and rough(at.x * .22, at.y * .26, 1) < .1):
         land.grass(at)
 
-    land.dweller("rcr", .42, (seen(400, 620), seen(560, 621)), speed=.55, rest=4, enemy=False)
+    land.dweller("rcr", .3, (seen(440, 620), seen(570, 621)), speed=.55, rest=4, enemy=False)
     land.dweller("drifter", .42, (seen(900, 305), seen(850, 330), seen(930, 345)), speed=.45, rest=3)
-    land.dweller("workingmachine", .42, (seen(1540, 842), seen(1430, 850)), speed=.4, rest=5)
+    land.dweller("workingmachine", .42, (seen(1470, 790), seen(1500, 700)), speed=.4, rest=5)
     land.flyer("watcher", .4, seen(1060, 470), 1.3, .7)
     for at in ((60, 300), (200, 760), (600, 500), (1100, 760), (1200, 240)):
         land.air("Dust", seen(*at) + Vector((0, 0, .3)))
-    return land.as_model(keeper="warmachine")
+    return land.as_model(keeper="pilgrim")
 
 
 def clutter(land):

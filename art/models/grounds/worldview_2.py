@@ -13,13 +13,13 @@ LEVEL = -.28
 SHALLOW, DEEP, TAINT, FOAM = paint("#4FA096"), paint("#24606E"), paint("#41407E"), paint("#BFE6DA", .7)
 MEADOW, MOSS, MUD = paint("#8A9C62"), paint("#54865C"), paint("#8C8A6A")
 PLANKS, SPORE = (paint("#9A8462"), paint("#7E6C56")), lamp("#E8D870", .5)
-REGIONS = ((800, 606), (300, 346), (205, 608), (290, 872), (720, 880), (700, 334), (1270, 348), (1340, 610), (1290, 874))
+REGIONS = ((800, 606), (290, 872), (700, 334), (1290, 874), (300, 346), (720, 880), (205, 608), (1270, 348), (1340, 610))
 SCAR = ((900, -60), (980, 180), (1010, 380), (1100, 580), (1010, 820), (1060, 1140))
 
 
 def model():
     land = Atlas(map_greensink.LIGHT, COLOURS, REGIONS, SCAR, seed=11)
-    main, first, second, third, fourth, fifth, sixth, seventh, eighth = land.regions
+    centre, south_west, north, south_east, north_west, south, west, north_east, east = land.regions
     isles = [(at + Vector((.1, .1, 0)), 1.65, 1.25) for at in land.regions] + [
         (seen(left, top), wide, deep) for left, top, wide, deep in ((120, 90, 2.6, 1.5), (620, 40, 2.0, 1.2), (1480, 70, 2.6, 1.5), (1830, 420, 1.9, 2.4),
                                                                     (1760, 900, 1.7, 1.4), (520, 480, .6, .45), (490, 1070, 1.6, .8), (10, 760, .6, .6))]
@@ -32,13 +32,14 @@ def model():
         return blend(rough(at.x * .5, at.y * .5, 4), (-.3, MOSS), (.05, MEADOW), (.45, MUD))
 
     land.sheet(LEVEL, water, bumps=.015, vary=.025)
-    grounds = [land.mesa(middle, wide, deep, 0, [*land.strata(.3, (1.02, 1.0, 1.07)), (.31, 1.13, FOAM)], soil) for middle, wide, deep in isles]
+    grounds = [land.mesa(middle, wide, deep, 0, [*land.strata(.3, (1.02, 1.0, 1.07)), (.31, 1.13, FOAM)], soil, outlined=False)
+               for middle, wide, deep in isles]
 
     def is_dry(at, margin=.85):
         return any(holds(at, margin) for holds in grounds)
 
-    for way in ((first, seen(500, 330), fifth), (first, seen(190, 460), second), (second, seen(500, 612), main), (second, seen(170, 750), third),
-                (third, seen(500, 900), fourth), (sixth, seen(1400, 470), seventh), (seventh, seen(1420, 750), eighth), (eighth, seen(1520, 900), seen(1760, 890))):
+    for way in ((north_west, seen(500, 330), north), (north_west, seen(190, 460), west), (west, seen(500, 612), centre), (west, seen(170, 750), south_west),
+                (south_west, seen(500, 900), south), (north_east, seen(1400, 470), east), (east, seen(1420, 750), south_east), (south_east, seen(1520, 900), seen(1760, 890))):
         land.road(way, PLANKS, width=.42, thick=.12, gone=0)
     land.scar(LEVEL, lips=False)
     land.settle((weir, pump_house, greenhouse, filter_beds, reed_yard, dock, silo, bells, sluice))
@@ -52,7 +53,7 @@ def model():
         else:
             land.speck(at, land.luck.uniform(.04, .08), land.luck.choice(map_greensink.LEAF), long=1.5)
 
-    land.dweller("rcr", .42, (seen(400, 608), seen(590, 608)), speed=.55, rest=4, enemy=False)
+    land.dweller("rcr", .3, (seen(430, 608), seen(590, 608)), speed=.55, rest=4, enemy=False)
     land.dweller("drifterspitter", .42, (seen(440, 890), seen(570, 892)), speed=.4, rest=4)
     land.flyer("bombarddrone", .45, seen(1050, 500), 1.4, .8)
     land.flyer("watcher", .4, seen(520, 200), 1.0, .6)
@@ -60,7 +61,7 @@ def model():
         land.air("Ripples", seen(*at) + Vector((0, 0, LEVEL + .05)))
     for at in ((200, 250), (520, 520), (300, 800), (800, 820), (1400, 480), (1700, 860)):
         land.air("Fireflies", seen(*at) + Vector((0, 0, .3)))
-    return land.as_model(keeper="reaper")
+    return land.as_model(keeper="warmachine")
 
 
 def clutter(land, is_dry):

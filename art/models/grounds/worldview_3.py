@@ -14,7 +14,7 @@ VOID, HAZE, NEAR = lamp("#12102C"), lamp("#1E2450"), lamp("#48248C")
 ASH, FROST, SLATE = paint("#9C94A2"), paint("#B0B2C8"), paint("#74709A")
 GLASS, EMBER, ROBE = [paint("#4C6C9C"), paint("#86B8DC", .8), paint("#D0ECF8", .6)], lamp("#FF9440"), paint("#7A2440")
 OLD = map_riftshelf.OLD, map_riftshelf.OLD_DARK
-REGIONS = ((760, 608), (280, 866), (690, 878), (200, 604), (320, 344), (740, 332), (1310, 346), (1345, 608), (1270, 870))
+REGIONS = ((760, 608), (200, 604), (690, 878), (1310, 346), (280, 866), (320, 344), (1270, 870), (1345, 608), (740, 332))
 
 # Far below, so it is seen 200 units lower than this.
 SCAR = ((1120, -280), (1040, -20), (1010, 200), (1080, 400), (980, 650), (1000, 940))
@@ -22,7 +22,7 @@ SCAR = ((1120, -280), (1040, -20), (1010, 200), (1080, 400), (980, 650), (1000, 
 
 def model():
     land = Atlas(map_riftshelf.LIGHT, COLOURS, REGIONS, SCAR, seed=23)
-    main, first, second, third, fourth, fifth, sixth, seventh, eighth = land.regions
+    centre, west, south, north_east, south_west, north_west, south_east, east, north = land.regions
     land.taken = land.taken[:len(land.regions)]
     land.sheet(LEVEL, lambda at: mixed(mixed(VOID, HAZE, smooth(-.2, .5, rough(at.x * .25, at.y * .25, 6))), NEAR, land.taint(at, 3.6) ** 1.5), 0, .012)
     for _ in range(240):
@@ -48,17 +48,17 @@ def model():
         return any(holds(at) for holds in grounds)
 
     plates = map_riftshelf.PLATES
-    land.road((third, seen(480, 610), main), plates, width=.42, thick=.14, gone=0)
-    for way in ((first, seen(480, 890), second), (first, seen(150, 740), third), (third, seen(170, 460), fourth), (fourth, seen(530, 320), fifth),
-                (sixth, seen(1440, 470), seventh), (seventh, seen(1420, 750), eighth), (fifth, seen(1030, 300), sixth)):
+    land.road((west, seen(480, 610), centre), plates, width=.42, thick=.14, gone=0)
+    for way in ((south_west, seen(480, 890), south), (south_west, seen(150, 740), west), (west, seen(170, 460), north_west), (north_west, seen(530, 320), north),
+                (north_east, seen(1440, 470), east), (east, seen(1420, 750), south_east), (north, seen(1030, 300), north_east)):
         land.road(way, plates, thick=.14, gone=.18)
     land.settle((mouth, lift, glass_field, listening_post, stair, hanging_yard, kiln, reactor, signal))
     land.outlined(lambda: clutter(land, is_firm))
     for at in land.scattered(300, keep=is_firm):
         land.grass(at, .5)
 
-    land.dweller("rcr", .42, (seen(390, 606), seen(560, 606)), speed=.55, rest=4, enemy=False)
-    land.dweller("pilgrim", .36, (seen(1680, 900), seen(1790, 880)), speed=.3, rest=5)
+    land.dweller("rcr", .3, (seen(425, 606), seen(560, 606)), speed=.55, rest=4, enemy=False)
+    land.dweller("drifterstalker", .4, (seen(900, 312), seen(1150, 322)), speed=.4, rest=4)
     land.flyer("watcher", .4, seen(1040, 520), 1.2, .7)
     land.flyer("watcher", .34, seen(520, 220), .9, .55)
     for at in ((100, 460), (500, 500), (500, 800), (520, 200), (1540, 620), (1050, 900), (1050, 200)):

@@ -28,12 +28,12 @@ public sealed class BattleEntryTests : ProgressTest
     public void PowerIsPaidOnceHoweverFastTheClicksCome()
     {
         var (power, cost) = (Held(Currency.Power), World.GetIndexToInGameInfo(Pair).TotalCostCount);
-        Click(Map, $"Region_{Pair}", times: 3);
-        Click(Popups.Get<PopupRegionSelection>()!, "ExplorationButton", times: 3);
+        Click(GetSlot(Map, Pair), "button", times: 3);
+        Click(Popups.Get<PopupRegionSelection>()!, "explorationButton", times: 3);
         Assert.Equal(2, Popups.GetPopupCount());
 
         var page = Popups.Get<TeamSelectPageView>()!;
-        Click(page, "ConfirmButton", times: 6);
+        Click(page, "confirmButton", times: 6);
         Popups.Back();
         Assert.Equal((power, true), (Held(Currency.Power), page.IsShown));
         Game.Run(2f);
@@ -57,7 +57,7 @@ public sealed class BattleEntryTests : ProgressTest
         var mission = Records.StrategicTarget.GetMissionData(0)!;
         (mission.MissionInfo, mission.CurrentCount) = (new MissionInfo(deed, -1, 9), 0);
 
-        Click(OpenTeam(slot), "ConfirmButton", times: 2);
+        Click(OpenTeam(slot), "confirmButton", times: 2);
         Game.Run(1.3f);
 
         Assert.Equal(count, mission.CurrentCount);
@@ -66,7 +66,7 @@ public sealed class BattleEntryTests : ProgressTest
     [Fact]
     public void ASquadThatCannotBePaidStaysPreparedAndLetsThePlayerOut()
     {
-        Click(OpenTeam(Pair), "ConfirmButton", times: 2);
+        Click(OpenTeam(Pair), "confirmButton", times: 2);
         Hold(Currency.Power, 0);
         Game.Run(2f);
 
@@ -78,9 +78,9 @@ public sealed class BattleEntryTests : ProgressTest
     public void LeavingTheChoiceKeepsPicksAndCandidates()
     {
         var page = OpenTeam(Pair);
-        Click(page, "ConfirmButton");
+        Click(page, "confirmButton");
         var before = SerializeHelper.ToJson(new[] { Preparation.Troops, Preparation.CandidateTroops });
-        Click(page, "BackButton");
+        Click(page, "backButton");
         Game.Run(0.3f);
         OpenTeam(Pair);
 
@@ -100,7 +100,7 @@ public sealed class BattleEntryTests : ProgressTest
         Inventory.AddItem(Preparation.RerollCostItemId, 500);
         var (held, price) = (Inventory.GetItemCount(Preparation.RerollCostItemId), Preparation.RerollCostCount);
 
-        Click(OpenTeam(Pair), "RerollButton");
+        Click(OpenTeam(Pair), "rerollButton");
 
         Assert.Equal((1, held - price), (Preparation.PayRerollCount, Inventory.GetItemCount(Preparation.RerollCostItemId)));
     }
@@ -115,11 +115,11 @@ public sealed class BattleEntryTests : ProgressTest
         Popups.AllClear();
         Game.Run(0.3f);
         var (power, cost) = (Held(Currency.Power), World.GetIndexToInGameInfo(Solo).TotalCostCount);
-        Click(Map, $"Region_{Solo}");
-        Click(Popups.Get<PopupRegionSelection>()!, "RaidButton", times: 3);
+        Click(GetSlot(Map, Solo), "button");
+        Click(Popups.Get<PopupRegionSelection>()!, "raidButton", times: 3);
         Game.Run(0.3f);
 
-        var clock = Map.Object.GetNamed<EnterRegionButton>($"Region_{Solo}").Object.GetNamed<Label>("Countdown");
+        var clock = GetSlot(Map, Solo).Object.GetNamed<Label>("countdown");
         Assert.Equal((power - cost, false, true), (Held(Currency.Power), Popups.Has<PopupRegionSelection>(), clock.Object.IsActive));
         Now = Now.AddMinutes(Table.Config.GetIntData("HotSpotWaitTimeM") + 1);
         Game.Step();
@@ -132,11 +132,11 @@ public sealed class BattleEntryTests : ProgressTest
         Hold(Currency.Crystal, 100);
         Click(Map, "ConflictZone");
         var popup = Popups.Get<PopupRefreshConflictZone>()!;
-        Click(popup, "CostButton");
+        Click(popup, "costButton");
         Assert.Equal(100, Held(Currency.Crystal));
 
-        Click(popup, $"Region_{Pair}");
-        Click(popup, "CostButton", times: 2);
+        Click(GetSlot(popup, Pair), "button");
+        Click(popup, "costButton", times: 2);
 
         Assert.Equal(70, Held(Currency.Crystal));
         Assert.InRange(World.GetIndexToHotSpotUserData(Pair).RegionIndex, 4, 8);
@@ -169,9 +169,11 @@ public sealed class BattleEntryTests : ProgressTest
         Assert.Equal((power, 1, Rifleman), (Held(Currency.Power), battle.RegionIndex, battle.MyPlayerState.Troops.Single().DataId));
     }
 
+    private static EnterRegionButton GetSlot(BaseView view, int index) => view.Object.GetNamed<EnterRegionButton>($"Region_{index}");
+
     private static void Click(BaseView view, string name, int times = 1)
     {
-        var button = view.Object.GetNamed<ElementRect>(name).Object.GetInChildren<CustomButton>()!;
+        var button = view.Object.Find(name)!.GetInChildren<CustomButton>()!;
         for (var i = 0; i < times; i++)
             button.OnPointerClick(null);
     }

@@ -7,13 +7,14 @@ namespace View.Lobby;
 public class ClearRewardView : View<ItemData[]>
 {
     private readonly List<ItemRewardView> _rewards = [];
+    private GameObject _root = null!;
 
-    protected override void Build() => Row().AsRoot(Object);
+    protected override void Build() => Row().As(out _root).AsRoot(Object);
 
     protected override Task OnBeforeShow(ItemData[] arg)
     {
         while (_rewards.Count < arg.Length)
-            _rewards.Add(Child<ItemRewardView>().AddTo(Object).Object.Get<ItemRewardView>()!);
+            _rewards.Add(Child<ItemRewardView>().AddTo(_root).Object.Get<ItemRewardView>()!);
         foreach (var (i, reward) in _rewards.Index())
         {
             reward.Object.SetActive(i < arg.Length);

@@ -32,8 +32,8 @@ public partial class PopupRegionSelection
         Rect.Stretch();
         Layers(
             Empty().With(new Image()).As(out _background),
-            Picture("kit_vignette").Color(Color.FromHex(0x060A09, 0.8f)),
-            Empty().With(new RawImage { IsPointerTarget = false }).As(out _figure).With(new Portrait()).Box(40f, 210f, 860f, 820f),
+            Picture("kit_vignette").Color(Color.White.WithAlpha(0.45f)),
+            Empty().With(new RawImage { IsPointerTarget = false }).As(out _figure).With(new Portrait()).Box(60f, 250f, 860f, 780f),
             TopMenuView.Make("region_explore", CurrencyMenuView.Usual),
             Nameplate().Box(28f, 124f, 700f, 108f),
             Row(

@@ -4,5 +4,5 @@ namespace View.Lobby;
 [Template]
 public class CandidateTeamSelectView : ViewContainer<CandidateCharacterItemView, CandidateCharacterItemView.Data>
 {
-    protected override void Build() => Kit.Column().Gap(20f).AsRoot(Object);
+    protected override void Build() => _trRoot = Kit.Column().Gap(20f).Named("Cards").AsRoot(Object).Object;
 }

@@ -7,17 +7,18 @@ namespace View.Lobby;
 public class SelectedTeamView : View<SelectedTeamView.Data>
 {
     private readonly List<SelectedCharacterItemView> _itemViews = [];
+    private GameObject _slots = null!;
 
     public sealed record Data(List<SelectedCharacterItemView.Data> SelectedCharacterDatas);
 
-    protected override void Build() => Row().Gap(20f).Gather(LayoutAlign.Middle).AsRoot(Object);
+    protected override void Build() => Row().Gap(20f).Gather(LayoutAlign.Middle).As(out _slots).AsRoot(Object);
 
     protected override async Task OnBeforeShow(Data arg)
     {
         var slots = arg.SelectedCharacterDatas;
         while (_itemViews.Count < slots.Count)
         {
-            var slot = Child<SelectedCharacterItemView>().Named($"Slot_{_itemViews.Count}").AddTo(Object);
+            var slot = Child<SelectedCharacterItemView>().Named($"Slot_{_itemViews.Count}").AddTo(_slots);
             _itemViews.Add(slot.Object.Get<SelectedCharacterItemView>()!);
         }
         foreach (var (i, view) in _itemViews.Index())

@@ -39,7 +39,7 @@ public partial class TeamSelectPageView
         _destination = title.Object.GetInChildren<Label>(includeInactive: true)!;
         Layers(
             Empty().With(new Image { Color = Color.FromHex(0x454B4C) }).As(out _background),
-            Picture("kit_vignette").Color(Color.FromHex(0x060A09)),
+            Picture("kit_vignette").Color(Color.White.WithAlpha(0.5f)),
             Layers(Child<SelectedTeamView>().As(out _selectedTeamView).Box(28f, 124f, 1120f, 920f)).As(out _squad).Cover(),
             ScreenHead(
                 PlateButton(Icon("ui_back")).Hint("info_close").As(out _backButton),

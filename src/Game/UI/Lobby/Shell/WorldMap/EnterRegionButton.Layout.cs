@@ -42,13 +42,13 @@ public partial class EnterRegionButton
             (isLarge ? Headline() : Heading()).As(out _regionName),
             Row(TroopIcons(), Filler(), Markers()).Height(30f).As(out _activeRoot),
             Row(Gauge("bone").Height(18f).Grow().As(out _searchProgress), LockSign(20f), Number(22f).Width(70f).As(out _countdown))
-                .Gap(6f).Height(30f).As(out _lockRoot)).Gap(0f).Padding(42f, 7f, 14f, 6f);
+                .Gap(6f).Height(30f).As(out _lockRoot)).Gap(0f).Padding(46f, 7f, 14f, 6f);
         var body = Layers(
             Picture("kit_plate_20"),
             Picture("kit_ready_20").Cover().As(out _strategicTargetBG).Hidden(),
             Picture("kit_light_20").At(Pin.TopRight).As(out _light),
             texts,
-            LockSign(34f).At(Pin.BottomRight, -14f, 12f).As(out _mainLockRoot),
+            LockSign(30f).At(Pin.TopRight, -22f, -8f).As(out _mainLockRoot),
             ExpeditionBadge.Make(out _badge, isLarge ? 66f : 58f).On(Pin.TopLeft, 6f, -38f),
             Stamp("region_cleared").Fit().On(Pin.TopRight, -70f, 2f).As(out _clearMark));
         var plate = Rising(body, "kit_focus_20", rise: 6f).As(out _button);
@@ -70,7 +70,7 @@ public partial class EnterRegionButton
 
     private Piece Markers()
     {
-        var well = Well(Icon("ui_target", 22f).Color(Ink.Caution)).Gap(4f).Padding(6f, 0f).Height(30f).As(out _markers);
+        var well = Well(Icon("ui_star", 20f).Color(Ink.Caution)).Gap(4f).Padding(6f, 0f).Height(30f).As(out _markers);
         for (var i = 0; i < _strategicTargetMarkers.Length; i++)
             _strategicTargetMarkers[i] = KeyCap($"{i + 1}").Height(24f).Named($"Mission_{i}").AddTo(well.Object).Object;
         return well;

@@ -17,7 +17,7 @@ public enum SiteState
 /// <param name="keeper">The model of who holds the main region; none for the others.</param>
 public sealed class RegionSite(string? keeper) : Component
 {
-    private const float FigureSize = 0.52f;
+    private const float FigureSize = 0.44f;
 
     private SpriteView _ring = null!;
     private GameObject _pulse = null!;
@@ -39,7 +39,7 @@ public sealed class RegionSite(string? keeper) : Component
 
     protected override void OnCreate()
     {
-        _ring = Object.Add(new SpriteView(Figure.Ring) { Size = new Vector2(Radius * 2f), Line = 0.02f, IsFlat = true });
+        _ring = Object.Add(new SpriteView(Figure.Ring) { Size = new Vector2(Radius * 2f), Line = 0.035f, IsFlat = true });
         _pulse = new GameObject("Pulse", Object);
         _pulse.Add(new ParticleView(EffectKit.Wave(Signal, Radius * 2.9f, 2f, 0.02f) with
         {

@@ -7,6 +7,8 @@ namespace View.Lobby;
 [Template("WorldView_3")]
 public partial class WorldView
 {
+    private const float ShadeHeight = 200f;
+
     private readonly EnterRegionButton[] _enterRegionButtons = new EnterRegionButton[Table.DefenseWorlds.HotSpotCount + 1];
     private WorldMapPlan _plan = null!;
     private Label _title = null!;
@@ -15,7 +17,8 @@ public partial class WorldView
     {
         _plan = WorldMapPlan.Load(Object.Name.ToLowerInvariant());
         Rect.Stretch();
-        Picture("kit_vignette").Color(Color.FromHex(0x060A09, 0.7f)).Cover().AddTo(Object);
+        Shade().Turned(180f).On(Pin.Top, 0f, -ShadeHeight / 2f).AddTo(Object);
+        Shade().At(Pin.Bottom).AddTo(Object);
         for (var i = 0; i < _enterRegionButtons.Length; i++)
         {
             EnterRegionButton.Make(out _enterRegionButtons[i], isLarge: i == Table.DefenseWorlds.MainWorldIndex, isOnMap: true)
@@ -24,7 +27,10 @@ public partial class WorldView
         }
         _title = TitleTag().Fit(height: false, maxWidth: 520f).At(Pin.Top, -160f, -28f).Named("Title").AddTo(Object)
             .Object.GetInChildren<Label>(includeInactive: true)!;
-        SteelButton(Icon("class_troopfighter", 34f).Color(Ink.Loss), "conflictzone").Size(376f, 62f).At(Pin.BottomRight, -28f, 166f)
+        SteelButton(Icon("class_fighter", 34f).Color(Ink.Loss), "conflictzone").Size(376f, 62f).At(Pin.BottomRight, -28f, 166f)
             .Named("ConflictZone").OnClick(OnClickConflictZone).AddTo(Object);
     }
+
+    /// <summary>Calms the land behind the lobby's bars.</summary>
+    private static Piece Shade() => Picture("kit_dusk").Color(Color.White.WithAlpha(0.75f)).Size(ScreenSpace.Width, ShadeHeight);
 }
