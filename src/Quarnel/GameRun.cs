@@ -10,7 +10,7 @@ namespace Quarnel.Start;
 /// <summary>One run of the program, from the first frame to the exit status.</summary>
 public sealed class GameRun(StartOptions options)
 {
-    private const string FirstScene = "FrontDoor";
+    private const string FirstScene = nameof(Scene.Scenes.IntroScene);
 
     /// <summary>0 when nothing went wrong.</summary>
     public int Play()

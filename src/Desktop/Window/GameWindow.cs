@@ -35,6 +35,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetTargetFPS(FramesPerSecond);
         Raylib.SetWindowMinSize(640, 360);
+        SetIcon();
         Application.CopyToClipboard = Raylib.SetClipboardText;
         ScreenSleep.Forbid();
         FitPicture();
@@ -73,6 +74,15 @@ public sealed class GameWindow : IDisposable
         _picture.Dispose();
         _world.Dispose();
         Raylib.CloseWindow();
+    }
+
+    private static void SetIcon()
+    {
+        if (OperatingSystem.IsMacOS() || Assets.FindFile("sprites/img_window_icon", ".png") is not { } path)
+            return; // windows have none there
+        var icon = Raylib.LoadImage(path);
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
     }
 
     private static void FitPicture() => ScreenSpace.SetWindowSize(new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));

@@ -1,4 +1,5 @@
 using Config;
+using View.Lobby;
 
 namespace UserData;
 
@@ -120,7 +121,8 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
 
         var granted = GameSystem.Reward.OnRewardItem([.. rewards]);
         Save();
-        await GameSystem.Reward.ShowRewardPopup(granted);
+        if (GameSystem.Popup.Spawn<PopupBaseLevelUp>() is { } popup)
+            await popup.Show(new PopupBaseLevelUp.Argument(LevelUserTable, granted));
     }
 
     /// <summary>For tools: no rewards are given.</summary>

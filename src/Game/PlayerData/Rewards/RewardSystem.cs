@@ -1,5 +1,6 @@
 using UserData;
 using View;
+using View.Lobby;
 
 namespace InGame.System;
 
@@ -75,7 +76,7 @@ public class RewardSystem : BaseSystem
         try
         {
             _isShowRewardPopup = true;
-            RevealUnlocks(items);
+            await RevealUnlocks(items, sceneEnd);
             if (items.Count > 0 && !sceneEnd.IsCancellationRequested)
                 await ShowList(items);
         }
@@ -113,11 +114,15 @@ public class RewardSystem : BaseSystem
         }
     }
 
-    private void RevealUnlocks(List<InventoryItem> items)
+    private async Task RevealUnlocks(List<InventoryItem> items, CancellationToken sceneEnd)
     {
         foreach (var item in items.FindAll(item => item.ItemTable.Type is ItemType.TroopItem or ItemType.Unlock))
         {
             items.Remove(item);
+            if (GameSystem.Popup.Spawn<PopupUnlocked>() is { } popup)
+                await popup.Show(item);
+            if (sceneEnd.IsCancellationRequested)
+                return;
             GameSystem.LobbyEvent.DispatchEvent(LobbyEventType.EndOfUnlockItemReveal, item.Id);
         }
     }

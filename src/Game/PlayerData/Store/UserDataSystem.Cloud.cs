@@ -85,6 +85,13 @@ public partial class UserDataSystem
         await InventorySystem.SaveToNetAll(force, share => callbackProgress?.Invoke(first + ((1f - first) * share)));
     }
 
+    /// <summary>After a download: the squad that was picked and the battle that was left belong to the progress that is gone.</summary>
+    public void ForgetDefenseBattle()
+    {
+        ReadyEnterInGame.Delete();
+        DefenseModeSetting.Delete();
+    }
+
     /// <summary>Sends a failure to the operators, with all records that the cloud may hold.</summary>
     public async Task Report(Exception e)
     {

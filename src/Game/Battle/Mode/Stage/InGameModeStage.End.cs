@@ -17,7 +17,7 @@ public abstract partial class InGameModeStage
         Announce(InGameEventType.GameEnd);
         await Sequence.OnSequence(SequenceState.GameEnd, SceneExitToken);
         if (!SceneExitToken.IsCancellationRequested)
-            await GameSystem.Scene.ChangeScene<Gallery.FrontDoor>();
+            await LoadingScene.LeadToLobby();
     }
 
     /// <summary>Once the result is booked: nothing of this run is left to be resumed or paid again.</summary>

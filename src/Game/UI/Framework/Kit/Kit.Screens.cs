@@ -35,6 +35,16 @@ public static partial class Kit
     public static Piece ScreenBody(params ReadOnlySpan<Piece> pieces)
         => Row(pieces).Gap(24f).Across(LayoutAlign.Stretch).Box(Margin, 112f, ScreenSpace.Width - (2f * Margin), 932f);
 
+    /// <summary>Good news across the whole screen, in a light of that colour.</summary>
+    public static Piece Celebration(Color light, params ReadOnlySpan<Piece> pieces)
+        => Layers(
+            Dim(0.88f),
+            Picture("kit_glow").Color(light.WithAlpha(0.24f)).Size(1200f).On(Pin.Middle),
+            Column(pieces).Gap(24f).Across(LayoutAlign.Middle).On(Pin.Middle, 0f, 20f).With(new PopIn())).Named("bgGo").Cover();
+
+    /// <summary>Says that a click anywhere goes on.</summary>
+    public static Piece ContinueHint() => Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).On(Pin.Bottom, 0f, 90f);
+
     /// <summary>A popup's buttons at its lower right, the main one last.</summary>
     public static Piece Buttons(params ReadOnlySpan<Piece> buttons) => Row(buttons).Gap(16f).Gather(LayoutAlign.End).Padding(0f, 12f, 0f, 0f);
 

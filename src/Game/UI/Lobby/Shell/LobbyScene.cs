@@ -1,17 +1,25 @@
+using UserData;
+using View;
 using View.Lobby;
 using static Quarnel.Kit;
 
 namespace Scene;
 
-/// <summary>The scene between battles.</summary>
+/// <summary>The scene between battles. Who hasn't learnt to fight yet only passes through it.</summary>
 [Template]
 public sealed class LobbyScene : Scene<LobbyScene.Data>
 {
+    private static readonly string[] Music = ["bgm_outgame_1", "bgm_outgame_2", "bgm_outgame_3"];
+
+    private readonly float _introCloseWaitTime = IntroOverlay.CloseSeconds;
     private LobbyView _lobbyView = null!;
+    private IntroOverlay _goIntro = null!;
 
     public sealed record Data(bool IsPassedIntro = false) : ISceneData;
 
     public LobbyView LobbyView => _lobbyView;
+
+    private UserDataSystem Records => GameSystem.UserData;
 
     /// <summary>From anywhere, also from the lobby itself: everything is built anew from the records.</summary>
     public static Task Open() => GameSystem.Instance.Scene.ChangeScene<LobbyScene, Data>(new Data());
@@ -20,11 +28,94 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
     {
         BuildRoots();
         Child<LobbyView>().As(out _lobbyView).Cover().AddTo(UIRoot_1);
+        Child<IntroOverlay>().As(out _goIntro).Cover().Hidden().AddTo(UIRoot_4);
     }
 
-    protected override Task OnLoadScene(Data? sceneData) => _lobbyView.Prepare();
+    protected override Task OnLoadScene(Data? sceneData)
+    {
+        if (sceneData is { IsPassedIntro: true })
+        {
+            var worlds = Records.DefenseWorld;
+            _goIntro.Show(worlds.DefenseWorldTable!.WorldBGImageName, LocalizationManager.L(worlds.DefenseWorldNameKey));
+            EventLog.SendEvent("bootstrapper_6");
+        }
 
-    protected override Task OnEnterScene() => _lobbyView.Open();
+        foreach (var piece in Music)
+            SoundPlayerManger.Instance.LoadAudioClip(piece);
 
-    protected override Task OnExitScene() => _lobbyView.Close();
+        GameSystem.LobbyEvent.AddListener(HandleLobbyEvent);
+        GameSystem.GameSystemEvent.AddListener(HandleGameSystemEvent);
+        return _lobbyView.Prepare();
+    }
+
+    protected override async Task OnEnterScene()
+    {
+        // Before the screen is shown: that takes as long as its popups stay open, and may end in a battle.
+        var hasLearnt = Records.Tutorial.IsClearedTutorial(TutorialType.TutorialInGameAll);
+        if (hasLearnt)
+            PlayBGM([.. Music.Mix()]);
+
+        if (SceneData is { IsPassedIntro: true })
+        {
+            _goIntro.BeginClose();
+            await Wait.Seconds(_introCloseWaitTime);
+        }
+
+        _goIntro.Object.SetActive(false);
+        if (hasLearnt || !await EnterLesson())
+            await _lobbyView.Open();
+    }
+
+    protected override Task OnExitScene()
+    {
+        GameSystem.LobbyEvent.RemoveListener(HandleLobbyEvent);
+        GameSystem.GameSystemEvent.RemoveListener(HandleGameSystemEvent);
+        return _lobbyView.Close();
+    }
+
+    /// <returns>false when no battle could begin</returns>
+    private async Task<bool> EnterLesson()
+    {
+        var saved = Records.DefenseModeSetting;
+        if (saved.CanReconnect())
+        {
+            await GameSystem.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(new() { EnterInGameData = new(saved.CopyData) });
+            return true;
+        }
+
+        if (saved.IsPlaying)
+            saved.SaveModeState(ModeState.Finish);
+        return await GameSystem.EnterInGame.Defense.EnterFirst();
+    }
+
+    private void HandleLobbyEvent(LobbyEventType type, object[] args)
+    {
+        if (type != LobbyEventType.EndOfUnlockItemReveal || (int)args[0] != Table.Items.GetItem(Unlock.SupplyShop)!.Id)
+            return;
+        EventLog.SendEvent("unlock_supplyshop");
+        GameSystem.Popup.Spawn<PopupAutosaveAlert>()?.Show(BeginAutoSave).Forget();
+    }
+
+    private void BeginAutoSave()
+    {
+        if (Records.GameSettings.Data.IsAutoSaveOn)
+            return;
+        EventLog.SendEvent("savetonetallforce_supplyshop_start");
+        Records.GameSettings.SetAutoSave(true);
+        Records.SaveToNetAllForce().Forget();
+        EventLog.SendEvent("savetonetallforce_supplyshop_end");
+    }
+
+    private void HandleGameSystemEvent(GameSystemEventType type, object[] args)
+    {
+        if (type != GameSystemEventType.BackButtonClicked || args is not [false])
+            return;
+        GameSystem.Popup.GetOrSpawn<PopupAlert>()?.Show(new PopupAlert.Param
+        {
+            Title = LocalizationManager.L("quit"),
+            Message = LocalizationManager.L("system_asking_quitgame"),
+            OnClickConfirm = Application.Quit,
+            OnClickCancel = static () => { },
+        }).Forget();
+    }
 }

@@ -1,4 +1,4 @@
-using Config;
+using UserData;
 
 namespace View.Lobby;
 
@@ -65,7 +65,7 @@ public partial class LobbyView : View
             UpdateFeatures();
     }
 
-    public void OnClickCommunity() => Application.OpenLink(LocalConfigAsset.Instance.CommunityLink);
+    public void OnClickCommunity() => Application.OpenLink(PopupSettings.CommunityUrl);
 
     public override void HandleLobbyEvent(LobbyEventType type, object[] args)
     {
@@ -122,7 +122,15 @@ public partial class LobbyView : View
     {
         await base.OnAfterShow();
         Show();
-        await CheckUserData();
+        if (Records.Profile is { IsConnectNetwork: true, NetData: not null, IsSynchronized: false } && !await PopupConnectionLocalData.Ask())
+            return;
+
+        // Each answer may end the lobby.
+        IModeSettingsDataController[] battles = [Records.DefenseModeSetting, Records.RiftModeSetting];
+        if (IsShown && Array.Find(battles, static battle => battle.IsPlaying) is { } interrupted)
+            await interrupted.Reconnect();
+        if (IsShown)
+            await CheckUserData();
     }
 
     private void ShowMoveUIRoot(ElementRect root, Vector2 end)

@@ -48,7 +48,7 @@ public partial class StrategicTargetPreView
     }
 
     private static Piece Step()
-        => Layers(Picture("kit_cell"), Picture("kit_cell_done").Named("WaveClear").Hidden()).Grow().AtLeast(24f).Height(14f);
+        => Layers(Picture("kit_cell"), Picture("kit_cell_done").Named("WaveClear").Hidden()).Size(24f, 14f).Grow();
 
     private static Piece Caption(Piece sign, Piece title, Piece line)
         => Layers(Block(Ink.Dark.WithAlpha(0.86f)), Row(sign, Column(title, line).Gap(0f).Grow()).Padding(12f, 0f)).Cover(0f, 120f, 0f, 0f);

@@ -1,0 +1,173 @@
+using Bootstrap;
+using Config;
+using UserData;
+using View;
+
+namespace Scene.Scenes;
+
+// What stands between the start and the lobby. Each check answers whether the player may go on.
+public sealed partial class IntroScene
+{
+    private const string UpdateOfferedKey = "CheckVersion";
+
+    public static string StoreUrl => LocalConfigAsset.Instance.StoreLink;
+
+    /// <summary>Progress that was made before anybody was signed in belongs to whoever signs in first.</summary>
+    private bool IsSocialIdSynchronized
+        => Records.Profile.LocalUid == Records.Profile.CurrentUId || Records.Profile.LocalUid == ProfileUserDataController.Unknown;
+
+    private bool IsNetDataToLocal => Records.Profile is { IsConnectNetwork: true, NetData: not null, IsFirstLogin: true };
+
+    private static string L(string key) => LocalizationManager.L(key);
+
+    private static void LeaveForStore()
+    {
+        if (StoreUrl.Length > 0)
+            Application.OpenLink(StoreUrl);
+        Application.Quit();
+    }
+
+    private bool CheckBan()
+    {
+        if (Records.Profile.IsBan)
+            GameSystem.Popup.Spawn<PopupBanned>()?.Show().Forget();
+        return !Records.Profile.IsBan;
+    }
+
+    private async Task<bool> CheckServerSettings()
+    {
+        SetLog("start ServerSettingsHandler");
+        EventLog.SendEvent("serversettings_start");
+        if (await ServerSettingsHandler.LoadSettings() is (true, { } settings) && LocalConfigAsset.Instance.CheckServerSetting)
+        {
+            if (HasForceUpdate(settings))
+                return false;
+            await CheckVersion(settings);
+        }
+
+        EventLog.SendEvent("serversettings_finish");
+        SetLog("end ServerSettingsHandler");
+        return true;
+    }
+
+    private bool HasForceUpdate(Settings settings)
+    {
+        if (!ServerSettingsHandler.IsForceUpdate(settings))
+            return false;
+        Log.Warning("업데이트 필요합니다.");
+        Tell("force_update_title", "force_update_msg", LeaveForStore).Forget();
+        return true;
+    }
+
+    /// <summary>Offers a newer version, once.</summary>
+    private async Task CheckVersion(Settings settings)
+    {
+        var isDue = ServerSettingsHandler.IsSoftUpdate(settings);
+        if (isDue && PlayerServices.Preferences.GetInt(UpdateOfferedKey, 0) != 1)
+        {
+            await Ask(new PopupAlert.Param
+            {
+                Title = L("update_title"),
+                Message = L("system_asking_update"),
+                OnClickConfirm = LeaveForStore,
+                OnClickCancel = static () => { },
+            });
+        }
+
+        PlayerServices.Preferences.SetInt(UpdateOfferedKey, isDue ? 1 : 0);
+    }
+
+    private async Task<bool> CheckAccount()
+    {
+        SetLog("start IsConnectNetwork");
+        if (!IsSocialIdSynchronized)
+            return await ChangeAccount();
+        if (IsNetDataToLocal)
+            await Download();
+        return true;
+    }
+
+    private async Task<bool> ChangeAccount()
+    {
+        // Also when it fails: the lobby would sign this machine's progress with the other account.
+        _canEnterLobby = false;
+        var profile = Records.Profile;
+        if (profile.NetData == null && !await profile.UpdateNetData())
+        {
+            await Tell("account_title", "alert_title_otheraccouont_nowifi", Application.Quit);
+            return false;
+        }
+
+        var isConfirmed = await Ask(new PopupAlert.Param
+        {
+            IsBackgroundClose = false,
+            Title = L("account_title"),
+            Message = L("alert_title_otheraccouont"),
+            CancelButtonName = L("quit"),
+            OnClickConfirm = static () => { },
+            OnClickCancel = Application.Quit,
+        });
+        if (!isConfirmed)
+            return false;
+
+        // Nothing is thrown away before the other account's progress has arrived.
+        if (profile.NetData == null)
+        {
+            Records.LocalHandler.RemoveAll();
+            await Records.Initialize(GameSystem);
+            GameSystem.Check();
+        }
+        else
+        {
+            await Download();
+            Records.ForgetDefenseBattle();
+            Records.RiftModeSetting.Delete();
+        }
+
+        return _canEnterLobby = true;
+    }
+
+    private async Task Download()
+    {
+        SetLog("start LoadFromNetAll 1");
+        EventLog.SendEvent("load_data_start");
+        if (!await Records.LoadToNetAllForce())
+            throw new IOException("The account's progress didn't arrive from the cloud");
+        EventLog.SendEvent("load_data_finish");
+        SetLog("end LoadFromNetAll 1");
+    }
+
+    /// <summary>The operators may have banned the player, or left him gifts.</summary>
+    private async Task<bool> CheckAdminData()
+    {
+        var profile = Records.Profile;
+        if (!profile.IsConnectNetwork || !profile.IsInit)
+            return true;
+
+        var node = ServerConfig.GetAdminDataDB().Child(profile.CurrentUId);
+        var record = (await node.Read() is { Length: > 0 } json ? SerializeHelper.FromJson<AdminUserData>(json) : null) ?? new AdminUserData();
+        var isChanged = profile.SetBan(record.IsBan);
+        if (!CheckBan())
+            return false;
+
+        var now = Utility.GetTime();
+        var gifts = record.StorageItemList?.FindAll(gift => !gift.IsApplied && gift.AppliedTime <= now) ?? [];
+        if (!isChanged && gifts.Count == 0)
+            return true;
+
+        // Marked before they are given: were the cloud to fail in between, they would come again at every start.
+        gifts.ForEach(gift => (gift.IsApplied, gift.AppliedTime) = (true, now));
+        await node.Write(SerializeHelper.ToJson(record));
+        gifts.ForEach(gift => Records.InventorySystem.AddItem(gift.Id, gift.Count));
+
+        // Where another machine's progress lies there, the lobby asks first which one is to stay.
+        if (profile.NetData == null || profile.IsSynchronized)
+            await Records.SaveToNetAllForce();
+        return true;
+    }
+
+    private Task<bool> Tell(string titleKey, string messageKey, Action then, string buttonKey = "ok")
+        => Ask(new PopupAlert.Param { Title = L(titleKey), Message = L(messageKey), ConfirmButtonName = L(buttonKey), OnClickConfirm = then });
+
+    private async Task<bool> Ask(PopupAlert.Param question) => await GameSystem.Popup.Spawn<PopupAlert>()!.Show(question) is (true, true);
+}

@@ -1,0 +1,100 @@
+using static Quarnel.Kit;
+
+namespace View.Lobby;
+
+/// <summary>Three seconds of what the game is about: the squad runs up before its rover, and holds the line.</summary>
+[Element]
+public sealed class OpeningBattle : Component
+{
+    private const float RunSeconds = 0.8f;
+    private const float FireAt = 0.95f;
+    private const float SecondsPerShot = 0.2f;
+    private const float Never = float.MaxValue;
+
+    /// <summary>From the back to the front.</summary>
+    private static readonly Role[] Cast =
+    [
+        new("warmachine", new(1740f, 262f), 440f, Run: -90f, IsEnemy: true),
+        new("rcr", new(250f, 250f), 290f, Run: 620f),
+        new("drifterspitter", new(1330f, 290f), 180f, Run: -300f, IsEnemy: true),
+        new("dronepilot", new(610f, 255f), 205f, Run: 600f),
+        new("drifterbrute", new(1150f, 225f), 240f, Run: -420f, IsEnemy: true),
+        new("heavyshielder", new(800f, 235f), 240f, Run: 640f),
+        new("drifter", new(1150f, 150f), 220f, Run: -420f, IsEnemy: true, FallsAt: 1.45f),
+        new("fangtracker", new(150f, 110f), 290f, Run: 520f),
+        new("reaper", new(1480f, 80f), 380f, Run: -480f, IsEnemy: true),
+        new("sworduser", new(390f, 70f), 300f, Run: 640f),
+        new("drifterstalker", new(1290f, 60f), 270f, Run: -560f, IsEnemy: true, FallsAt: 2.05f),
+        new("rifleman", new(660f, 30f), 335f, Run: 760f, Muzzle: new(0.66f, 0.6f)),
+    ];
+
+    private readonly List<Figure> _figures = [];
+    private ElementRect _land = null!;
+    private Image _muzzle = null!;
+    private Image _tracer = null!;
+    private int _shots;
+
+    /// <param name="Stand">Where its feet come to rest.</param>
+    /// <param name="Run">How far it runs to get there; to the left when negative.</param>
+    /// <param name="Muzzle">In heights from its feet, for the one whose shots are shown.</param>
+    private sealed record Role(
+        string Model, Vector2 Stand, float Height, float Run, bool IsEnemy = false, float FallsAt = Never, Vector2? Muzzle = null);
+
+    private sealed record Figure(Role Role, ElementRect Rect, Portrait Portrait)
+    {
+        public string Clip { get; set; } = "run";
+    }
+
+    public void LayOut()
+    {
+        Picture("img_opening").Size(1960f, 1102f).On(Pin.Middle).As(out _land).AddTo(Object);
+        foreach (var role in Cast)
+        {
+            var (portrait, high) = (new Portrait(role.Model, "run"), role.Height * 1.28f);
+            var picture = Empty().With(new RawImage { Color = Color.FromHex(0xFFE9E4) }).With(portrait);
+            var figure = Layers(
+                Picture("kit_glow").Color(Color.FromHex(0x0C0518)).Size(role.Height * (role.Model == "rcr" ? 2.4f : 1.2f), role.Height * 0.26f).On(Pin.Middle),
+                picture.Size(high * 1.8f, high).At(Pin.Bottom, role.Height * 0.13f, role.Height * -0.14f)).Size(0f).On(Pin.BottomLeft).AddTo(Object);
+            figure.Object.Rect.LocalScale = new Vector3(role.IsEnemy ? -1f : 1f, 1f, 1f);
+            _figures.Add(new Figure(role, figure.Object.Rect, portrait));
+        }
+
+        Picture("kit_glow").Color(Color.FromHex(0xFFF3B0)).Size(520f, 22f).On(Pin.BottomLeft).As(out _tracer).AddTo(Object);
+        Picture("kit_glow").Color(Color.FromHex(0xFFD65C)).Size(220f, 130f).On(Pin.BottomLeft).As(out _muzzle).AddTo(Object);
+    }
+
+    public void Pose(float time)
+    {
+        _land.LocalScale = new Vector3(1f + (0.02f * time));
+        foreach (var figure in _figures)
+        {
+            var role = figure.Role;
+            var way = role.IsEnemy
+                ? Math.Min(time, role.FallsAt) / Math.Min(role.FallsAt, IntroOpening.BattleSeconds)
+                : Ease.OutQuad.Apply(IntroOpening.Share(time, 0f, RunSeconds));
+            figure.Rect.AnchoredPosition = role.Stand - new Vector2(role.Run * (1f - way), 0f);
+
+            var clip = role.IsEnemy ? (time < role.FallsAt ? "run" : "dead") : (time < RunSeconds ? "run" : StandingClip(role));
+            if (clip != figure.Clip)
+                figure.Portrait.Play(role.Model, figure.Clip = clip);
+            if (role.Muzzle is { } muzzle)
+                Fire(figure, role.Stand + (muzzle * role.Height), time - FireAt);
+        }
+    }
+
+    private static string StandingClip(Role role) => role.Model == "rcr" ? "idle" : "idle_attack";
+
+    private void Fire(Figure shooter, Vector2 muzzle, float time)
+    {
+        var shots = time < 0f ? 0 : 1 + (int)(time / SecondsPerShot);
+        var age = time < 0f ? 1f : time % SecondsPerShot / SecondsPerShot;
+        if (shots > _shots)
+            SoundPlayerManger.Instance.PlayOneShotSFX("rifleman_rifleshot");
+        _shots = shots;
+
+        var glare = Math.Max(0f, 1f - (age * 2f));
+        shooter.Rect.AnchoredPosition -= new Vector2(9f * glare, 0f);
+        (_muzzle.Alpha, _muzzle.Rect.AnchoredPosition) = (glare, muzzle + new Vector2(40f, 0f));
+        (_tracer.Alpha, _tracer.Rect.AnchoredPosition) = (1f - (age * age), muzzle + new Vector2(220f + (520f * age), (shots % 3 - 1) * 16f * age));
+    }
+}

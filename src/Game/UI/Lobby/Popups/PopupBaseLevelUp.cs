@@ -1,0 +1,106 @@
+using UserData;
+using static Quarnel.Kit;
+
+namespace View.Lobby;
+
+/// <summary>Celebrates the base's new level, and hands out what comes with it one thing after the other.</summary>
+[Template]
+public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
+{
+    private const float FirstItemSeconds = 2f;
+    private const float SlotSize = 148f;
+
+    private readonly float _itemShowDelayTimeS = 0.35f;
+    private readonly List<ItemInventoryView> _itemViewList = [];
+    private Label _oldlevelText = null!;
+    private Label _nowlevelText = null!;
+    private ItemInventoryView _itemInventoryView_1 = null!;
+    private ItemInventoryView _itemInventoryView_2 = null!;
+    private ItemInventoryView _itemInventoryView_3 = null!;
+    private GameObject _continueHint = null!;
+    private Routine? _coShow;
+    private float _itemShowDelay;
+
+    /// <param name="LevelUser">The level that was reached.</param>
+    public readonly record struct Argument(Table.LevelUser LevelUser, IReadOnlyList<InventoryItem> InventoryItemList);
+
+    /// <summary>The first click only hurries it.</summary>
+    public override void OnClose()
+    {
+        if (_coShow is { IsOver: false })
+            _itemShowDelay = 0f;
+        else
+            base.OnClose();
+    }
+
+    public override Task Hide()
+    {
+        _itemViewList.Clear();
+        _coShow?.Stop();
+        return base.Hide();
+    }
+
+    protected override void Build()
+    {
+        Rect.Stretch();
+        Celebration(
+                Ink.Gain,
+                TagBanner(Title("baselevelup_title"), isGood: true).Width(1600f),
+                Row(
+                    Number(96f).Color(Ink.Second).As(out _oldlevelText),
+                    Icon("ui_play", 56f).Color(Ink.Gain),
+                    Number(180f).Color(Ink.Gain).As(out _nowlevelText).Springing(from: 0.2f)).Gap(40f),
+                Row(Place(out _itemInventoryView_1), Place(out _itemInventoryView_2), Place(out _itemInventoryView_3)).Height(220f))
+            .Pinned(ContinueHint().As(out _continueHint)).OnClick(OnClickBackGround).AddTo(Object);
+    }
+
+    protected override async Task OnBeforeShow(Argument arg)
+    {
+        await base.OnBeforeShow(arg);
+        _itemShowDelay = _itemShowDelayTimeS;
+        (_oldlevelText.Text, _nowlevelText.Text) = ($"{arg.LevelUser.Level}", $"{arg.LevelUser.Level + 1}");
+        _continueHint.SetActive(false);
+        _itemViewList.Clear();
+
+        // Several levels at once give the same things several times.
+        var gains = arg.InventoryItemList.GroupBy(static item => item.ItemTable).ToList();
+        foreach (var (slot, gain) in new[] { _itemInventoryView_1, _itemInventoryView_2 }.Zip(gains))
+            _itemViewList.Add(slot.SetIcon(gain.Key.IconNameBig).SetTitle(gain.Key.GetName()).SetCount(gain.Sum(static item => item.Count)));
+        if (Table.Mutation.Items.FirstOrDefault(row => row.Level == arg.LevelUser.Level) is { } mutation)
+            _itemViewList.Add(_itemInventoryView_3.SetIcon(mutation.IconName).SetSideIcon(mutation.IconFrameName).SetDesc(LocalizationManager.L("unlock")));
+
+        foreach (var slot in new[] { _itemInventoryView_1, _itemInventoryView_2, _itemInventoryView_3 })
+        {
+            slot.Object.SetActive(false);
+            slot.Object.Parent!.SetActive(_itemViewList.Contains(slot));
+        }
+    }
+
+    protected override Task OnAfterShow(Argument arg)
+    {
+        _coShow?.Stop();
+        SoundPlayerManger.Instance.PlayOneShotSFX("swish");
+        _coShow = StartRoutine(CoShowRewardItems());
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Its frame waits for it, so that nothing moves when it appears.</summary>
+    private static Piece Place(out ItemInventoryView slot)
+        => Layers(
+            Picture("kit_slot_empty").Size(SlotSize).On(Pin.Top, 0f, -SlotSize / 2f),
+            ItemInventoryView.Make(SlotSize).As(out slot).Springing(from: 0.4f).On(Pin.Top, 0f, -SlotSize / 2f)).Size(200f, 220f);
+
+    private IEnumerator<RoutineStep> CoShowRewardItems()
+    {
+        yield return RoutineStep.RealSeconds(FirstItemSeconds);
+        foreach (var slot in _itemViewList)
+        {
+            slot.Object.SetActive(true);
+            SoundPlayerManger.Instance.PlayOneShotSFX("item_pop");
+            if (_itemShowDelay > 0f)
+                yield return RoutineStep.RealSeconds(_itemShowDelay);
+        }
+
+        _continueHint.SetActive(true);
+    }
+}

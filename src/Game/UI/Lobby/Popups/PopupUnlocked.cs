@@ -1,0 +1,57 @@
+using UserData;
+using static Quarnel.Kit;
+
+namespace View.Lobby;
+
+/// <summary>Celebrates a new room or troop. It can't be clicked away before it has been seen.</summary>
+[Template]
+public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
+{
+    private readonly float _closeDelay = 3f;
+    private Label _nameText = null!;
+    private Label _descText = null!;
+    private ItemRewardView _itemRewardView = null!;
+    private GameObject _continueHint = null!;
+    private bool _canClose;
+
+    public override bool IsPopupClose => _canClose;
+
+    public override void OnClose()
+    {
+        if (!_canClose)
+            return;
+        Close(false).Forget();
+        GameSystem.UserData.Tutorial.CheckLobbyTutorial();
+    }
+
+    protected override void Build()
+    {
+        Rect.Stretch();
+        Celebration(
+                Ink.Caution,
+                TagBanner(Title("unlocked_title"), isGood: true).Width(1600f),
+                Layers(ItemRewardView.Make(280f, grade: 6).As(out _itemRewardView).Untouchable().Springing(from: 0.3f)).Size(280f),
+                Banner().As(out _nameText),
+                Headline().Color(Ink.Second).Centred().Wrapped().Width(1100f).As(out _descText))
+            .Pinned(ContinueHint().As(out _continueHint)).OnClick(OnClickBackGround).AddTo(Object);
+    }
+
+    protected override async Task OnBeforeShow(InventoryItem arg)
+    {
+        await base.OnBeforeShow(arg);
+        var row = arg.ItemTable;
+        _itemRewardView.Init().SetIcon(TargetTexts.IconOf(row, isBig: true)).SetName(row.GetName()).SetCount(arg.Count, isShowOne: false);
+        _nameText.Text = row.GetName();
+        _descText.Text = LocalizationManager.L("unlock_contents_desc_" + row.NameKey);
+        AllowClose(false);
+    }
+
+    protected override Task OnAfterShow(InventoryItem arg)
+    {
+        SoundPlayerManger.Instance.PlayOneShotSFX("upgrade_workshop");
+        StartRoutine(GameSystem.Coroutine.CoDelaySecondsRealtime(_closeDelay, () => AllowClose(true)));
+        return Task.CompletedTask;
+    }
+
+    private void AllowClose(bool canClose) => _continueHint.SetActive(_canClose = canClose);
+}

@@ -1,0 +1,167 @@
+using Bootstrap;
+using Scene.Scenes;
+using UserData;
+using View;
+using View.Lobby;
+
+namespace Quarnel.Game.Tests;
+
+/// <summary>The program's real start, on machines that share a cloud.</summary>
+[Trait("Length", "Long")]
+public sealed class IntroTests : IDisposable
+{
+    private const int MetalId = 1;
+
+    private readonly string _root = Directory.CreateTempSubdirectory("quarnel-intro").FullName;
+    private TestGame? _game;
+    private FickleCloud _cloud = null!;
+
+    private TestGame Game => _game!;
+
+    private UserDataSystem Records => Game.System.UserData;
+
+    private int Metal => Records.InventorySystem.GetItemCount(MetalId);
+
+    private bool IsInLobby => Game.System.Scene.IsCurrentScene<LobbyScene>();
+
+    private PopupAlert Alert => Game.System.Popup.Get<PopupAlert>()!;
+
+    public void Dispose()
+    {
+        _game?.Dispose();
+        Directory.Delete(_root, recursive: true);
+    }
+
+    [Fact]
+    public void TheLobbyComesAfterTheOpeningAndANewMachineGetsTheAccount()
+    {
+        StartOn("desk", seconds: 5.5f);
+        Assert.False(IsInLobby);
+        Game.Run(3.5f);
+        Assert.True(Game.System.GetCurrentScene<LobbyScene>()!.LobbyView.IsShown);
+        Save(700);
+
+        StartOn("laptop", account: "desk");
+        Assert.Equal((true, 700), (IsInLobby, Metal));
+        Assert.Null(ObjectTree.Current.Find<PopupConnectionLocalData>());
+    }
+
+    [Theory]
+    [InlineData(false, false, 5)]
+    [InlineData(true, false, 700)]
+    [InlineData(true, true, 5)]
+    public void AnotherAccountReplacesTheProgressOnlyWhenAskedAndArrived(bool agrees, bool cloudFails, int metal)
+    {
+        StartOn("desk");
+        Save(700);
+        StartOn("laptop");
+        Records.InventorySystem.AddItem(MetalId, 5);
+
+        StartOn("laptop", account: "desk");
+        Input.Tap(Key.Escape); // is no answer
+        Game.Run(0.5f);
+        _cloud.FailsToWrite = cloudFails;
+        (agrees ? Alert.OnClickConfirm : (Action)Alert.OnClickCancel)();
+        Game.Run(1f);
+        if (cloudFails)
+            Alert.OnClickConfirm();
+        Game.Run(3f);
+
+        Assert.Equal((metal, metal == 700, metal != 700), (Metal, IsInLobby, Application.IsQuitting));
+        Assert.Equal(metal == 700, Records.Profile.LocalUid == Records.Profile.CurrentUId);
+        Assert.Equal(cloudFails, Game.TakeErrors().Count > 0);
+    }
+
+    [Fact]
+    public void GiftsComeOnceAndABanHoldsAlsoOffline()
+    {
+        StartOn("desk");
+        var node = ServerConfig.GetAdminDataDB().Child(Records.Profile.UID);
+        StorageItem[] gifts = [new() { Id = MetalId, Count = 70 }, new() { Id = MetalId, Count = 9, AppliedTime = Utility.GetTime() + 9999 }];
+        Game.Await(node.Write(SerializeHelper.ToJson(new AdminUserData { StorageItemList = [.. gifts] })));
+
+        StartOn("desk", before: cloud => cloud.FailsToWrite = true);
+        Alert.OnClickConfirm();
+        Game.Run(3f);
+        Assert.Equal((true, 0), (IsInLobby, Metal));
+        Assert.NotEmpty(Game.TakeErrors());
+
+        StartOn("desk");
+        StartOn("desk");
+        Assert.Equal(70, Metal);
+
+        Game.Await(node.Write(SerializeHelper.ToJson(new AdminUserData { IsBan = true })));
+        foreach (var isOnline in new[] { true, false })
+        {
+            StartOn("desk", before: cloud => cloud.IsReachable = isOnline);
+            Assert.Equal((false, true), (IsInLobby, Game.System.Popup.Has<PopupBanned>()));
+        }
+
+        Assert.Contains("doesn't answer", Assert.Single(Game.TakeErrors()));
+    }
+
+    [Fact]
+    public void AnUpdateIsOfferedOnceUnlessItIsForced()
+    {
+        StartOn("desk");
+        Publish("99.0.0", VersionStateType.SoftUpdate);
+        StartOn("desk");
+        Alert.OnClickCancel();
+        Game.Run(1f);
+        StartOn("desk");
+        Assert.True(IsInLobby);
+
+        Publish(Application.Version, VersionStateType.ForceUpdate);
+        StartOn("desk");
+        Alert.OnClickConfirm();
+        Assert.Equal((false, true), (IsInLobby, Application.IsQuitting));
+
+        void Publish(string version, VersionStateType state)
+            => Game.Await(ServerSettingsHandler.SaveSettings(new Settings { AOSManagedVersions = [new() { Version = version, StateType = state }] }));
+    }
+
+    [Theory]
+    [InlineData(true, 700)]
+    [InlineData(false, 750)]
+    public void WhereAnotherMachineSavedThePlayerChoosesAndAFailureLetsHimTryAgain(bool keepsLocal, int metal)
+    {
+        StartOn("desk");
+        Save(700);
+        StartOn("laptop", account: "desk");
+        Save(50);
+        StartOn("desk");
+        var choice = ObjectTree.Current.Find<PopupConnectionLocalData>()!;
+        Func<Task> answer = keepsLocal ? choice.LocalSave : choice.NetSave;
+
+        _cloud.IsReachable = false;
+        Game.Await(answer());
+        Assert.Equal((true, 700), (choice.IsShown, Metal));
+
+        _cloud.IsReachable = true;
+        answer().Forget();
+        (keepsLocal ? choice.NetSave() : choice.LocalSave()).Forget(); // too late
+        Game.Run(3f);
+        Assert.Null(ObjectTree.Current.Find<PopupConnectionLocalData>());
+        Assert.Equal(metal, Metal);
+
+        StartOn("tablet", account: "desk");
+        Assert.Equal(metal, Metal);
+    }
+
+    private void Save(int moreMetal)
+    {
+        Records.InventorySystem.AddItem(MetalId, moreMetal);
+        Assert.True(Game.Await(Records.SaveToNetAllForce()));
+    }
+
+    private void StartOn(string machine, string? account = null, float seconds = 9f, Action<FickleCloud>? before = null)
+    {
+        _game?.Dispose();
+        _game = TestGame.Open(Directory.CreateDirectory(Path.Combine(_root, machine)).FullName);
+        PlayerServices.Cloud = _cloud = new FickleCloud(new FolderCloud(Path.Combine(_root, "cloud")));
+        PlayerServices.Accounts = new LocalAccounts(PlayerServices.Identity with { AccountId = account ?? machine });
+        before?.Invoke(_cloud);
+        GameStart.Open(nameof(IntroScene));
+        Game.Run(seconds);
+    }
+}

@@ -1,0 +1,157 @@
+using UserData;
+using View;
+using View.Lobby;
+using Table = Quarnel.Generated.Table;
+
+namespace Quarnel.Game.Tests;
+
+public sealed class LobbyTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Start();
+
+    public LobbyTests()
+    {
+        _game.Await(TestSceneLoader.Enter("Lobby", new TestSetup()));
+        _game.Run(0.5f);
+    }
+
+    private UserDataSystem Records => _game.System.UserData;
+
+    private PopupSystem Popups => _game.System.Popup;
+
+    private LobbyView Lobby => _game.System.GetCurrentScene<LobbyScene>()!.LobbyView;
+
+    private bool AreBarsIn => ObjectTree.Current.Find<BottomMenuView>() != null;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheBarsReturnWithTheLastScreenAndOnlyThenTheBackKeyAsksToQuit()
+    {
+        var first = Popups.Spawn<PopupStrategicTarget>()!;
+        first.Show(Records.StrategicTarget.Data).Forget();
+        first.Show().Forget();
+        Popups.Spawn<PopupStrategicTarget>()!.Show(Records.StrategicTarget.Data).Forget();
+
+        foreach (var expected in new[] { (false, false), (true, false), (true, true), (true, false) })
+        {
+            Input.Tap(Key.Escape);
+            _game.Run(0.5f);
+            Assert.Equal(expected, (AreBarsIn, Popups.Has<PopupAlert>()));
+        }
+    }
+
+    [Fact]
+    public void ATargetIsCollectedByClicksAndItsTroopCanNotBeClickedAway()
+    {
+        var targets = Records.StrategicTarget;
+        Click(Lobby.Object.GetInChildren<StrategicTargetPreView>()!);
+        for (var i = 0; i < 3; i++)
+        {
+            targets.ClearMission(i);
+            _game.Step();
+            Click(ObjectTree.Current.FindAll<StrategicTargetMissionView>()[i]);
+            Assert.True(targets.GetMissionData(i)!.IsRewardReceived);
+            Popups.Back();
+            _game.Run(0.5f);
+        }
+
+        Click(Popups.Get<PopupStrategicTarget>()!.Object.GetNamed<CustomButton>("rewardButton"));
+        var unlocked = Popups.Get<PopupUnlocked>()!;
+        Click(unlocked);
+        Popups.Back();
+        _game.Run(2.5f);
+        Assert.True(unlocked.IsShown);
+        Click(unlocked);
+
+        Assert.Equal((1, false), (targets.Index, unlocked.IsShown));
+        Assert.Equal(targets.StrategicTargetCount - 1, ObjectTree.Current.FindAll<StrategicTargetLockView>().Count);
+    }
+
+    [Fact]
+    public void AfterABattleANewLevelIsShownAndTheShopSwitchesAutoSaveOn()
+    {
+        Records.Profile.AddExp(Records.Profile.LevelUserTable.MaxExp);
+        _game.System.TimeScale.SetTimeScale(0f);
+        LoadingScene.LeadToLobby().Forget();
+        _game.Run(1f);
+        var levelUp = Popups.Get<PopupBaseLevelUp>()!;
+        Click(levelUp);
+        _game.Run(2f);
+        Assert.True(levelUp.IsShown);
+        Click(levelUp);
+        Assert.Equal(("02", 0), (Lobby.Object.GetNamed<Label>("levelText").Text, Popups.GetPopupCount()));
+
+        _game.System.Reward.Reveal(Unlock.SupplyShop).Forget();
+        _game.Run(3.2f);
+        Click(Popups.Get<PopupUnlocked>()!);
+        _game.Await(Popups.Get<PopupAutosaveAlert>()!.Close());
+        Assert.True(Records.GameSettings.Data.IsAutoSaveOn);
+    }
+
+    [Theory]
+    [InlineData(true, 45, true, 30)]
+    [InlineData(true, 12.5, false, 13)]
+    [InlineData(false, 12.5, false, 12)]
+    [InlineData(false, 45, false, 30)]
+    public void ASpeedUpOffersOneWayAndIsTakenOnce(bool isHotSpot, double minutesLeft, bool hasAds, int minutes)
+    {
+        while (!hasAds && _game.System.Ads.CanAds(AdsLimitType.Accel))
+            Records.AdsLimit.ShowAds(AdsLimitType.Accel);
+        var (popup, end) = (Popups.Spawn<PopupAccel>()!, Utility.GetTime() + (minutesLeft * 60));
+        var taken = new List<(bool, int)>();
+        popup.Show().Forget();
+        if (isHotSpot)
+            popup.Refresh(new HotSpotData { LockUntilTime = end });
+        else
+            popup.Refresh(3600, new MutationNode { EvolutionTimeUntil = end });
+        popup.SetClickEvent((isAds, time) =>
+        {
+            taken.Add((isAds, time));
+            popup.OnClose();
+        });
+
+        var button = Assert.Single(ObjectTree.Current.FindAll<CustomButton>(), it => it.Object.Name.StartsWith("accel"));
+        button.OnPointerClick(null);
+        _game.Run(0.05f);
+        button.OnPointerClick(null);
+        _game.Run(0.5f);
+
+        Assert.Equal([(hasAds, minutes)], taken);
+    }
+
+    [Fact]
+    public void WhoHasNotLearntToFightIsSentIntoBattle()
+    {
+        Records.Tutorial.Delete();
+        _game.Await(LobbyScene.Open());
+        _game.Run(0.1f);
+
+        Assert.True(_game.System.Scene.IsCurrentScene<InGameDefenseScene>());
+    }
+
+    [Fact]
+    public void ALanguageChangesTheWholeLobby()
+    {
+        Click(Lobby.Object.GetNamed<CustomButton>("Settings"));
+        Click(Popups.Get<PopupSettings>()!.Object.GetNamed<CustomButton>("Language"));
+        Click(Popups.Get<PopupLocalization>()!.Object.GetNamed<ButtonLanguageView>("Spanish"));
+
+        Assert.Contains(ObjectTree.Current.FindAll<Label>(), label => label.Text == LocalizationManager.GetText(LocalizationType.Spanish, "workshop"));
+        Assert.True(AreBarsIn);
+    }
+
+    [Fact]
+    public void EveryRewardOfATargetHasItsPicture()
+    {
+        foreach (var target in Table.StrategicTargets.Items)
+            Assert.NotNull(Assets.Load<Sprite>($"icon_item_strategictargets_{target.ClearRewardItemData.ItemTable.Key}_big".ToLowerInvariant()));
+    }
+
+    private void Click(Component element)
+    {
+        var rect = element.Rect;
+        Input.Click(Canvas.ScreenAt(rect.Position) + ((rect.Min + rect.Max) / 2f));
+        _game.Run(0.5f);
+    }
+}
