@@ -68,8 +68,10 @@ public sealed class IntroTests : IDisposable
         Game.Run(3f);
 
         Assert.Equal((metal, metal == 700, metal != 700), (Metal, IsInLobby, Application.IsQuitting));
-        Assert.Equal(metal == 700, Records.Profile.LocalUid == Records.Profile.CurrentUId);
         Assert.Equal(cloudFails, Game.TakeErrors().Count > 0);
+
+        StartOn("laptop", account: "desk");
+        Assert.Equal((metal, metal != 700), (Metal, Game.System.Popup.Has<PopupAlert>()));
     }
 
     [Fact]

@@ -84,6 +84,8 @@ public sealed partial class IntroScene
             return await ChangeAccount();
         if (IsNetDataToLocal)
             await Download();
+        else if (Records.Profile.IsFirstLogin)
+            await Records.Profile.SaveToLocal(); // or the next start would take this machine for new, and download over it
         return true;
     }
 

@@ -1,4 +1,3 @@
-using UserData;
 using View;
 using View.Lobby;
 using static Quarnel.Kit;
