@@ -65,8 +65,6 @@ public class PackTests : IDisposable
         var owner = _battle.Spawn(4001, Skirmish.SquadTeam, x: -4f);
         var dog = Spawn(4006);
         dog.ActorSystems.FamilySystem.SetParent(owner);
-        dog.ActorSystems.SkillSystem.RemoveSkill("attackdog_attack_bite");
-        dog.ActorSystems.SkillSystem.AddSkill("drifter_attack_claw", 0);
         dog.ActorBt!.Enabled = true;
         _battle.RunUntil(() => dog.Position.GroundDistance(owner.Position) < 2f, atMost: 2f);
         var enemy = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 2f);
@@ -87,22 +85,14 @@ public class PackTests : IDisposable
         return [.. found];
     }
 
-    [Template("standin_AttackDog")]
-    private static void BuildDog(GameObject dog) => dog.Add(new DogUnit()).BuildBody("attackdog", ModelLight.Squad);
-
-    [Template("standin_Drone")]
-    private static void BuildDrone(GameObject drone) => drone.Add(new DroneUnit()).BuildBody("drone", ModelLight.Squad);
-
-    [Template("standin_DronePilot")]
-    private static void BuildPilot(GameObject pilot) => pilot.Add(new DronePilot()).BuildBody("dronepilot", ModelLight.Squad);
-
     [Template("standin_Reaper")]
     private static void BuildReaper(GameObject reaper) => reaper.Add(new Reaper()).BuildBody("reaper", ModelLight.Enemy);
 
     private Unit Spawn(int dataId)
     {
         var info = new ActorSpawnInfo(Skirmish.SquadTeam, dataId, 0, Skirmish.SquadTeam, null);
-        var unit = PoolService.SpawnGameObject<Unit>("standin_" + info.TableData.UnitPrefab)!;
+        var name = info.TableData.UnitPrefab;
+        var unit = PoolService.SpawnGameObject<Unit>(Templates.Exists(name) ? name : "standin_" + name)!;
         _battle.Mode.ActorInitialize(unit, info, null);
         unit.ActorBt!.Enabled = false; // it only has to stand there
         Assert.All(_battle.TakeErrors(), static error => Assert.Contains("no behaviour tree", error));

@@ -82,9 +82,10 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
 
     public Vector3 Position => BodyPosition with { Y = Transform.Position.Y };
 
+    /// <summary>The collider of a flyer reaches from the ground to its top.</summary>
     public virtual Vector3 MiddlePosition => _collider == null
         ? Transform.Position
-        : BodyPosition with { Y = _collider.Transform.Position.Y + (_collider.Height * _collider.Transform.WorldScale.Y / 2f) };
+        : BodyPosition with { Y = Transform.Position.Y + ((_collider.Height + view.Altitude) * Transform.WorldScale.Y / 2f) };
 
     public IReadOnlyList<BehaviorTree> CurrentAttachedBTs
     {
@@ -97,7 +98,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
         }
     }
 
-    public WeaponSystem WeaponSystem => ActorSystems.WeaponSystem;
+    public virtual WeaponSystem WeaponSystem => ActorSystems.WeaponSystem;
 
     public SquadModuleSystem? SquadModuleSystem => PlayerState?.SquadModuleSystem;
 

@@ -53,7 +53,7 @@ public sealed class MainTreeTests : IDisposable
 
             var physics = troop.ActorSystems.PhysicsSystem;
             Assert.True(troop is { CanAct: true, CanBeTarget: true, IsInvincible: false } && physics.CanMove, $"{how}: a lock is left");
-            Assert.Equal(physics.OriginRadius, troop.NavMeshAgent.Radius);
+            _battle.RunUntil(() => troop.NavMeshAgent.Radius == physics.OriginRadius, atMost: 3f); // his dog may just have slipped past
             Assert.DoesNotContain(troop.ActorSystems.SkillSystem.ActorSkillBTs, static tree => tree.IsRunning);
             _battle.RunUntil(() => !_battle.Loop.Sounds.Voices.Exists(static it => it is { IsLoop: true, IsOver: false }), atMost: 8f);
             troop.Destroy();

@@ -13,6 +13,16 @@ public static class Surroundings
     public static Target[] FindEnemiesAround(this IActionActor actor, float radius, Layer layers = Layer.All) =>
         Physics2D.FindTargets(new Physics2D.CircleShape(actor.Position.XZO(), radius), actor.Enemies(layers));
 
+    /// <summary>All of them that can be fought and still have HP, wherever they are, in a list to dispose.</summary>
+    public static Candidates FindEnemies(this IActionActor actor, Layer layers = Layer.All)
+    {
+        var found = Candidates.Rent();
+        GameSystem.Instance.ActionActorContainer.Collect(actor.Info.Team, isAlly: false, found);
+        return found.Keep(layers, static (enemy, layers) =>
+            enemy is { CanBeTarget: true, Info: { Hp: > 0f, Team: not InGameModeBase.NeutralityTeam } }
+            && (enemy.Info.Layer & ~layers) == 0);
+    }
+
     public static Vector3 GetPointAhead(this IActionActor actor, float distance) =>
         actor.Position + (ActorHelper.GetInfo.GetActorDirection(actor, ActorDirection.Front) * distance);
 

@@ -98,6 +98,18 @@ public static partial class ActorHelper
             return target.Info.Tags.Contains(ActorTag.Disaster) ? speed * 0.3f : speed;
         }
 
+        /// <summary>Drags a unit a step towards a point, not beyond it. Who walks stays on walkable ground, and keeps his way.</summary>
+        public static void Pull(Unit unit, Vector3 center, float step)
+        {
+            var way = (center - unit.Position).XOZ();
+            step = GetPullSpeed(unit, step);
+            var offset = way.Length() <= step ? way : way.Normalized() * step;
+            if (unit.NavMeshAgent.IsOn)
+                unit.NavMeshAgent.Move(offset);
+            else
+                unit.Transform.Position += offset;
+        }
+
         private static void Push(Unit target, Vector3 offset, float duration)
         {
             var physics = target.ActorSystems.PhysicsSystem;

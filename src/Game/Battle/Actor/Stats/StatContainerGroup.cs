@@ -1,7 +1,7 @@
 namespace InGame.Actor;
 
 /// <summary>One container for each source that changes an actor. The sources add up.</summary>
-public sealed class StatContainerGroup<TStatType, TKey>
+public class StatContainerGroup<TStatType, TKey>
     where TStatType : struct, Enum
     where TKey : notnull
 {
@@ -30,7 +30,7 @@ public sealed class StatContainerGroup<TStatType, TKey>
     /// <summary>Silent: nobody is told that the sums have changed.</summary>
     public void RemoveStatContainer(TKey key) => StatContainerMap.Remove(key);
 
-    public float GetAllValue(TStatType stat)
+    public virtual float GetAllValue(TStatType stat)
     {
         var sum = 0f;
         foreach (var (_, container) in StatContainerMap)
@@ -38,7 +38,7 @@ public sealed class StatContainerGroup<TStatType, TKey>
         return sum;
     }
 
-    public StatContainer<TStatType> GetMergeContainer()
+    public virtual StatContainer<TStatType> GetMergeContainer()
     {
         var merged = new StatContainer<TStatType>();
         foreach (var (_, container) in StatContainerMap)

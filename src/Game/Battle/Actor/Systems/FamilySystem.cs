@@ -53,6 +53,9 @@ public class FamilySystem
         return children;
     }
 
+    /// <inheritdoc cref="GetChildren()"/>
+    public List<T> GetChildren<T>() where T : class => [.. GetChildren().OfType<T>()];
+
     public void AddChild(IActionActor actor)
     {
         if (!ChildrenIds.Contains(actor.Id))

@@ -25,7 +25,7 @@ internal static class BattleMissions
             case ActorEventRunSkill { SkillType: SkillType.ActionSkill }:
                 Add(MissionType.UseSpecialWeapon, Any, 1);
                 break;
-            case ActorEventAttack attack:
+            case ActorEventAttack attack when FindOurs(mode, param) is not DroneUnit: // that comes again as its pilot's
                 CountAttack(attack, FindOurs(mode, param));
                 break;
             case ActorEventGetBuff { Buff: { Info.BuffTypeId: "shield" } shield } when FindOurs(mode, param) is { } bearer:

@@ -28,6 +28,13 @@ public class AutoSkillStatus : SkillStatus<AutoSkillData>
 
     public void ResetGearGauge() => _autoSkillGaugeDic[Data.AutoSkillChargeCondition] = 0f;
 
+    /// <summary>Back to its own gauge, which begins anew.</summary>
+    public void EndOverride()
+    {
+        OverrideGearGauge = null;
+        ResetGearGauge();
+    }
+
     public void SetMaxGearGauge() => _autoSkillGaugeDic[Data.AutoSkillChargeCondition] = MaxGearGauge;
 
     public void AddGearGauge(float amount) => _autoSkillGaugeDic[Data.AutoSkillChargeCondition] += amount;

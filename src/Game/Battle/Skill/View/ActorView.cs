@@ -1,5 +1,6 @@
 using Config;
 using Quarnel.Engine.Animation;
+using Quarnel.Engine.Space;
 using Quarnel.Engine.World;
 
 namespace Quarnel;
@@ -33,6 +34,23 @@ public class ActorView : Component
 
     /// <summary>The part of a flyer that rises: the model with its points. Every view that wears a model has one.</summary>
     public Transform? AirRoot { get; protected set; }
+
+    /// <summary>How high it flies. Its collider grows along, so that shots hit it at any height up to its own.</summary>
+    public float Altitude
+    {
+        get => AirRoot?.LocalPosition.Y ?? 0f;
+        set
+        {
+            if (AirRoot == null || value == Altitude)
+                return;
+            if (Object.Get<CapsuleCollider>() is { } body)
+            {
+                body.Height += value - Altitude;
+                body.Center = body.Center with { Y = body.Height / 2f };
+            }
+            AirRoot.LocalPosition = new Vector3(0f, value, 0f);
+        }
+    }
 
     /// <summary>Where the bar of its life is shown.</summary>
     public Transform HpBarRoot
@@ -72,8 +90,7 @@ public class ActorView : Component
         _tintPlayer?.End();
         _hit = 0f;
         ViewRoot.LocalPosition = Vector3.Zero; // the last life may have ended in the air
-        if (AirRoot != null)
-            AirRoot.LocalPosition = Vector3.Zero;
+        Altitude = 0f;
         if (_model is { Light: ModelLight.Enemy })
             _model.Tint = Shade(actor.Id);
         SetHide(false);

@@ -1,4 +1,3 @@
-using InGame.Effect;
 using Quarnel.Engine.World;
 using static Quarnel.EffectKit;
 
@@ -10,23 +9,28 @@ internal static class DronePilotEffects
     [Template("effect_residualcurrent")]
     private static void BuildResidualCurrent(GameObject effect) => Show(effect, 0.8f, Discharge(4f));
 
-    /// <summary>From a drone to its victim, one unit long along x; "Power2" and "Power3" when it has warmed up.</summary>
-    [Template("effect_interceptionlaser")]
-    private static void BuildInterceptionLaser(GameObject effect)
-    {
-        effect.Add(new Effect());
-        AddRay("Power1", 0.05f, 0.36f, 0xFFA030);
-        AddRay("Power2", 0.08f, 0.55f, 0xFF7A20).SetActive(false);
-        AddRay("Power3", 0.13f, 0.8f, 0xFF4A1A).SetActive(false);
-
-        GameObject AddRay(string name, float core, float glow, uint color)
+    /// <summary>Blades that whirl around a drone, one unit wide.</summary>
+    [Template("effect_bladepropeller")]
+    private static void BuildPropeller(GameObject effect) => Show(
+        effect,
+        Border(PaleSpark, 0.18f),
+        new Emitter(Figure.Crescent)
         {
-            var ray = new GameObject(name, effect);
-            ray.Add(new SpriteView(Figure.Beam) { Size = new Vector2(1.02f, glow), Color = Color.FromHex(color, 0.85f), IsLight = true });
-            ray.Add(new SpriteView(Figure.Bar) { Size = new Vector2(1f, core), Color = Color.FromHex(0xFFF6C8), Order = 1 });
-            return ray;
-        }
-    }
+            Count = 0,
+            Rate = 12f,
+            Colors = [White, PaleSpark],
+            PicksColor = true,
+            Size = (0.8f, 1f),
+            Line = 0.04f,
+            Angle = (0f, 360f),
+            Spin = 1100f,
+            Life = 0.24f,
+            Opacity = 0.7f,
+            FadeIn = 0.2f,
+            FadeOut = 0.4f,
+            IsFlat = true,
+            IsCarried = true,
+        });
 
     [Template("effect_suicideshock")]
     private static void BuildSuicideShock(GameObject effect) => Show(effect, Discharge(3f));
@@ -96,10 +100,33 @@ internal static class DronePilotEffects
             Aura(Figure.Glow, 0xE0A526, 0.8f, 0.25f) with { Offset = new Vector3(0f, 0.2f, 0f) });
     }
 
+    /// <summary>The same, and all that is near is drawn into it.</summary>
+    [Template("effect_area_nanodronehive_vortex")]
+    private static void BuildNanoVortex(GameObject effect)
+    {
+        BuildNanoHive(effect);
+        new GameObject("Whirl", effect).Add(new ParticleView(new Emitter(Figure.Crescent)
+        {
+            Count = 0,
+            Rate = 7f,
+            Colors = [0xFFD65C, 0xE0A526],
+            Size = 1f,
+            Line = 0.04f,
+            Angle = (0f, 360f),
+            Spin = 320f,
+            Life = 0.9f,
+            Opacity = 0.6f,
+            FadeIn = 0.25f,
+            Growth = Closing,
+            IsFlat = true,
+            IsCarried = true,
+        }));
+    }
+
     [Template("effect_projectile_suicidedrone")]
     private static void BuildFlyingDrone(GameObject effect)
     {
-        ShowModel(effect, "drone", "run", 0.55f);
+        ShowModel(effect, "suicidedrone", "idle", 1.5f);
         Show(effect, Aura(Figure.Glow, Red, 0.9f, 0.5f));
         effect.Add(new TrailView { Colors = [0xFFD65C, 0xFF7A20], Width = 0.12f, Life = 0.25f });
     }

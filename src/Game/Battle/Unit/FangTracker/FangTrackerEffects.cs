@@ -158,6 +158,13 @@ internal static class FangTrackerEffects
             FadeOut = 0f,
         });
 
+    [Template("effect_projectile_parasite")]
+    private static void BuildFlyingParasite(GameObject effect)
+    {
+        ShowBullet(effect, 0.6f, 0xF6E9FF, Violet);
+        effect.Add(new TrailView { Colors = [0xD9A8FF, Violet], Width = 0.14f, Life = 0.2f });
+    }
+
     [Template("effect_projectile_ricochet")]
     private static void BuildRicochet(GameObject effect) => ShowBullet(effect, 0.6f, 0xFFF3B0, Amber);
 

@@ -6,8 +6,8 @@ namespace InGame;
 [ModuleFor(
     HandGrenade, ShieldGenerator, OverfireSystem, GravityShellLauncher,
     ShieldThruster, DrugDustingKit, PortableEnergyShield, FlyingExplosiveArmor,
-    EMPEmitter, InterceptionLaser, BombDroneHive, NanoDroneHive,
-    CyberneticsLeash, DogTurret, HighDensityBullet, ParasiticBurstShot)]
+    EMPEmitter, SquadModuleType.InterceptionLaser, BombDroneHive, NanoDroneHive,
+    CyberneticsLeash, SquadModuleType.DogTurret, HighDensityBullet, ParasiticBurstShot)]
 public sealed class EquipWeapon : BaseSquadModuleRunner
 {
     private Weapon _equippedWeapon = Weapon.None;

@@ -12,6 +12,7 @@ public partial class SquadModuleSystem
     private readonly OrderedDictionary<SquadModuleType, SquadModuleInfo> _infos = [];
     private readonly Dictionary<SquadModuleType, SquadModuleInfo> _equipped = [];
     private readonly HashSet<SquadModuleType> _cheatAddTypes = [];
+    private readonly Dictionary<SquadModuleType, int> _lentLevels = [];
 
     public SquadModuleSystem(BaseModePlayerState playerState)
     {
@@ -63,15 +64,15 @@ public partial class SquadModuleSystem
         _equipped.Add(info.Id, info);
         Announce(info, SquadModuleState.Equip);
         if (!isReconnect)
-            PlayerState.SquadModules.Add(new UserData.SquadModule { Type = info.Id, Level = info.Level });
+            Save(info);
     }
 
     public void AddLevel(SquadModuleInfo info, int addValue, bool isReconnect)
     {
         info.AddLevel(addValue);
         Announce(info, SquadModuleState.ChangeLevel);
-        if (!isReconnect && PlayerState.SquadModules.Find(saved => saved.Type == info.Id) is { } saved)
-            saved.Level = info.Level;
+        if (!isReconnect)
+            Save(info);
     }
 
     public void Remove(SquadModuleType type)
@@ -91,6 +92,21 @@ public partial class SquadModuleSystem
             Remove(type);
     }
 
+    /// <summary>A level that comes with a weapon. It isn't saved: in a resumed battle the weapon brings it again.</summary>
+    public void Lend(SquadModuleType type)
+    {
+        _lentLevels[type] = _lentLevels.GetValueOrDefault(type) + 1;
+        Add(type, isReconnect: true);
+    }
+
+    /// <summary>The end of <see cref="Lend"/>.</summary>
+    public void TakeBack(SquadModuleType type)
+    {
+        _lentLevels[type]--;
+        if (Has(type))
+            AddLvIfMinusRemove(type, -1);
+    }
+
     /// <summary>For developers: the module works whatever the level of the weapon that opens it.</summary>
     public void CheatAdd(SquadModuleType type, bool isReconnect)
     {
@@ -108,6 +124,15 @@ public partial class SquadModuleSystem
 
     private static List<SquadModuleType> OncePerLevel(IEnumerable<UserData.SquadModule>? modules) =>
         [.. (modules ?? []).SelectMany(static module => Enumerable.Repeat(module.Type, Math.Max(module.Level + 1, 0)))];
+
+    private void Save(SquadModuleInfo info)
+    {
+        var level = info.Level - _lentLevels.GetValueOrDefault(info.Id);
+        if (PlayerState.SquadModules.Find(saved => saved.Type == info.Id) is { } saved)
+            saved.Level = level;
+        else if (level >= 0)
+            PlayerState.SquadModules.Add(new UserData.SquadModule { Type = info.Id, Level = level });
+    }
 
     private void Announce(SquadModuleInfo info, SquadModuleState state) =>
         GameSystem.Instance.InGameEvent.DispatchEvent(InGameEventType.SquadModule, new SquadModuleEvent(info, state, OwnerPlayerId));

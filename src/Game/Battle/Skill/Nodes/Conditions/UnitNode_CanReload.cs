@@ -9,7 +9,7 @@ public sealed class UnitNode_CanReload : UnitNode_Base
 
     private bool IsAutoSkillReady()
     {
-        var skills = Actor.ActorSystems.SkillSystem.GetSkillStatusList();
+        var skills = Actor.ActorSystems.SkillSystem.AutoSkillList; // not those that wait for an order, as a drone's do
         for (var i = 0; i < skills.Count; i++)
         {
             if (skills[i] is AutoSkillStatus skill && skill.CanUseSkill()

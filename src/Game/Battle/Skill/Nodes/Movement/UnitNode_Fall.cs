@@ -20,7 +20,7 @@ public sealed class UnitNode_Fall : UnitNode_Base
         _canFall = Actor.View.AirRoot != null && Actor.State.CurrentState == ActorStateType.Fall;
         if (!_canFall)
             return;
-        (_currentHeight, _elapsedTime) = (Actor.View.AirRoot!.LocalPosition.Y, 0f);
+        (_currentHeight, _elapsedTime) = (Actor.View.Altitude, 0f);
         Actor.View.ActorAnimationPlayer?.SetAnimationState(AnimationState.Stagger, 1f, forceRun: true);
     }
 
@@ -29,7 +29,7 @@ public sealed class UnitNode_Fall : UnitNode_Base
         if (!_canFall)
             return NodeStatus.Failure;
         var share = (_elapsedTime += Time.Delta).ShareOf(Duration.Value);
-        Actor.View.AirRoot!.LocalPosition = new Vector3(0f, _currentHeight * HeightCurve.At(share), 0f);
+        Actor.View.Altitude = _currentHeight * HeightCurve.At(share);
         if (share < 1f)
             return NodeStatus.Running;
         Actor.State.SetState(ActorStateType.Idle, isCommand: false);

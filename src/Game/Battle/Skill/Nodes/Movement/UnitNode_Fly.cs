@@ -34,7 +34,7 @@ public sealed class UnitNode_Fly : UnitNode_UseTargetBase
     protected override NodeStatus OnUpdate()
     {
         var share = (_elapsedTime += Time.Delta).ShareOf(Duration.Value);
-        SetHeight(HeightCurve.At(share));
+        Actor.View.Altitude = HeightCurve.At(share);
         if (share >= 1f)
             return NodeStatus.Success;
         if (OnlyUseHeight is { Value: true })
@@ -46,12 +46,6 @@ public sealed class UnitNode_Fly : UnitNode_UseTargetBase
         if (LookDest)
             ActorHelper.Action.LookPosition(Actor, destination);
         return NodeStatus.Running;
-    }
-
-    private void SetHeight(float height)
-    {
-        if (Actor.View.AirRoot is { } root)
-            root.Position = root.Position with { Y = height };
     }
 
     private bool TryGetDestination(out Vector3 destination)

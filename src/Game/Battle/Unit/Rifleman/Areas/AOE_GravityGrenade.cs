@@ -62,14 +62,7 @@ public sealed partial class AOE_GravityGrenade : AOE_CastTargets<AOE_GravityGren
 
     private void Pull(Unit unit)
     {
-        var way = (Position - unit.Position).XOZ();
-        var step = ActorHelper.Behaviour.GetPullSpeed(unit, _info.GravityForce * _pullFactor * Time.Delta);
-        var offset = way.Length() <= step ? way : way.Normalized() * step;
-        // Who walks stays on the ground that can be walked on, and keeps his way.
-        if (unit.NavMeshAgent.IsOn)
-            unit.NavMeshAgent.Move(offset);
-        else
-            unit.Transform.Position += offset;
+        ActorHelper.Behaviour.Pull(unit, Position, _info.GravityForce * _pullFactor * Time.Delta);
         Shackle(unit);
     }
 

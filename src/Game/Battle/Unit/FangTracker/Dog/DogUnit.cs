@@ -1,14 +1,12 @@
+using Quarnel.Engine.World;
 using static Quarnel.ActorHelper.SkillTargetSearch;
 
 namespace InGame.Actor;
 
-/// <summary>An attack dog.</summary>
-public class DogUnit : Unit
+/// <summary>A tracker's dog. When it falls it stays in the battle, until a reload of his brings it back.</summary>
+public sealed partial class DogUnit : Unit
 {
-    /// <summary>Where it is while something else shows it flying.</summary>
-    public Vector3? OverrideMiddlePosition { get; set; }
-
-    public override Vector3 MiddlePosition => OverrideMiddlePosition ?? base.MiddlePosition;
+    public const string SkillIdDogStorm = "attackdog_dogstorm";
 
     /// <summary>Its tracker wants the next search to go for the enemy that was marked first.</summary>
     public bool ReserveMarkingTrace { get; set; }
@@ -16,7 +14,11 @@ public class DogUnit : Unit
     /// <summary>It follows a mark: the next bite is a harder one.</summary>
     public bool SetMarkingTrace { get; set; }
 
-    public DogStormController DogStormController { get; private set; } = new();
+    public DogStormController DogStormController { get; private set; } = null!;
+
+    public EjectionController EjectionController { get; private set; } = null!;
+
+    public DogTurret DogTurret { get; private set; } = null!;
 
     /// <summary>The enemy that was marked first if its tracker wants that, else the nearest ones.</summary>
     public static Candidates AttackDogGetEnemies(ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition, float searchRange)
@@ -35,11 +37,15 @@ public class DogUnit : Unit
         return Allive(OrderByDistance(InSearchRange(enemies, basePosition, searchRange), basePosition));
     }
 
+    /// <summary>Teeth need no magazine.</summary>
+    public override void Reload() { }
+
     protected override async Task OnAfterInitialize(ActorSpawnInfo spawnInfo)
     {
         await base.OnAfterInitialize(spawnInfo);
         IsSelfDestroy = true;
-        DogStormController = new DogStormController();
+        (DogStormController, EjectionController) = (new(this), new(this));
+        _inTheAir.Reset();
         OverrideMiddlePosition = null;
         ForgetMarks();
     }
@@ -53,7 +59,16 @@ public class DogUnit : Unit
     protected override void OnRevive()
     {
         base.OnRevive();
+        View.SetHide(_inTheAir.IsLock);
         ForgetMarks();
+    }
+
+    [Template("AttackDog")]
+    private static void Build(GameObject body)
+    {
+        var dog = body.Add(new DogUnit());
+        dog.BuildBody("attackdog", ModelLight.Squad);
+        dog.DogTurret = DogTurret.MountOn(dog.View.Model!);
     }
 
     /// <summary>Of those marked at the same time the last one.</summary>
@@ -63,12 +78,8 @@ public class DogUnit : Unit
         var firstTime = float.MaxValue;
         foreach (var enemy in enemies)
         {
-            var marks = enemy.ActorSystems.BuffSystem.GetBuffs(FangTracker.MarkingBuffId, GlobalNames.BuffTypeNames.TrackerMarking);
-            if (marks is not { Count: > 0 })
-                continue;
-            var time = marks.Min(static mark => mark.AddTime);
-            if (time <= firstTime)
-                (first, firstTime) = (enemy, time);
+            if (FangTracker.GetMarks(enemy) is [var oldest, ..] && oldest.AddTime <= firstTime)
+                (first, firstTime) = (enemy, oldest.AddTime);
         }
         return first;
     }

@@ -12,6 +12,7 @@ internal static class DogEffects
     private static void BuildDogReturn(GameObject effect)
     {
         effect.Add<DogStormProjectileEffect>();
+        ShowModel(new GameObject("Dog", effect), "attackdog", "run");
         Show(
             new GameObject("Whirl", effect),
             Aura(Figure.Glow, 0xE5803A, 1f, 0.5f),
@@ -99,7 +100,7 @@ internal static class DogEffects
     [Template("effect_projectile_dog")]
     private static void BuildFlyingDog(GameObject effect)
     {
-        ShowModel(effect, "attackdog", "skill_1");
+        ShowModel(effect, "attackdog", "skill_3");
         effect.Add(new TrailView { Colors = [0xFFC090, 0xE5803A], Width = 0.45f, Life = 0.22f, Opacity = 0.7f });
     }
 

@@ -1,0 +1,12 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+public sealed class DronePilot_SpawnNanoDroneHive : UnitNode_Base<DronePilot>
+{
+    protected override NodeStatus OnUpdate()
+    {
+        Actor.SpawnNanoDroneHive(isFollowOwner: false);
+        return NodeStatus.Success;
+    }
+}

@@ -1,0 +1,187 @@
+using InGame.AOE;
+using static Quarnel.SquadModuleType;
+
+namespace Quarnel.Game.Tests;
+
+public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
+{
+    [Theory]
+    [InlineData(5f, 40f)]
+    [InlineData(8f, 20f)] // beyond the pilot's band
+    [InlineData(5f, 60f, DroneShotUpgrade, CooldownShot)]
+    [InlineData(5f, 34f, Cerberus)]
+    public void ADroneFliesOutAndShoots(float distance, float damage, params SquadModuleType[] modules)
+    {
+        Enlist(Weapon.PistolDrone, 0, modules);
+        var dummy = Dummy(distance);
+
+        Battle.RunUntil(() => Hits.Count >= 2, atMost: 4f);
+
+        Assert.All(DamagesTo(dummy), dealt => Assert.Equal(damage, dealt));
+    }
+
+    [Fact]
+    public void ADroneReloadsForItsPilotAndComesBackToCircleHim()
+    {
+        var pilot = Enlist(Weapon.PistolDrone, 20);
+        var (drone, dummy) = (pilot.Drones[0], Dummy(5f));
+        drone.Info.ATKCount = 2;
+
+        Battle.RunUntil(() => dummy.ActorSystems.BuffSystem.HasBuffType("stun"), atMost: 5f);
+        Assert.Equal((3, 19), (Hits.Count, drone.Info.ATKCount));
+        dummy.Destroy();
+        Battle.Run(6f);
+
+        Assert.InRange(drone.Position.GroundDistance(pilot.GetRotatePosition(drone)), 0f, 0.8f);
+    }
+
+    [Fact]
+    public void TwoHeadedDronesShootAFifthSlower()
+    {
+        var pilot = Enlist(Weapon.PistolDrone, 0);
+        Dummy(2f);
+        var alone = CountShots();
+        pilot.SquadModuleSystem!.CheatAdd(TwoHeadSnake, isReconnect: false);
+
+        Assert.InRange(CountShots() / 2f / alone, 0.74f, 0.88f);
+
+        int CountShots()
+        {
+            pilot.Drones.ForEach(static drone => drone.Reload());
+            Battle.Run(1f);
+            Hits.Clear();
+            Battle.Run(9f);
+            return Hits.Count;
+        }
+    }
+
+    [Theory]
+    [InlineData(new[] { 88f })]
+    [InlineData(new[] { 118.8f, 59.4f }, HighVoltageShock, SecondWave)]
+    [InlineData(new[] { 88f, 35.2f }, Leakage)]
+    [InlineData(new[] { 88f, 17.16f, 17.16f, 17.16f, 17.16f, 17.16f, 17.16f, 17.16f, 17.16f }, HighVoltageNet, TrackingNet)]
+    public void ADischargeDoesWhatTheCardsSay(float[] damages, params SquadModuleType[] modules)
+    {
+        var pilot = Enlist(Weapon.EMPEmitter, 0, modules);
+        var dummy = Dummy(5f);
+        HoldFire(pilot);
+
+        Battle.RunUntil(() => dummy.ActorSystems.BuffSystem.HasBuffType("stun"), atMost: 4f);
+        pilot.Drones[0].SetPauseMainBt(true, this); // with nothing to shoot at it would fly home
+        Battle.Run(5f);
+
+        Assert.Equal(damages.Order(), DamagesTo(dummy).Order());
+    }
+
+    [Theory]
+    [InlineData(new[] { 18f, 32.4f })]
+    [InlineData(new[] { 25.92f, 46.66f, 72.58f }, Overcharger, AmplifyingLens)]
+    public void TheLaserGrowsHotterAndThenGivesTheGaugeBack(float[] steps, params SquadModuleType[] modules)
+    {
+        var pilot = Enlist(Weapon.InterceptionLaser, 0, modules);
+        var (skill, dummy) = ((AutoSkillStatus)pilot.FindSkill(DronePilot.SkillIdInterceptionLaser)!, Dummy(3f));
+        HoldFire(pilot);
+
+        Battle.Run(2.8f);
+        Assert.Equal((10f, 1), (skill.CurrentGearGauge, Count<InGame.Actor.InterceptionLaser>()));
+        Battle.Run(3f);
+
+        Assert.Equal(steps, DamagesTo(dummy).Distinct());
+        Assert.Equal((null, 0f, 0), (skill.OverrideGearGauge, skill.CurrentGearGauge, Count<InGame.Actor.InterceptionLaser>()));
+    }
+
+    [Fact]
+    public void OneWhoDiesUnderABentLaserExplodesOnce()
+    {
+        HoldFire(Enlist(Weapon.InterceptionLaser, 0, ReflecFraction, HeatExplosion));
+        var (tough, frail) = (Dummy(3f), Dummy(3f, 1f));
+        frail.Info.Hp = 1f;
+
+        Battle.Run(1.5f);
+
+        Assert.Single(DamagesTo(tough), 27f);
+    }
+
+    [Theory]
+    [InlineData(6, 68f)]
+    [InlineData(10, 79.56f, OverLoadedPack, MachineStorm, BombingUpgrade, OverloadedCore)]
+    public void BombDronesAreDealtOutAmongTheEnemies(int count, float damage, params SquadModuleType[] modules)
+    {
+        var pilot = Enlist(Weapon.BombDroneHive, 0, modules);
+        var (near, far) = (Dummy(3f), Dummy(9f));
+        HoldFire(pilot);
+
+        Order(pilot, DronePilot.SkillIdClusterBoom);
+        Battle.Run(4f);
+
+        Assert.Equal(Enumerable.Repeat(damage, count / 2), DamagesTo(near));
+        Assert.Equal(DamagesTo(near), DamagesTo(far));
+    }
+
+    [Fact]
+    public void TheSwarmDriftsHealsAndHurtsAndHoldsItsCoolDownMeanwhile()
+    {
+        var pilot = Enlist(Weapon.NanoDroneHive, 0);
+        var (skill, dummy) = (pilot.FindSkill(DronePilot.SkillIdNanoDroneHive)!, Dummy(4f));
+        HoldFire(pilot);
+        pilot.Info.Hp = 100f;
+
+        Order(pilot, DronePilot.SkillIdNanoDroneHive);
+        Battle.Run(7f);
+        Assert.Equal(0f, skill.ElapsedTimeFromUseSkill);
+        Battle.Run(4f);
+
+        Assert.Equal([16.8f], DamagesTo(dummy).Distinct());
+        Assert.True(pilot.Info.Hp > 130f && skill.ElapsedTimeFromUseSkill > 1f);
+        Assert.Equal(0, Count<AOE_NanoDroneHive>());
+    }
+
+    [Fact]
+    public void ASwarmLeavesNoGapAndItsDronesStayOnAndMaddenWhomItHasLeft()
+    {
+        var pilot = Enlist(Weapon.NanoDroneHive, 0, InternalPenetrate, MadnessProtocol);
+        var dummy = Dummy(1f);
+        HoldFire(pilot);
+
+        pilot.SpawnNanoDroneHive(isFollowOwner: true, overlapDuration: 3f);
+        Battle.RunUntil(() => dummy.ActorSystems.BuffSystem.HasBuffType("madness"), atMost: 3.3f);
+        Assert.Equal(6, Hits.Count);
+
+        Assert.InRange(Battle.RunUntil(() => !dummy.ActorSystems.BuffSystem.HasBuffType("madness")), 5.9f, 7.1f);
+    }
+
+    [Fact]
+    public void AModuleThatAWeaponBringsIsNotSavedWithThoseThatWereTaken()
+    {
+        var pilot = Enlist(Weapon.NanoDroneHive, 20);
+        var squad = pilot.SquadModuleSystem!;
+        Assert.Empty(squad.PlayerState.SquadModules);
+
+        Battle.Give(HostIntake);
+        Assert.Equal((1, 0), (squad.Get(HostIntake)!.Level, Assert.Single(squad.PlayerState.SquadModules).Level));
+        pilot.Destroy();
+
+        Assert.Equal((0, 0), (squad.Get(HostIntake)!.Level, Assert.Single(squad.PlayerState.SquadModules).Level));
+    }
+
+    [Fact]
+    public void DronesFallRiseAndGoWithTheirPilotAndComeAgainWithTheNext()
+    {
+        var pilot = Enlist(Weapon.InterceptionLaser, 0, TwoHeadSnake, BladePropeller);
+        Dummy(3f);
+        Battle.RunUntil(() => Count<InGame.Actor.InterceptionLaser>() == 2);
+
+        pilot.ForceKill();
+        Battle.Give(TwoHeadSnake);
+        Hits.Clear();
+        Battle.Run(2f);
+        Assert.Equal((3, 0, 0), (pilot.Drones.Count(static drone => drone.IsDie), Count<InGame.Actor.InterceptionLaser>(), Hits.Count));
+
+        pilot.Revive(1f);
+        Battle.RunUntil(() => Hits.DistinctBy(static hit => hit.Info.Attacker.Id).Count() == 3, atMost: 3f);
+        pilot.Destroy();
+        Assert.Equal(0, Count<DroneUnit>());
+
+        Assert.Equal(3, Enlist(Weapon.PistolDrone, 0).DroneCount);
+    }
+}

@@ -1,0 +1,144 @@
+using static Quarnel.SquadModuleType;
+
+namespace Quarnel.Game.Tests;
+
+public sealed class FangTrackerTests() : OwnerTests<FangTracker>(4005)
+{
+    [Fact]
+    public void TheDogBitesHarderForEachMarkAndTheSixthShotBurstsThem()
+    {
+        var tracker = Enlist(Weapon.WhistleRifle, 0, MassBleeding);
+        var (dummy, other) = (Dummy(4f), Dummy(11f));
+        tracker.AddMarkingBuff(other.Id, 1);
+
+        Battle.RunUntil(() => dummy.ActorSystems.BuffSystem.HasBuffType("bleeding"));
+
+        Assert.Equal((6, 255f), (DamagesTo(dummy).Count(static damage => damage == 85f), DamagesTo(dummy)[^1]));
+        Assert.Contains(34f * 1.5f, DamagesTo(dummy));
+        Assert.Equal([255f], DamagesTo(other));
+        Assert.Equal(0, FangTracker.CountMarks(dummy));
+    }
+
+    [Fact]
+    public void AReloadHealsTheLivingDogsAndRaisesOneOfTheFallen()
+    {
+        var tracker = Enlist(Weapon.CyberneticsLeash, 0, ThreeMusketeers, BeastRestorative);
+        var dogs = tracker.Dogs;
+        dogs.ForEach(static dog => dog.ForceKill());
+
+        tracker.Reload();
+        Assert.Equal([76f, 0f], dogs.Select(static dog => dog.Info.Hp));
+        tracker.Reload();
+
+        Assert.Equal([190f, 76f], dogs.Select(static dog => dog.Info.Hp));
+    }
+
+    [Fact]
+    public void TheLeashShieldsTheDogAndSendsIt()
+    {
+        var tracker = Enlist(Weapon.CyberneticsLeash, 0, ThornArmorDog);
+        var (dog, dummy) = (tracker.Dogs[0], Dummy(4f));
+        tracker.FindSkill(FangTracker.MarkingShotSkillId)!.LockCanUse.Lock(this);
+
+        Battle.RunUntil(() => dummy.ActorSystems.BuffSystem.HasBuffType("stagger"), atMost: 4f);
+
+        Assert.Equal(44.2f, DamagesTo(dummy)[^1]);
+        Assert.Equal((38f, true), (InGameStatCalculator.GetThorns(dog), dog.ActorSystems.BuffSystem.HasBuffType("shield")));
+    }
+
+    [Theory]
+    [InlineData(10f, 22.1f)]
+    [InlineData(12.4f, 28.9f, AdditionalBattery, EnhancedTurret)]
+    public void ATurretShootsTheWeakestUntilItsTimeIsUp(float seconds, float damage, params SquadModuleType[] modules)
+    {
+        var tracker = Enlist(Weapon.DogTurret, 0, modules);
+        var (dog, strong, weak) = (tracker.Dogs[0], Dummy(3f, 2.5f), Dummy(3f, -1f));
+        weak.Info.Hp /= 2f;
+        HoldFire(tracker);
+
+        Battle.RunUntil(() => dog.IsLockMainBt, atMost: 1f);
+        Assert.Equal(seconds, Battle.RunUntil(() => !dog.IsLockMainBt), 0.05f);
+
+        Assert.Equal([damage], DamagesTo(weak).Distinct());
+        Assert.Empty(DamagesTo(strong));
+        Assert.Null(((AutoSkillStatus)tracker.FindSkill(FangTracker.DogTurretSkillId)!).OverrideGearGauge);
+    }
+
+    [Fact]
+    public void ADogThatDiesAsATurretBailsOutAndFightsOn()
+    {
+        var tracker = Enlist(Weapon.DogTurret, 0, Ejection);
+        var (dog, dummy) = (tracker.Dogs[0], Dummy(4f));
+        Battle.RunUntil(() => dog.DogTurret.Object.ActiveSelf);
+
+        dog.Info.Hp = 0f;
+        Battle.RunUntil(() => dog.View.IsHide, atMost: 2f);
+        Battle.RunUntil(() => dog.CanAct, atMost: 2f);
+
+        Assert.Equal((114f, false, false), (MathF.Round(dog.Info.Hp), dog.View.IsHide, dog.DogTurret.Object.ActiveSelf));
+        Battle.RunUntil(() => dog.Position.GroundDistance(dummy.Position) < 1f, atMost: 3f);
+    }
+
+    [Fact]
+    public void TheDogHoldsWhomHeSnipesAndTheBulletGoesOnThroughOthers()
+    {
+        var tracker = Enlist(Weapon.HighDensityBullet, 0, WarheadUpgrade, SpiralPenetrator, LoadedKill);
+        var (dog, before, target, behind, last) = (tracker.Dogs[0], Dummy(3f), Dummy(6f), Dummy(8f), Dummy(10f));
+        behind.Info.Hp = 1f;
+        HoldFire(tracker);
+
+        Order(tracker, FangTracker.HighDensitySniperBulletSkillId, target);
+        Battle.Run(1.5f);
+        Assert.True(dog.View.IsHide && target.ActorSystems.BuffSystem.HasBuff("bound"));
+        Assert.True(tracker.FindSkill(FangTracker.HighDensitySniperBulletSkillId)!.CanUseSkill());
+        Battle.RunUntil(() => dog.CanAct, atMost: 3f);
+
+        Assert.Equal([.. Enumerable.Repeat(27.2f, 10), 803.25f], DamagesTo(target).Order());
+        Assert.Equal([481.95f], DamagesTo(before));
+        Assert.Empty(DamagesTo(last));
+        Assert.True(!dog.View.IsHide && dog.Position.GroundDistance(tracker.Position) < 2f);
+    }
+
+    [Theory]
+    [InlineData(0.2f)] // in its leap
+    [InlineData(1.5f)] // on its victim
+    [InlineData(3.6f)] // on its way back
+    public void TheDogOfTheNextStageKnowsNothingOfTheLastOnesStorm(float seconds)
+    {
+        var tracker = Enlist(Weapon.HighDensityBullet, 0, DogExoUpgrade);
+        HoldFire(tracker);
+        Order(tracker, FangTracker.HighDensitySniperBulletSkillId, Dummy(6f));
+        Battle.Run(seconds);
+        Assert.True(tracker.Dogs[0].DogStormController.IsRunning);
+
+        tracker.ForceKill();
+        ClearStage();
+        var dog = Assert.Single(tracker.Dogs);
+        HoldFire(tracker);
+        Battle.Run(4f);
+
+        Assert.Equal((true, false, null, 494f), (dog.CanBeTarget, dog.View.IsHide, dog.OverrideMiddlePosition, MathF.Round(dog.Info.Hp)));
+        tracker.Destroy();
+        Assert.Equal(0, Count<DogUnit>());
+    }
+
+    [Theory]
+    [InlineData(76.5f, 136f)]
+    [InlineData(114.75f, 183.6f, ImpactMaximizer, ExplosionUpgrade)]
+    public void AParasiteSlowsItsHostAndBurstsAndThoseLeftOverShortenTheCoolDown(float hit, float blast, params SquadModuleType[] modules)
+    {
+        var tracker = Enlist(Weapon.ParasiticBurstShot, 0, modules);
+        var (skill, host) = (tracker.FindSkill(FangTracker.ParasiticBurstShotSkillId)!, Dummy(4f));
+        var speed = host.Info.MoveSpeed;
+        HoldFire(tracker);
+
+        Order(tracker, FangTracker.ParasiticBurstShotSkillId, host);
+        Battle.RunUntil(() => Hits.Count == 1, atMost: 2f);
+        Assert.InRange(skill.ElapsedTimeFromUseSkill, 10.4f, 11.4f);
+        Assert.True(host.Info.MoveSpeed < speed);
+        Battle.Run(2.5f);
+
+        Assert.Equal([hit, blast], DamagesTo(host));
+        Assert.Equal(speed, host.Info.MoveSpeed);
+    }
+}
