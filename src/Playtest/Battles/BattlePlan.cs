@@ -123,7 +123,7 @@ public sealed class BattlePlan
     {
         Type = whole.Type,
         Level = chance.Between(0, HighestGearLevel),
-        SubTypes = whole.SubTypes.FindAll(sub => sub != MutationSubType.None && chance.OneIn(2)),
+        SubTypes = whole.SubTypes.FindAll(_ => chance.OneIn(2)),
     };
 
     private static void GiveWeapons(RcrSettings rover, Chance chance)

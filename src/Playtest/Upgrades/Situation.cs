@@ -12,7 +12,7 @@ public sealed record Situation(string Name, int Seconds)
         new("a fight of its bearer alone", 90) { Crowd = 5, Wounds = true, IsAlone = true },
         new("a fight with all other modules", 70) { Crowd = 16, EnemyLevel = 300, HasAllKinds = true, Wounds = true, HasAllModules = true },
         new("a long fight", 200) { Crowd = 10, EnemyLevel = 30, HasAllKinds = true },
-        new("several stages", 300) { Level = 8, Wounds = true },
+        new("several stages", 300) { Level = 8, Wounds = true, HasOffers = true },
         new("a last stage and its pay", 400) { Level = 25, IsLastStage = true },
     ];
 
@@ -28,6 +28,9 @@ public sealed record Situation(string Name, int Seconds)
 
     /// <summary>Now and then a troop is nearly dead.</summary>
     public bool Wounds { get; init; }
+
+    /// <summary>Of squad modules; kill points buy none in a trial.</summary>
+    public bool HasOffers { get; init; }
 
     public bool IsAlone { get; init; }
 

@@ -7,6 +7,7 @@ public sealed class Stagehand(Situation situation, Chance chance)
     private const int SecondsPerWound = 11;
     private const int SecondsPerRevival = 9;
     private const int SecondsPerCharge = 15;
+    private const int SecondsPerOffer = 10;
     private const float WoundedShare = 0.15f;
 
     private readonly List<Table.Actors> _kinds = Content.Enemies.FindAll(row => situation.HasAllKinds || row.Tags.Contains(ActorTag.Normal));
@@ -20,6 +21,8 @@ public sealed class Stagehand(Situation situation, Chance chance)
             var mode = GameSystem.Instance.InGameModeBase!;
             if (situation.Wounds && second % SecondsPerWound == SecondsPerWound - 1 && chance.Of(mode.SubUnits) is { IsDie: false } troop)
                 troop.Info.Hp = MathF.Min(troop.Info.Hp, troop.Info.MaxHp * WoundedShare);
+            if (situation.HasOffers && second % SecondsPerOffer == 0 && mode is InGameModeStage { Reward: var rewards })
+                rewards.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
             if (situation.Crowd > 0 && mode is InGameModeDefense defense)
                 KeepFighting(defense, second);
             await Wait.Seconds(1f);

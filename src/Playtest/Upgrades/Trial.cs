@@ -3,8 +3,8 @@ using View;
 namespace Quarnel.Playtest;
 
 /// <summary>
-/// One situation, played with an upgrade or without it. Merely having it must change nothing, so the two ways in which it
-/// would are closed: the offers, which leave out what the squad has, and the dice, which whoever throws them moves for all.
+/// One situation, played with an upgrade or without it. Merely having it must change nothing, so the ways in which it would
+/// are closed: offers leave out what the squad has, their price grows with it, and who throws the dice moves them for all.
 /// </summary>
 public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<string> faults)
 {
@@ -67,6 +67,16 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
         }
     }
 
+    private static void KeepOffersAlike(Chronicle chronicle)
+    {
+        if (Game.Popup.Get<PopupSquadmodSelection>() is { IsShown: true } offer)
+            offer.Refresh(BlankOffer);
+        if (Game.InGameModeBase is not InGameModeStage { IsOver: false, Currency: { KillPointAmount.Value: > 0f and var earned } purse })
+            return;
+        chronicle.Note("kill points", "the squad", earned);
+        purse.AddActorDropItem(purse.KillPointItemId, -earned);
+    }
+
     private async Task Supervise(Chronicle chronicle, Chronicle? against, int lastFrame)
     {
         var dice = new Chance(~seed);
@@ -76,8 +86,7 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
         {
             compared = chronicle.Happenings.Count;
             Dice.Seed(dice.Between(0, int.MaxValue - 1));
-            if (Game.Popup.Get<PopupSquadmodSelection>() is { IsShown: true } offer)
-                offer.Refresh(BlankOffer);
+            KeepOffersAlike(chronicle);
             await Wait.NextFrame();
         }
         Application.Quit();

@@ -51,7 +51,7 @@ public static class UpgradeCatalog
         foreach (var whole in new Config.DummyInGameData().MutationPool)
         {
             yield return new Upgrade(UpgradeKind.Mutation, $"{whole.Type}", Mutate(whole.Type, []), Cure) { NeedsNothing = true };
-            foreach (var sub in whole.SubTypes.Where(static sub => sub != MutationSubType.None))
+            foreach (var sub in whole.SubTypes)
                 yield return new Upgrade(UpgradeKind.Mutation, $"{sub}", Mutate(whole.Type, [sub]), Mutate(whole.Type, []));
         }
 

@@ -54,7 +54,10 @@ public sealed class DummyInGameData
 
     /// <summary>All that the lab can ever unlock, fully evolved.</summary>
     public List<Mutation> MutationPool =>
-        [.. Table.Mutation.Items.Where(row => row.Level <= LastMutationLevel).Select(row => new Mutation { Type = row.ID, SubTypes = [.. row.SubTypes] })];
+    [
+        .. Table.Mutation.Items.Where(row => row.Level <= LastMutationLevel)
+            .Select(row => new Mutation { Type = row.ID, SubTypes = [.. row.SubTypes.Where(sub => sub != MutationSubType.None)] }),
+    ];
 
     public List<WeaponInfo> WeaponPool => [.. Table.Weapons.Items.Select(row => new WeaponInfo { Id = row.Id, Level = WeaponLevel })];
 
