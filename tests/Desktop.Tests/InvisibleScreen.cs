@@ -5,6 +5,8 @@ namespace Quarnel.Desktop.Tests;
 /// <summary>Where there can be one (on Linux), a screen that nobody sees. Elsewhere windows open on the real one.</summary>
 public sealed class InvisibleScreen : IDisposable
 {
+    public const int LongestSeconds = 60;
+
     private const string Server = "/usr/bin/Xvfb";
 
     private readonly Process? _server;
@@ -26,6 +28,28 @@ public sealed class InvisibleScreen : IDisposable
 
     /// <summary>What DISPLAY has to say; null for the real screen.</summary>
     public string? Name { get; }
+
+    /// <param name="program">one of ours, by its project's name</param>
+    public Process Start(string program, string options)
+    {
+        var file = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? program + ".exe" : program);
+        var start = new ProcessStartInfo(file, options) { RedirectStandardOutput = true, RedirectStandardError = true };
+        if (Name != null)
+            start.Environment["DISPLAY"] = Name;
+
+        return Process.Start(start)!;
+    }
+
+    /// <inheritdoc cref="Start"/>
+    public (int Status, string Said) Run(string program, string options)
+    {
+        using var run = Start(program, options);
+        var said = Task.WhenAll(run.StandardOutput.ReadToEndAsync(), run.StandardError.ReadToEndAsync());
+        if (!run.WaitForExit(TimeSpan.FromSeconds(LongestSeconds)))
+            run.Kill(entireProcessTree: true);
+        run.WaitForExit();
+        return (run.ExitCode, string.Concat(said.GetAwaiter().GetResult()));
+    }
 
     public void Dispose()
     {

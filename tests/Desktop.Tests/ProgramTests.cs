@@ -6,7 +6,7 @@ namespace Quarnel.Desktop.Tests;
 /// <summary>Starts the built program as a player does, in a window.</summary>
 public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<InvisibleScreen>, IDisposable
 {
-    private const int LongestSeconds = 60;
+    private const int LongestSeconds = InvisibleScreen.LongestSeconds;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("quarnel").FullName;
 
@@ -47,25 +47,9 @@ public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<Invisib
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private Process Start(string options)
-    {
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Quarnel.exe" : "Quarnel");
-        var start = new ProcessStartInfo(program, options) { RedirectStandardOutput = true, RedirectStandardError = true };
-        if (screen.Name != null)
-            start.Environment["DISPLAY"] = screen.Name;
+    private Process Start(string options) => screen.Start("Quarnel", options);
 
-        return Process.Start(start)!;
-    }
-
-    private (int Status, string Said) Run(string options)
-    {
-        using var run = Start(options);
-        var said = Task.WhenAll(run.StandardOutput.ReadToEndAsync(), run.StandardError.ReadToEndAsync());
-        if (!run.WaitForExit(TimeSpan.FromSeconds(LongestSeconds)))
-            run.Kill(entireProcessTree: true);
-        run.WaitForExit();
-        return (run.ExitCode, string.Concat(said.GetAwaiter().GetResult()));
-    }
+    private (int Status, string Said) Run(string options) => screen.Run("Quarnel", options);
 
     /// <summary>Near 1 on a blank screen.</summary>
     private static float ShareOfCommonestColor(string picture)

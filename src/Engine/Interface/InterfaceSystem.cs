@@ -17,6 +17,9 @@ public sealed class InterfaceSystem
 
     public PointerSystem Pointer { get; } = new();
 
+    /// <summary>Layout and hovering take a third of a battle's time. Where nobody sees the frames, they need not follow each.</summary>
+    public int FramesPerRefresh { get; set; } = 1;
+
     /// <summary>Grows with every change of a graphic's own look.</summary>
     public static int LookChanges { get; internal set; }
 
@@ -33,9 +36,19 @@ public sealed class InterfaceSystem
         }
     }
 
-    internal void TakeInput() => Guard.Run(Pointer, static it => it.Process());
+    private bool IsDue => Time.FrameCount % FramesPerRefresh == 0;
 
-    internal void LayOut() => Guard.Run(_canvases, LayoutPass.Run);
+    internal void TakeInput()
+    {
+        if (IsDue || Pointer.HasInput)
+            Guard.Run(Pointer, static it => it.Process());
+    }
+
+    internal void LayOut()
+    {
+        if (IsDue)
+            Guard.Run(_canvases, LayoutPass.Run);
+    }
 
     internal void Add(Canvas canvas)
     {

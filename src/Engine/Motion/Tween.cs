@@ -67,7 +67,7 @@ public sealed partial class Tween
         var steps = Math.Max(2, (int)(vibrato * seconds));
         var offsets = new Vector3[steps + 1];
         for (var i = 1; i < steps; i++)
-            offsets[i] = Vector3.Normalize(Dice.InBall() + new Vector3(1e-4f)) * strength * (1f - (i / (float)steps));
+            offsets[i] = Vector3.Normalize(new Vector3(Dice.Looks.InDisc(), Dice.Looks.Share() - 0.5f) + new Vector3(1e-4f)) * strength * (1f - (i / (float)steps));
         var at = Vector3.Zero;
         return Run(seconds, share =>
         {

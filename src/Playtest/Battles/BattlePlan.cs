@@ -106,7 +106,7 @@ public sealed class BattlePlan
     private void GiveModules(BaseModePlayerState player, Chance chance)
     {
         var mode = IsRift ? ModeType.Rift : ModeType.Defense;
-        var fitting = Table.SquadModules.Items.Where(row => row.IsActiveIn(mode) && Content.GetBearers(row).Exists(_squad.Contains));
+        var fitting = Content.GetModules(_squad).Where(row => row.IsActiveIn(mode));
         foreach (var row in chance.Some(fitting, chance.Between(0, MostModules)))
             player.TryGive(row.Id, chance.Between(0, row.LevelMax));
     }

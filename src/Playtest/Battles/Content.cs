@@ -24,6 +24,9 @@ public static class Content
         Troops.Find(row => row.NameKey.Equals(name, StringComparison.OrdinalIgnoreCase))
         ?? throw new FormatException($"'{name}' is none of {string.Join(", ", Troops.Select(static row => row.NameKey))}");
 
+    public static IEnumerable<Table.SquadModules> GetModules(List<Table.Actors> squad) =>
+        Table.SquadModules.Items.Where(row => row.IsActive && GetBearers(row).Exists(squad.Contains));
+
     /// <summary>The troops that it can be offered for.</summary>
     public static List<Table.Actors> GetBearers(Table.SquadModules module) => Troops.FindAll(troop =>
         SquadModuleSystem.IsMeantFor(module.TargetType, troop)

@@ -9,5 +9,8 @@ public sealed record Manner
     /// <summary>Now and then pauses, looks into another window, changes the speed, withdraws an aim, or gives up.</summary>
     public bool Fidgets { get; init; }
 
+    /// <summary>Sends his troops about as often and as far as they will go.</summary>
+    public bool IsRestless { get; init; }
+
     public bool Revives { get; init; }
 }

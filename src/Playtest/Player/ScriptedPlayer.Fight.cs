@@ -7,6 +7,8 @@ public sealed partial class ScriptedPlayer
 {
     private const float DangerDistance = 1.2f;
     private const float RetreatDistance = 3f;
+    private const float DeployDistance = 2f;
+    private const float StrollDistance = 6f;
     private const float SkillDistance = 6f;
     private const float CrowdRadius = 2f;
 
@@ -17,8 +19,8 @@ public sealed partial class ScriptedPlayer
 
     private Task Deploy(InGameModeStage mode)
     {
-        if (manner.Fights && chance.OneIn(2) && mode.SubAliveUnits.ToList() is { Count: > 0 } troops && chance.Of(troops) is var troop)
-            return Send(troop, troop.Position + new Vector3(chance.Around(2f), 0f, chance.Around(2f)));
+        if (manner.Fights && chance.OneIn(2))
+            return SendAnybody(mode, DeployDistance);
         return Click(static it => it.Get<CustomButton>() != null && it.GetInParents<DeplyingForWaveView>() != null);
     }
 
@@ -27,7 +29,7 @@ public sealed partial class ScriptedPlayer
         var enemies = Game.ActionActorContainer.GetAll().Where(actor => mode.IsEnemyUnit(actor) && !actor.IsDie).ToList();
         if (enemies.Count == 0)
             return Task.CompletedTask;
-        return TryAim(mode, enemies) ?? TryRetreat(mode, enemies) ?? Task.CompletedTask;
+        return TryAim(mode, enemies) ?? TryRetreat(mode, enemies) ?? (manner.IsRestless ? SendAnybody(mode, StrollDistance) : Task.CompletedTask);
     }
 
     private Task? TryAim(InGameModeStage mode, List<IActionActor> enemies)
@@ -80,6 +82,11 @@ public sealed partial class ScriptedPlayer
     private static bool IsShooter(IActionActor troop) =>
         troop.Info.TroopType != TroopType.Tanker
         && troop.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.NormalSkill) is [{ ATKRange: > MeleeRange }, ..];
+
+    private Task SendAnybody(InGameModeStage mode, float reach) =>
+        mode.SubAliveUnits.ToList() is { Count: > 0 } troops && chance.Of(troops) is var troop
+            ? Send(troop, troop.Position + new Vector3(chance.Around(reach), 0f, chance.Around(reach)))
+            : Task.CompletedTask;
 
     private static Task Send(IActionActor troop, Vector3 place) => Hand.Drag(ActorPicker.ScreenPointOf(troop), Sight.PointOf(place));
 

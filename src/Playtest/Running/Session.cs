@@ -7,6 +7,7 @@ namespace Quarnel.Playtest;
 public sealed class Session : IDisposable
 {
     private const int LinesOfAFault = 7;
+    private const int FramesPerRefreshInFights = 30;
 
     private static readonly DateTime Morning = new(2030, 1, 7, 9, 0, 0, DateTimeKind.Utc);
 
@@ -58,8 +59,8 @@ public sealed class Session : IDisposable
         Follow(script).Forget();
         if (Window != null)
             Window.Run(_loop);
-        while (Window == null && !Application.IsQuitting)
-            _loop.Step(FrameSeconds);
+        else
+            RunUnseen();
     }
 
     public void Dispose()
@@ -67,6 +68,16 @@ public sealed class Session : IDisposable
         _loop.Dispose();
         PoolService.PoolClear(); // outlives the loop
         PlayerServices.Open(_profile.Folder); // writes what is left, and lets go of the files
+    }
+
+    private void RunUnseen()
+    {
+        while (!Application.IsQuitting)
+        {
+            // Nothing on the HUD of a running fight changes its place.
+            _loop.Interface.FramesPerRefresh = GameSystem.Instance.InGameModeBase is { IsPlay: true } ? FramesPerRefreshInFights : 1;
+            _loop.Step(FrameSeconds);
+        }
     }
 
     private static async Task Follow(Func<Task> script)

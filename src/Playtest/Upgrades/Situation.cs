@@ -7,12 +7,13 @@ public sealed record Situation(string Name, int Seconds)
     /// <summary>The cheapest first: most upgrades need no other. An upgrade that has no occasion in any wants a new one here.</summary>
     public static IReadOnlyList<Situation> All { get; } =
     [
-        new("a skirmish", 25) { Crowd = 8 },
+        new("a skirmish", 25) { Crowd = 8, IsArmed = false },
         new("a hard fight", 70) { Crowd = 14, EnemyLevel = 120, HasAllKinds = true, Wounds = true },
-        new("a fight of its bearer alone", 90) { Crowd = 5, Wounds = true, IsAlone = true },
+        new("a fight of its bearer alone", 90) { Crowd = 5, Wounds = true, IsAlone = true, IsRestless = true },
         new("a fight with all other modules", 70) { Crowd = 16, EnemyLevel = 300, HasAllKinds = true, Wounds = true, HasAllModules = true },
+        new("a fight alone with all other modules", 90) { Crowd = 10, Wounds = true, IsAlone = true, HasAllModules = true, IsRestless = true },
         new("a long fight", 200) { Crowd = 10, EnemyLevel = 30, HasAllKinds = true },
-        new("several stages", 300) { Level = 8, Wounds = true, HasOffers = true },
+        new("several stages", 300) { Level = 25, Wounds = true, HasOffers = true },
         new("a last stage and its pay", 400) { Level = 25, IsLastStage = true },
     ];
 
@@ -32,7 +33,13 @@ public sealed record Situation(string Name, int Seconds)
     /// <summary>Of squad modules; kill points buy none in a trial.</summary>
     public bool HasOffers { get; init; }
 
+    /// <summary>Every free hand holds a weapon, so that there are skills.</summary>
+    public bool IsArmed { get; init; } = true;
+
     public bool IsAlone { get; init; }
+
+    /// <inheritdoc cref="Manner.IsRestless"/>
+    public bool IsRestless { get; init; }
 
     /// <summary>For what only feeds on others: on shields, burns, marks.</summary>
     public bool HasAllModules { get; init; }

@@ -33,7 +33,7 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
                 await Battle.Enter(upgrade.IsForRift, GetSetup(hasUpgrade));
                 Supervise(chronicle, against, lastFrame).Forget();
                 new Stagehand(situation, new Chance(seed)).Work().Forget();
-                await new ScriptedPlayer(new Manner(), new Chance(seed)).PlayBattle();
+                await new ScriptedPlayer(new Manner { IsRestless = situation.IsRestless }, new Chance(seed)).PlayBattle();
                 foreach (var item in Table.Items.Items.Where(static item => item.Type == ItemType.Currency))
                     chronicle.Note(item.Key, "the player's purse", Game.UserData.InventorySystem.GetItemCount(item.Id));
             });
@@ -57,11 +57,8 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
         {
             player.WeaponPool.ForEach(static weapon => weapon.Level = 0);
             upgrade.Give(player);
-            foreach (var row in Table.SquadModules.Items.Where(row => situation.HasAllModules && row.IsActive))
-            {
-                if (Content.GetBearers(row).Exists(Squad.Contains))
-                    player.TryGive(row.Id);
-            }
+            var others = Content.GetModules(Squad).Where(row => situation.HasAllModules || (situation.IsArmed && row.IsLinkedWeapon));
+            new Chance(seed).Some(others, int.MaxValue).ForEach(row => player.TryGive(row.Id));
             if (!hasUpgrade)
                 upgrade.TakeAway(player);
         }

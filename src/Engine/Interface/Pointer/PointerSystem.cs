@@ -32,6 +32,8 @@ public sealed class PointerSystem
     /// <summary>Whether the present press belongs to an element, and so not to what lies behind the interface.</summary>
     public bool IsTaken => _event.Pressed != null || _clickTarget != null || _dragTarget != null;
 
+    internal bool HasInput => _inputs.Count > 0;
+
     /// <summary>Input in the order in which it came: a click must hit where it was made, even if the frame was long.</summary>
     internal void Take(InputEvent happened) => _inputs.Enqueue(happened);
 

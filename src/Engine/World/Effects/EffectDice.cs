@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarnel.Engine.World;
 
 /// <summary>A quick source of chance for looks.</summary>
-internal sealed class EffectDice
+public sealed class EffectDice
 {
     private uint _state = 0x9E3779B9;
 
@@ -17,6 +17,9 @@ internal sealed class EffectDice
 
     /// <summary>From 0 up to 1.</summary>
     public float Share() => (Next() >> 8) / (float)(1 << 24);
+
+    /// <summary>From 0 up to below the count.</summary>
+    public int Below(int count) => (int)(Share() * count);
 
     public float In(Spread spread) => spread.From + ((spread.To - spread.From) * Share());
 

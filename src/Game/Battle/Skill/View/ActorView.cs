@@ -125,7 +125,7 @@ public class ActorView : Component
     public float GetEffectSize() => _actor!.Info.EffectSize;
 
     /// <summary>Numbers that rise one after another don't cover each other.</summary>
-    public Vector3 GetFloatingDamageViewPosition() => GetRoot(ViewLocation.Top).Position + (Dice.InDisc().XOY() * 0.1f);
+    public Vector3 GetFloatingDamageViewPosition() => GetRoot(ViewLocation.Top).Position + (Dice.Looks.InDisc().XOY() * 0.1f);
 
     /// <summary>How fast it goes at this moment of its run, as a factor; 1 for those who go evenly.</summary>
     public float GetAnimationSpeedRatio()

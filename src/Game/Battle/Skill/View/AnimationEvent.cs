@@ -98,7 +98,7 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
     public void PlaySoundRandom(string soundIdFormatAndCnt)
     {
         var parts = soundIdFormatAndCnt.Split(',');
-        PlaySound(string.Format(CultureInfo.InvariantCulture, parts[0], Dice.Range(0, int.Parse(parts[1])) + 1));
+        PlaySound(string.Format(CultureInfo.InvariantCulture, parts[0], Dice.Looks.Below(int.Parse(parts[1])) + 1));
     }
 
     protected override void OnUpdate() => PlayDueSounds();

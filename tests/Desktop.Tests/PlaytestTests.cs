@@ -1,0 +1,62 @@
+using Quarnel.Engine;
+using Quarnel.Playtest;
+
+namespace Quarnel.Desktop.Tests;
+
+[CollectionDefinition(nameof(PlaytestTests), DisableParallelization = true)] // some run the engine in this process
+[Collection(nameof(PlaytestTests))]
+[Trait("Length", "Long")]
+public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<InvisibleScreen>
+{
+    [Theory]
+    [InlineData("--region 1 --level 10 --steady --twice", "won in stage")]
+    [InlineData("--region 2 --steady --window --speed 8 --seconds 25", "unfinished in stage 1")]
+    public void TheScriptedPlayerPlaysABattle(string options, string outcome)
+    {
+        var (status, said) = screen.Run("Playtest", $"battles --world 1 --each {options}");
+
+        Assert.True(status == 0, said);
+        Assert.Contains(outcome, said);
+        Assert.DoesNotContain("dealt 0\n", said.ReplaceLineEndings("\n"));
+        Assert.EndsWith("1 battles, 0 faults", said.Trim());
+    }
+
+    [Theory]
+    [InlineData("RifleMan", true)]
+    [InlineData("HeavyShielder", false)] // the squad has it all the same, and so other offers at another price
+    public void AnUpgradeCountsOnlyWhereItChangesTheBattle(string troop, bool acts)
+    {
+        Session.LoadContent();
+        var upgrade = UpgradeCatalog.All.First(static it => it.Name == "RiflemanAtkSpeedUp") with { Bearers = [Content.GetTroop(troop)] };
+        var faults = new List<string>();
+        var trial = new Trial(upgrade, new Situation("alone", 90) { Level = 20, IsAlone = true, HasOffers = true }, seed: 1, faults);
+
+        var without = trial.Play(hasUpgrade: false);
+
+        Assert.Equal(acts, trial.Play(hasUpgrade: true, without).FindDifference(without) != null);
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void WhatOutlivesItsSceneAndWhatNeverEndsAreFaults()
+    {
+        Session.LoadContent();
+        var faults = new List<string>();
+        using var profile = new Profile();
+        using var session = new Session(profile, seed: 1, faults);
+
+        session.Play(static async () =>
+        {
+            Referee.Watch(new Chronicle()).Forget();
+            var census = await Census.Take();
+            FrameLoop.Current.Streams.EveryFrame.Subscribe(static () => { });
+            await census.CheckLeftovers();
+            await Wait.Until(static () => false);
+        });
+
+        Assert.Collection(
+            faults,
+            static fault => Assert.Equal("Left behind: 1 listeners of the frame", fault),
+            static fault => Assert.StartsWith("It doesn't end", fault));
+    }
+}
