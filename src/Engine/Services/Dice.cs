@@ -8,9 +8,10 @@ public static class Dice
     private static Random _random = new();
 
     /// <summary>For what is only seen or heard: how much of it is shown must not move the battle.</summary>
-    public static World.EffectDice Looks { get; } = new();
+    public static World.EffectDice Looks { get; private set; } = new();
 
-    public static void Seed(int seed) => _random = new Random(seed);
+    /// <summary>The looks begin anew too: a shaken camera moves what the pointer means.</summary>
+    public static void Seed(int seed) => (_random, Looks) = (new Random(seed), new());
 
     /// <summary>A source of its own, always the same for a seed: takes a number, gives one from 0 up to below it.</summary>
     public static Func<int, int> Seeded(int seed) => new Random(seed).Next;
