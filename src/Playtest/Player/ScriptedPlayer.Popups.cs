@@ -11,12 +11,16 @@ public sealed partial class ScriptedPlayer
     {
         if (Game.Popup.Has<PopupSponsorBroadcast>())
             return Task.CompletedTask; // he watches it to its end
-        if (Game.Popup.Has<PopupInGamePause>())
-            return EndPause();
-        if (Game.Popup.Has<PopupInGameRevival>() && Game.Popup.GetPopupCount() == 1)
-            return Click(it => it.GetInParents<PopupInGameRevival>() != null && Sight.Says(it, "free") == manner.Revives && !Sight.Says(it, "revival_pay"));
-        return Click(static it => it.GetInParents<IPopup>() != null);
+        return Sight.FindClickable(IsInPopup)?.Object.GetInParents<IPopup>() switch
+        {
+            null => Task.CompletedTask,
+            PopupInGamePause => EndPause(),
+            PopupInGameRevival => Click(it => IsInPopup(it) && !Sight.Says(it, "revival_pay") && Sight.Says(it, "free") == manner.Revives),
+            _ => Click(IsInPopup),
+        };
     }
+
+    private static bool IsInPopup(GameObject thing) => thing.GetInParents<IPopup>() != null;
 
     private Task EndPause()
     {

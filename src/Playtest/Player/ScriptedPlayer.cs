@@ -15,10 +15,10 @@ public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
 
     private static GameSystem Game => GameSystem.Instance;
 
-    /// <summary>Until the battle's scene is left, through its revivals and its result.</summary>
+    /// <summary>Through its revivals and its result, until he is back in the lobby.</summary>
     public async Task PlayBattle()
     {
-        while (Game.InGameScene != null || Game.Scene.IsChanging)
+        while (Game.GetCurrentScene() is IInGameScene or LoadingScene || Game.Scene.IsChanging)
         {
             if (!Game.Scene.IsChanging)
                 await Act();
