@@ -28,7 +28,7 @@ def model():
         "drive_front_2": drive(.6, 8, 1), "drive_back_1": start(-1),
         "drive_back_2": drive(.6, -8, 1), "hit": hit(), "dead": wreck(), "tw_areashelling_request": request(), "tw_areashelling_smoking": smoking(),
         "tw_coverdrop_aim": aim(),
-        "tw_coverdrop_launch_1": launch(1), "tw_coverdrop_launch_2": launch(3)}
+        "tw_coverdrop_launch_1": launch(2), "tw_coverdrop_launch_2": launch(3)}
     return Model(shape, clips, height=1.55, radius=1.1, lean=8, trails=[Trail("antenna", (-1.68, .56, 2.05), 150, 3.5, wind=2.2)])
 
 

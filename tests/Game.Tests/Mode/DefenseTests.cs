@@ -130,7 +130,7 @@ public sealed class DefenseTests
     [Fact]
     public void AStageThatDragsOnBurnsUntilItIsWon()
     {
-        using var region = TestRegion.Enter(troops: 0);
+        using var region = TestRegion.Enter(troops: 0, equip: static player => player.Rcr.BaseWeapons = []);
         var mode = region.Mode;
         var usual = Time.Scale;
         mode.MyRcr!.SetInvincible(true, this);

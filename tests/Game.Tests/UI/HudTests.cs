@@ -122,6 +122,7 @@ public sealed class HudTests
     /// <summary>Ends while the player places his squad.</summary>
     private static (InGameModeStage Mode, InGameView Hud) EnterBattle(TestGame game)
     {
+        Dice.Seed(1);
         TestSceneLoader.Enter("Defense", new TestSetup { Squad = ["RifleMan"], Weapons = [Weapon.OverloadFireSystem] }).Forget();
         game.Await(Wait.Until(() => game.System.InGameScene?.View.DeplyingForWaveView.IsOpen == true).AsTask());
         return (game.System.GetInGameMode<InGameModeStage>()!, game.System.InGameScene!.View);

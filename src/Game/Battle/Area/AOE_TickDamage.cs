@@ -26,6 +26,8 @@ public class AOE_TickDamage : AOE_CastTargets<BaseAoeTickDamageInfo>
     /// <summary>Shown at each action, also when nobody is hit.</summary>
     public string? ActionEffectName { get; init; }
 
+    public string? ActionSoundName { get; init; }
+
     /// <summary>None when he has left the battle.</summary>
     protected IActionActor? Attacker => GameSystem.ActionActorContainer.Get(_info.AttackerId);
 
@@ -33,6 +35,8 @@ public class AOE_TickDamage : AOE_CastTargets<BaseAoeTickDamageInfo>
     {
         base.Action(shape, targets);
         SpawnActionEffect();
+        if (ActionSoundName != null)
+            BattleSound.Play(ActionSoundName);
         if (targets.Count == 0)
             return;
 

@@ -9,9 +9,6 @@ public class CoverDropTwRange : BaseTwRange
     private readonly List<IActionActor> _hits = [];
     private CircleTwRange[] _circleTwRanges = [];
 
-    /// <summary>From the aimed point; the last is that of the cover which only the orbit sends.</summary>
-    public static IReadOnlyList<Vector3> Places { get; } = [new(0f, 0f, 1.5f), new(0f, 0f, -1.5f), new(-2.5f, 0f, 0f)];
-
     public override void Initialize(BaseTwController twController)
     {
         base.Initialize(twController);
@@ -38,7 +35,7 @@ public class CoverDropTwRange : BaseTwRange
         return _hits;
     }
 
-    protected override void Build() => _circleTwRanges = [.. Places.Select(AddCircle)];
+    protected override void Build() => _circleTwRanges = [.. DropCoverMainModule.Places.Select(AddCircle)];
 
     private CircleTwRange AddCircle(Vector3 place)
     {

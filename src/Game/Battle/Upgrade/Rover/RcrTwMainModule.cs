@@ -3,8 +3,9 @@ using InGame.RCR;
 namespace InGame;
 
 /// <summary>A weapon that the player calls. It runs once for each launch, and never beyond the end of a stage.</summary>
-public class RcrTwMainModule(RcrWeaponMainModuleInfo info) : RcrWeaponMainModule(info)
+public abstract class RcrTwMainModule(RcrWeaponMainModuleInfo info) : RcrWeaponMainModule(info)
 {
+    private CancellationTokenSource? _stage;
     private bool _isRunning;
 
     /// <summary>Meanwhile kills don't fill the gauge. A weapon may count what it has left on the field too.</summary>
@@ -18,20 +19,7 @@ public class RcrTwMainModule(RcrWeaponMainModuleInfo info) : RcrWeaponMainModule
         if (IsPause || _isRunning)
             return;
         _isRunning = true;
-        OnLaunch(arg);
-    }
-
-    /// <summary>For the weapon itself, when its work is done.</summary>
-    public void End()
-    {
-        _isRunning = false;
-        OnEnd();
-    }
-
-    public override void Update()
-    {
-        if (_isRunning)
-            base.Update();
+        Run(arg, (_stage ??= CancellationTokenSource.CreateLinkedTokenSource(KillToken)).Token).Forget();
     }
 
     protected override void OnStart()
@@ -43,8 +31,10 @@ public class RcrTwMainModule(RcrWeaponMainModuleInfo info) : RcrWeaponMainModule
 
     protected override void OnPause(bool isPause)
     {
-        if (isPause)
-            End();
+        var stage = _stage;
+        (_stage, _isRunning) = (null, false);
+        stage?.Cancel();
+        stage?.Dispose();
         OnPauseTw(isPause);
     }
 
@@ -52,10 +42,30 @@ public class RcrTwMainModule(RcrWeaponMainModuleInfo info) : RcrWeaponMainModule
 
     protected virtual void OnInitialize() { }
 
-    protected virtual void OnLaunch(object? arg) { }
+    /// <summary>The weapon runs until this is over.</summary>
+    /// <param name="stageOver">also for all that it leaves on the field</param>
+    protected abstract Task OnLaunch(object? arg, CancellationToken stageOver);
 
     protected virtual void OnEnd() { }
+
+    private async Task Run(object? arg, CancellationToken stageOver)
+    {
+        try
+        {
+            await OnLaunch(arg, stageOver);
+        }
+        finally
+        {
+            _isRunning = false;
+            OnEnd();
+            if (Actor.IsAlive() && !Actor.IsDie)
+                RcrView.PlayAnimation("idle", 0.2f);
+        }
+    }
 }
 
 /// <summary>Has no effect: once launched, it counts as running until the stage ends.</summary>
-public class OrbitalLaserStrikeMainModule(RcrWeaponMainModuleInfo info) : RcrTwMainModule(info);
+public sealed class OrbitalLaserStrikeMainModule(RcrWeaponMainModuleInfo info) : RcrTwMainModule(info)
+{
+    protected override async Task OnLaunch(object? arg, CancellationToken stageOver) => await Wait.Until(static () => false, stageOver);
+}

@@ -1,3 +1,5 @@
+using InGame.Effect;
+
 namespace InGame;
 
 public class RcrWeaponMainModuleInfo : IActorModuleInfo
@@ -27,4 +29,20 @@ public class RcrWeaponMainModule(RcrWeaponMainModuleInfo info) : ActorModule<Rcr
     public new Rcr Actor => (Rcr)base.Actor;
 
     public Dictionary<RcrWeaponModuleType, RcrWeaponModule> SubModuleMap => Info.SubModuleMap;
+
+    protected ISkillStatus Skill => field ??= Actor.ActorSystems.SkillSystem.GetSkillStatusByKey(Info.SkillTableData.Id)!;
+
+    /// <summary>What it keeps across a resumed battle, under the name of its class.</summary>
+    protected SaveValues SaveValues =>
+        GameSystem.Instance.InGameModeBase!.GetPlayerState(Actor.OwnerPlayerId)!.SaveValueContainer.GetValuesOrCreate(GetType().Name);
+
+    /// <summary>Until their bearer dies.</summary>
+    protected static AddressableHolder ShowThorns(IActionActor bearer) => GameSystem.Instance.EffectService.SpawnWithHolder(
+        "effect_thorns", bearer, ViewLocation.Middle, onSpawn: it => it.GetFunction<DestroyByCancellationToken>().Set(bearer.CTSOnDie.Token));
+
+    /// <summary>Null while that upgrade is locked.</summary>
+    protected IReadOnlyList<float>? FindValues(RcrWeaponModuleType upgrade) => SubModuleMap.GetValueOrDefault(upgrade)?.EffectValues;
+
+    /// <summary>Its first value; 0 while it is locked.</summary>
+    protected float GetValue(RcrWeaponModuleType upgrade) => FindValues(upgrade)?[0] ?? 0f;
 }

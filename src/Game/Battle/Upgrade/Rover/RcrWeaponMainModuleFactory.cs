@@ -9,7 +9,11 @@ public static class RcrWeaponMainModuleFactory
         return mainModuleId switch
         {
             nameof(RcrTacticalWeapon.OrbitalLaserStrike) => new OrbitalLaserStrikeMainModule(info),
-            nameof(RcrTacticalWeapon.AreaShelling) or nameof(RcrTacticalWeapon.DropCover) => new RcrTwMainModule(info),
+            nameof(RcrTacticalWeapon.AreaShelling) => new AreaShellingMainModule(info),
+            nameof(RcrTacticalWeapon.DropCover) => new DropCoverMainModule(info),
+            nameof(RcrBaseWeapon.KineticCannon) => new KineticCannonMainModule(info),
+            nameof(RcrBaseWeapon.ExternalArmor) => new ExternalArmorMainModule(info),
+            nameof(RcrBaseWeapon.ShieldingField) => new ShieldingFieldMainModule(info),
             _ => new RcrWeaponMainModule(info),
         };
     }

@@ -53,6 +53,11 @@ internal static class RoverEffects
         ]);
 
     /// <summary>Stones lift off the ground around the rover.</summary>
+    /// <summary>Lies over the field while it hurts.</summary>
+    [Template("effect_area_shieldingfield_cracks")]
+    private static void BuildCracks(GameObject effect) =>
+        Show(effect, Bolts(3, (0.3f, 0.5f), 0.2f) with { Every = 0.25f, Flight = Flight.Ground, Radius = (0.1f, 0.4f), IsCarried = true });
+
     [Template("effect_area_shieldingfield_antigravityfield")]
     private static void BuildAntiGravity(GameObject effect) => Show(
         effect,

@@ -30,7 +30,9 @@ public static partial class Table
 
         private static IEnumerable<Items> GetBaseWeapons() => RcrBaseWeapons.Items.Select(weapon => Find(weapon.Id));
 
-        private static IEnumerable<Items> GetTacticalWeapons() => TacticalWeapons.Items.Select(weapon => Find(weapon.Id));
+        /// <summary>Never the laser: it does nothing.</summary>
+        private static IEnumerable<Items> GetTacticalWeapons() =>
+            TacticalWeapons.Items.Where(weapon => weapon.Id != RcrTacticalWeapon.OrbitalLaserStrike).Select(weapon => Find(weapon.Id));
 
         private static Items Find<T>(T value) where T : struct, Enum =>
             Table.Items.GetItem(value) ?? throw new InvalidDataException($"Items has no {typeof(T).Name} {value}, which a gacha can draw");
