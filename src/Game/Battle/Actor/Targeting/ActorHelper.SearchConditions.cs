@@ -15,6 +15,7 @@ public static partial class ActorHelper
                 ["DogTurret"] = static (_, actor, _) =>
                     !(IsRift && !HasEnemy(actor)) && !Dogs(actor).Any(static dog => dog.DogStormController.IsRunning),
                 ["IsInFightArea"] = static (_, actor, _) => IsInFightArea(actor.Position, actor.SizeRadius),
+                ["IsThreatened"] = static (skill, actor, _) => AssaultJumper.FindThreat(skill, actor) != null,
                 ["CanUseOnce"] = static (skill, _, _) => skill.SkillUseCount == 0,
                 ["CanMove"] = static (_, actor, _) => actor is Unit { ActorSystems.PhysicsSystem.CanMove: true },
                 ["HasNoStopBuff"] = static (_, actor, _) => actor is Unit unit && !unit.ActorSystems.BuffSystem.HasBuff(BoundBuffId),

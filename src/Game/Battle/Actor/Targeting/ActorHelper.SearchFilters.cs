@@ -22,6 +22,8 @@ public static partial class ActorHelper
             ["Ally"] = static (tobjs, _, self, _, _, _) => tobjs.Keep(self.Info.Team, static (actor, team) => IsAlly(team, actor)),
             ["Enemy"] = static (tobjs, _, self, _, _, _) => tobjs.Keep(self.Info.Team, static (actor, team) => !IsAlly(team, actor)),
             ["OrderByDistance"] = static (tobjs, _, _, from, _, _) => OrderByDistance(tobjs, from),
+            ["OrderByDistanceSelfLast"] = static (tobjs, _, self, from, _, _) =>
+                tobjs.OrderBy((self, from), static (actor, it) => actor == it.self ? float.MaxValue : OrderDistance(actor, it.from)),
             ["OrderByDescendingGrade"] = static (tobjs, _, _, _, _, _) =>
                 tobjs.OrderBy(0, static (actor, _) => -(float)(actor.Info.DangerLevel ?? DangerLevel.Normal)),
             ["OrderByDescendingDistance"] = static (tobjs, _, _, from, _, _) => OrderByDescendingDistance(tobjs, from),

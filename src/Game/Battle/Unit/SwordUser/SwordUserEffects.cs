@@ -19,6 +19,47 @@ internal static class SwordUserEffects
         ])
         .FixScaleRotation = false;
 
+    /// <summary>Glints around him as long as he is ready to counter.</summary>
+    [Template("effect_sworduser_stance")]
+    private static void BuildStance(GameObject effect) => Show(
+        effect,
+        Aura(Figure.Glow, Lime, 1.5f, 0.25f),
+        new Emitter(Figure.Crescent)
+        {
+            Count = 0,
+            Rate = 4f,
+            Colors = [PaleLime, Lime],
+            Size = (1.3f, 1.6f),
+            Line = 0.04f,
+            Angle = (0f, 360f),
+            Spin = 420f,
+            Life = 0.5f,
+            FadeIn = 0.2f,
+            FadeOut = 0.5f,
+            IsCarried = true,
+        });
+
+    /// <summary>The streak that the dash leaves.</summary>
+    [Template("effect_slashroad_wake")]
+    private static void BuildWake(GameObject effect)
+    {
+        Show(
+            effect,
+            Aura(Figure.Light, Lime, 1.8f, 0.6f) with { Every = 0.1f, Life = 0.16f },
+            new Emitter(Figure.Needle)
+            {
+                Count = 0,
+                Rate = 120f,
+                Colors = [White, PaleLime, Lime],
+                Size = (1.2f, 2.4f),
+                Thickness = 0.04f,
+                Radius = (0f, 0.5f),
+                Life = (0.25f, 0.45f),
+                FadeOut = 0.7f,
+            });
+        effect.Add(new TrailView { Colors = [PaleLime, Lime], Width = 0.35f, Life = 0.4f });
+    }
+
     /// <summary>One of the many cuts along the sword user's road.</summary>
     [Template("effect_slashroad_slash")]
     private static void BuildRoadSlash(GameObject effect) => Show(
