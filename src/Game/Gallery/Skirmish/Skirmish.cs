@@ -91,7 +91,7 @@ public sealed class Skirmish : InGameModeBase
     private ActorSpawnInfo Enlist(Table.Actors row, int level, WeaponInfo[] weapons)
     {
         var troop = new TroopSettings { DataId = row.Id, Level = level, ActorId = IdGenerator.GetId(), SpawnIndex = SubUnits.Count };
-        troop.Weapons.AddRange([new WeaponInfo(row.DefaultWeaponId, 0), .. weapons]);
+        troop.Weapons.AddRange(weapons.Prepend(new WeaponInfo(row.DefaultWeaponId, 0)).Where(static it => it.Id != Weapon.None));
         MyPlayerState.Troops.Add(troop);
         return new ActorSpawnInfo(SquadTeam, troop, SquadTeam);
     }

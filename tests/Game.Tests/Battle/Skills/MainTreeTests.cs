@@ -12,13 +12,15 @@ public sealed class MainTreeTests : IDisposable
 
     public enum Break { Stunned, Held, Slain, KilledOutright, OrderedAway, Pooled }
 
-    /// <summary>Each skill of each weapon of each troop that there is.</summary>
+    /// <summary>Each skill of each troop that there is: his own, and those of his weapons.</summary>
     public static TheoryData<int, Weapon, string> Skills()
     {
         using var game = TestGame.Open();
         var skills = new TheoryData<int, Weapon, string>();
         foreach (var troop in Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab)))
         {
+            foreach (var skill in troop.SkillIds.Where(static id => Table.UnitSkills.ItemMap[id].SkillCondition != SkillCondition.Die))
+                skills.Add(troop.Id, Weapon.None, skill);
             foreach (var weapon in WeaponsOf(troop))
             {
                 foreach (var skill in weapon.SkillIds.Where(static id => Table.UnitSkills.ItemMap[id].BTAssetName.Length > 0))
@@ -230,7 +232,7 @@ public sealed class MainTreeTests : IDisposable
         if (skill is ActionSkillStatus)
         {
             var aim = new UserSkillCommandData { SelectedSkillKey = skillId, TouchPosition = enemy.Position, Target = enemy.Self };
-            _battle.Order(troop, new SkillCommand(aim with { LookDirection = Direction.Right }));
+            _battle.Order(troop, new SkillCommand(aim with { Destination = Vector3.UnitX / 2f, LookDirection = Direction.Right }));
         }
         _battle.RunUntil(() => skill.SkillState != SkillState.End);
         return skill;

@@ -73,7 +73,7 @@ internal static class AssaultJumperEffects
         Show(
             effect,
             Aura(Figure.Light, Amber, 1.6f, 0.5f) with { Every = 0.1f, Life = 0.16f },
-            fire with { Rate = 30f, Colors = Smoke, Speed = (-1.5f, -0.5f), Life = 0.5f, Growth = Swelling, Opacity = 0.5f, FadeOut = 0.7f },
+            fire with { Rate = 30f, Colors = Smoke, Speed = -1f, Life = 0.5f, Growth = Swelling, Opacity = 0.5f, FadeOut = 0.7f },
             fire,
             fire with { Rate = 60f, Colors = [White, 0xFFD65C], Size = 0.2f, Life = 0.12f, IsCarried = true });
     }
