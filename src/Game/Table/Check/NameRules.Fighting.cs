@@ -9,14 +9,14 @@ public static partial class NameRules
 
     private static readonly string[] SearchConditions =
     [
-        "DrugDustingKit", "ShieldDog", "DogTurret", "IsInFightArea", "CanUseOnce", "CanMove", "HasNoStopBuff", "IsGround", "IsAir",
-        "WhenExistNotUsingSkillChildren", "WhenNoExistChildren", "ReaperJudgement",
+        "DrugDustingKit", "ShieldDog", "DogTurret", "IsInFightArea", "IsThreatened", "CanUseOnce", "CanMove", "HasNoStopBuff", "IsGround",
+        "IsAir", "WhenExistNotUsingSkillChildren", "WhenNoExistChildren", "ReaperJudgement",
     ];
 
     private static readonly string[] SearchFilters =
     [
         "Playable", "InSearchRange", "OutRange", "ExceptRCR", "Unit", "InSearchRangeAndPassed", "ExceptSelf", "Die", "Allive", "Ally",
-        "Enemy", "OrderByDistance", "OrderByDescendingGrade", "OrderByDescendingDistance", "Random", "HasBuffInfo",
+        "Enemy", "OrderByDistance", "OrderByDistanceSelfLast", "OrderByDescendingGrade", "OrderByDescendingDistance", "Random", "HasBuffInfo",
     ];
 
     private static IEnumerable<NameRule> Fighting =>
