@@ -40,6 +40,7 @@ public sealed class HeavyShielderTests() : TroopDrill<HeavyShielder>(4002)
     {
         Enlist(Weapon.ShieldThruster, 3, TheCrusher, GodofDestroy, ShockBoost, LegBreaker);
         var (small, large, behind) = (Dummy(1.2f).Self, Dummy(2f, 0.5f, dataId: 5013), Dummy(-1.5f));
+        large.Info.ActorStats.SetValue(ActorStatType.MaxTenacity, 0f);
         (Troop.Info.Hp, large.Info.Tenacity) = (100f, 0f);
 
         UseOnce(HeavyShielder.ShieldBashSkillId);

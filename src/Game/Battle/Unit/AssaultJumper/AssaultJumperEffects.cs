@@ -61,12 +61,12 @@ internal static class AssaultJumperEffects
         {
             Count = 0,
             Rate = 90f,
-            Colors = Fire,
+            Colors = Fire[1..],
             Size = (0.2f, 0.32f),
             Flight = Flight.Up,
             Cone = 10f,
             Speed = (-4f, -2.5f),
-            Life = (0.12f, 0.2f),
+            Life = (0.2f, 0.35f),
             Growth = Shrinking,
             FadeOut = 0f,
         };
@@ -75,7 +75,7 @@ internal static class AssaultJumperEffects
             Aura(Figure.Light, Amber, 1.6f, 0.5f) with { Every = 0.1f, Life = 0.16f },
             fire with { Rate = 30f, Colors = Smoke, Speed = -1f, Life = 0.5f, Growth = Swelling, Opacity = 0.5f, FadeOut = 0.7f },
             fire,
-            fire with { Rate = 60f, Colors = [White, 0xFFD65C], Size = 0.2f, Life = 0.12f, IsCarried = true });
+            fire with { Rate = 50f, Size = 0.22f, Life = 0.2f, IsCarried = true });
     }
 
     [Template("effect_assault_touchdown")]

@@ -49,8 +49,9 @@ internal static class SwordUserEffects
             new Emitter(Figure.Needle)
             {
                 Count = 0,
-                Rate = 120f,
-                Colors = [White, PaleLime, Lime],
+                Rate = 50f,
+                Colors = [PaleLime, Lime, 0x6FD60A],
+                PicksColor = true,
                 Size = (1.2f, 2.4f),
                 Thickness = 0.04f,
                 Radius = (0f, 0.5f),
