@@ -36,18 +36,28 @@ public sealed class HeavyShielderTests() : TroopDrill<HeavyShielder>(4002)
     }
 
     [Fact]
-    public void ACrushingBashKillsTheSmallAndThrowsTheRestBack()
+    public void ABashThrowsThoseInFrontBack()
+    {
+        Enlist(Weapon.ShieldThruster, 0);
+        var enemy = Dummy(1.2f);
+
+        UseOnce(HeavyShielder.ShieldBashSkillId);
+
+        Assert.Equal([93.6f], HitsOn(enemy));
+        Assert.True(enemy.Position.X > Left + 2.5f);
+    }
+
+    [Fact]
+    public void ACrushingBashKillsTheSmallAndHurtsTheLargeMore()
     {
         Enlist(Weapon.ShieldThruster, 3, TheCrusher, GodofDestroy, ShockBoost, LegBreaker);
         var (small, large, behind) = (Dummy(1.2f).Self, Dummy(2f, 0.5f, dataId: 5013), Dummy(-1.5f));
-        large.Info.ActorStats.SetValue(ActorStatType.MaxTenacity, 0f);
-        (Troop.Info.Hp, large.Info.Tenacity) = (100f, 0f);
+        Troop.Info.Hp = 100f;
 
         UseOnce(HeavyShielder.ShieldBashSkillId);
 
         Assert.True(small.IsDie);
         Assert.Equal((248.51f, 0f), (DamageTo(large), DamageTo(behind))); // the bash of level 3, half as much again twice
-        Assert.True(large.Position.X > Left + 2.2f);
         Assert.Equal((40f, 40f), (Stat(large, ExternalStatType.Slow), Stat(Troop, ExternalStatType.PerATKSpeed)));
         Assert.Equal(154f, Troop.Info.Hp, 0.01f);
     }
