@@ -61,6 +61,9 @@ internal sealed class ElementView
             var scale = Place.Scale;
             _paintedScale = isNew && MathF.Abs((scale / pixelsPerUnit.Y) - 1f) < 0.2f ? pixelsPerUnit.Y : scale;
             _paintedSize = Size;
+
+            // It may also stay as it is, so it is looked at again.
+            IsStill = MathF.Abs(_paintedScale - scale) < 0.001f;
         }
         return !IsStill;
     }

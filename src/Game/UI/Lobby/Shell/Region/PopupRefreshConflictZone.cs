@@ -42,13 +42,13 @@ public class PopupRefreshConflictZone : CommonPopupView<List<HotSpotData>>
     protected override void Build()
     {
         Rect.Stretch();
-        var slots = Row().Gap(64f).Gather(LayoutAlign.Middle).Padding(0f, 28f).Named("Regions");
+        var slots = Row().Gap(72f).Gather(LayoutAlign.Middle).Padding(0f, 28f).Named("Regions");
         for (var i = 0; i < _enterRegionButtons.Length; i++)
             EnterRegionButton.Make(out _enterRegionButtons[i], isLarge: false, isOnMap: false).Named($"Region_{i + 1}").AddTo(slots.Object);
         Dim().OnClick(OnClickBackGround).AddTo(Object);
         Popup(
             "conflictzone",
-            1220f,
+            1300f,
             Paragraph("conflictzone_desc"),
             slots,
             Buttons(

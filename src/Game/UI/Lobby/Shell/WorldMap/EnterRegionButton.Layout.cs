@@ -57,7 +57,7 @@ public partial class EnterRegionButton
             Block(Ink.Bone.WithAlpha(0.85f)).Size(3f, 26f).At(Pin.Bottom, 0f, -26f).AddTo(plate.Object).Object.SiblingIndex = 0;
             Empty().With(new Image { Color = Color.Clear }).Size(200f, Lift + 40f).At(Pin.Bottom, 0f, -Lift - 40f).AddTo(plate.Object);
         }
-        return Layers(plate).Size(isLarge ? 350f : 300f, isLarge ? 116f : 106f);
+        return Layers(plate).Size(isLarge ? 350f : 326f, isLarge ? 116f : 106f);
     }
 
     private Piece TroopIcons()
