@@ -40,9 +40,11 @@ internal static partial class ScreenSamples
         foreach (var troop in Table.Actors.Items.Where(row => row.isPlayable && !records.Troops.HasTroop(row.Id)))
             records.Troops.AddTroop(troop.Id);
         records.ReadyEnterInGame.SetInGameIndex(0);
-        new TeamSelectController(ModeType.Defense, new CharacterMaker(), view, records.ReadyEnterInGame).Show(3, _ => view.Abandon().Forget());
+        new TeamSelectController(ModeType.Defense, new CharacterMaker(), view, records.ReadyEnterInGame)
+            .Show(3, _ => view.Abandon().Forget());
         return Task.CompletedTask;
     }
 
-    private static Task Show(ClearRewardView view) => view.Show([.. World.GetIndexToInGameInfo(1).RewardTableData.GetRandomRewardItem(100f, 0f, true)]);
+    private static Task Show(ClearRewardView view) =>
+        view.Show([.. World.GetIndexToInGameInfo(1).RewardTableData.GetRandomRewardItem(100f, 0f, true)]);
 }

@@ -50,7 +50,9 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
 
     /// <summary>Which of a region's stages are counted for this player, besides those that everybody plays.</summary>
     public DefenseStageTriggerType GetTrigger(InGameInfo region) =>
-        IsFirstHotSpot(region.TableDataId, region.RegionIndex) ? DefenseStageTriggerType.FirstEnterWorld : DefenseStageTriggerType.ClearWorld;
+        IsFirstHotSpot(region.TableDataId, region.RegionIndex)
+            ? DefenseStageTriggerType.FirstEnterWorld
+            : DefenseStageTriggerType.ClearWorld;
 
     public int ClearCountHotSpot(int worldTableId, int regionIndex) =>
         _data.GetHotSpotProgressData(worldTableId, regionIndex)?.ClearCount ?? 0;

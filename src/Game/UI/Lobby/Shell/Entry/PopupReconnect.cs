@@ -55,7 +55,8 @@ public class PopupReconnect : CommonPopupView<PopupReconnect.Arg, bool>
     private void ShowDefense(DefenseModeSettings saved, DefenseWorldUserDataController world)
     {
         _title.Text = LocalizationManager.L("reconnect_msg_exist_game");
-        if (Table.DefenseWorlds.ItemMap.GetValueOrDefault(saved.ModeTableId)?.InGameInfo.ElementAtOrDefault(saved.RegionIndex) is not { } region)
+        var region = Table.DefenseWorlds.ItemMap.GetValueOrDefault(saved.ModeTableId)?.InGameInfo.ElementAtOrDefault(saved.RegionIndex);
+        if (region == null)
         {
             Log.Error($"DefenseWorlds ItemMap[{saved.ModeTableId}] is not exist regionIndex[{saved.RegionIndex}]");
             return;

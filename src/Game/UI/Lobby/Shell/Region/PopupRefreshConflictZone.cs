@@ -54,7 +54,8 @@ public class PopupRefreshConflictZone : CommonPopupView<List<HotSpotData>>
             Buttons(
                 SteelButton("cancel").OnClick(OnClickCloseButton),
                 Filler(),
-                VioletButton(Icon("ui_ad", 30f), Heading().As(out _adsCount)).As(out _adsButton).OnClick(() => RefreshConflictZone(isAds: true)),
+                VioletButton(Icon("ui_ad", 30f), Heading().As(out _adsCount)).As(out _adsButton)
+                    .OnClick(() => RefreshConflictZone(isAds: true)),
                 Child<CostButtonView>().As(out _costButton))).AddTo(Object);
     }
 
@@ -67,7 +68,8 @@ public class PopupRefreshConflictZone : CommonPopupView<List<HotSpotData>>
             button.SetClickEvent(OnClickEnterRegionButton);
         }
         Select(None);
-        _costButton.SetCostImage(Table.Items.GetItem(Quarnel.Currency.Crystal)!.Icon).SetCost(DefenseWorldUserDataController.RefreshCrystals)
+        _costButton.SetCostImage(Table.Items.GetItem(Quarnel.Currency.Crystal)!.Icon)
+            .SetCost(DefenseWorldUserDataController.RefreshCrystals)
             .SetClickEvent(() => RefreshConflictZone(isAds: false));
         _adsCount.Text = LocalizationManager.L("reselect_count", GameSystem.Ads.GetAvailableAdsCount(AdsLimitType.RefreshConflictZone));
         _adsButton.Object.SetActive(GameSystem.Ads.CanAds(AdsLimitType.RefreshConflictZone));

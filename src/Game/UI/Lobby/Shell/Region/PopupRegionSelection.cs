@@ -81,7 +81,8 @@ public partial class PopupRegionSelection : LobbyMainPopupView<PopupRegionSelect
         var missions = target.GetAllMissionData();
         foreach (var (i, mission) in missions.Take(_missionViews.Length).Index())
         {
-            await _missionViews[i].Show(new StrategicTargetMissionView.Argument(target.CurrentStrategicTarget.MissionRewardItemDataList[i], mission));
+            var reward = target.CurrentStrategicTarget.MissionRewardItemDataList[i];
+            await _missionViews[i].Show(new StrategicTargetMissionView.Argument(reward, mission));
             _missionViews[i].SetActive(hinted.Contains(i) && !mission.IsMissionSuccess);
         }
     }

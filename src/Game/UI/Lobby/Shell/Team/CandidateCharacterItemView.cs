@@ -47,7 +47,8 @@ public class CandidateCharacterItemView : View<CandidateCharacterItemView.Data>
         (_name.Text, _level.Text) = (TroopTexts.GetName(troop), TroopTexts.GetLevel(troop));
         ShowAbility(0, troop.AbilityId, LocalizationManager.L("has_no_ability"));
         ShowAbility(1, troop.AbilityId2, null);
-        await _portraitView.Show(new PortraitView.Data(troop.DataId, new ClassIconView.Data(row.TroopType ?? TroopType.None, arg.SelectedIndex)));
+        var classIcon = new ClassIconView.Data(row.TroopType ?? TroopType.None, arg.SelectedIndex);
+        await _portraitView.Show(new PortraitView.Data(troop.DataId, classIcon));
     }
 
     private Piece Ability(int index) => Well(

@@ -21,7 +21,8 @@ public sealed class TeamSelectController : GameSystemClass
     private Action<List<Troop>?>? _finishSelectCharacterCallback;
     private bool _isOver;
 
-    public TeamSelectController(ModeType modeType, CharacterMaker maker, TeamSelectPageView view, ReadyEnterInGameDataController preparation)
+    public TeamSelectController(
+        ModeType modeType, CharacterMaker maker, TeamSelectPageView view, ReadyEnterInGameDataController preparation)
     {
         (_modeType, _characterMaker, _view, _readyEnterInGameDataController) = (modeType, maker, view, preparation);
         _troops = preparation.Troops;

@@ -63,7 +63,8 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
         var rolls = GameSystem.UserData.ReadyEnterInGame;
         var (kind, freeLeft) = (rolls.GetOfferedRerollType(), rolls.FreeRerollCountPerDay - rolls.TotalUsingFreeRerollCount);
         _rerollCount.Text = LocalizationManager.L("troop_reroll", rolls.TotalRerollCount - rolls.RerollCount, rolls.TotalRerollCount);
-        _freeReroll.SetTextOrHide(kind == RerollType.Free ? $"{LocalizationManager.L("free")}({freeLeft}/{rolls.FreeRerollCountPerDay})" : null);
+        _freeReroll.SetTextOrHide(
+            kind == RerollType.Free ? $"{LocalizationManager.L("free")}({freeLeft}/{rolls.FreeRerollCountPerDay})" : null);
         _adsReroll.SetActive(kind == RerollType.Ads);
         _rerollCost.Object.SetActive(kind == RerollType.Pay);
         _rerollCost.Show(Table.Items.ItemMap[rolls.RerollCostItemId], rolls.RerollCostCount);

@@ -9,7 +9,8 @@ public static class TroopTexts
 
     public static string GetLevel(Troop troop) => $"lv.{troop.Level + 1}";
 
-    public static string? FindAbilityName(string? abilityId) => Find(abilityId) is { } ability ? Table.StringAbility.GetName(ability.ID) : null;
+    public static string? FindAbilityName(string? abilityId) =>
+        Find(abilityId) is { } ability ? Table.StringAbility.GetName(ability.ID) : null;
 
     public static string? FindAbilityEffect(string? abilityId)
     {

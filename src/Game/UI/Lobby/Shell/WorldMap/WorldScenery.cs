@@ -19,7 +19,8 @@ public sealed class WorldScenery(WorldMapPlan plan) : Component
     /// <summary>Enemies look to the left, as in battle.</summary>
     public static GameObject AddFigure(GameObject parent, string model, Vector3 at, float size, bool isEnemy)
     {
-        var figure = new GameObject(model, parent) { Transform = { LocalPosition = at, LocalScale = new(isEnemy ? -size : size, size, size) } };
+        var figure = new GameObject(model, parent) { Transform = { LocalPosition = at } };
+        figure.Transform.LocalScale = new Vector3(isEnemy ? -size : size, size, size);
 
         // Each at its own point of the clip, or a crowd would breathe as one.
         figure.Add(new Animator { Clips = ClipSet.Load(model) }).Play("idle", Math.Abs(figure.Transform.Position.X * 7f) % 1f);
@@ -31,7 +32,10 @@ public sealed class WorldScenery(WorldMapPlan plan) : Component
     {
         Object.Add(new GroundView(plan.Model));
         foreach (var (region, at) in plan.Regions.Index())
-            _sites.Add(AddPlace($"Site_{region}", at).Add(new RegionSite(region == Table.DefenseWorlds.MainWorldIndex ? plan.Keeper : null)));
+        {
+            var keeper = region == Table.DefenseWorlds.MainWorldIndex ? plan.Keeper : null;
+            _sites.Add(AddPlace($"Site_{region}", at).Add(new RegionSite(keeper)));
+        }
         foreach (var dweller in plan.Dwellers)
         {
             var figure = AddFigure(Object, dweller.Model, new Vector3(dweller.Way[0]), dweller.Size, dweller.IsEnemy);
@@ -59,7 +63,7 @@ public sealed class WorldScenery(WorldMapPlan plan) : Component
         ],
         AirKind.Dust =>
         [
-            Floating(Figure.Glow, 0.35f, [0xE8CFA0], (1.8f, 3f), 7f) with { Flight = Flight.Forward, Speed = (0.4f, 0.7f), Opacity = 0.13f },
+            Floating(Figure.Glow, 0.35f, [0xE8CFA0], (1.8f, 3f), 7f) with { Flight = Flight.Forward, Speed = 0.5f, Opacity = 0.13f },
             Floating(Figure.Glow, 1f, [0xFFF0CC], (0.06f, 0.1f), 3f) with { Flight = Flight.Forward, Speed = (0.9f, 1.5f) },
         ],
         AirKind.Ripples => [Wave(0xBDEBD8, 0.9f, 2.6f, 0.04f) with { Count = 0, Rate = 0.45f, Opacity = 0.35f, Radius = (0f, 0.4f) }],
