@@ -78,7 +78,7 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
         var saved = Records.DefenseModeSetting;
         if (saved.CanReconnect())
         {
-            await GameSystem.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(new() { EnterInGameData = new(saved.CopyData) });
+            await InGameDefenseScene.Enter(new(saved.CopyData));
             return true;
         }
 

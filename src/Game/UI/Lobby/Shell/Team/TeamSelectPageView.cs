@@ -5,6 +5,8 @@ namespace View.Lobby;
 /// <summary>The screen of <see cref="TeamSelectController"/>: the squad so far, and who may join it.</summary>
 public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.Data>
 {
+    private const float DeafSeconds = 0.4f;
+
     private bool _isFinishSelectCharacter;
 
     public sealed record Data(
@@ -36,6 +38,8 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
     protected override async Task OnBeforeShow(Data arg)
     {
         await base.OnBeforeShow(arg);
+        if (!IsShown)
+            IgnoreFirstClicks().Forget();
         var (slots, records) = (arg.SelectedTeamViewData.SelectedCharacterDatas, GameSystem.UserData);
         var region = records.DefenseWorld.GetIndexToInGameInfo(records.ReadyEnterInGame.Index);
         var isComplete = slots.TrueForAll(static slot => slot.Troop != null);
@@ -56,6 +60,14 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
         _allSelectedDesc.Text = LocalizationManager.L(isComplete ? "team_complete" : "team_toofew");
         SetAllSelectedDescGo(!isChoosing);
         await (isChoosing ? _candidateTeamSelectView.Show(arg.CandidateTeamSelectViewData) : _candidateTeamSelectView.Hide());
+    }
+
+    /// <summary>The confirm button appears where the region's was: a double click on that must not choose for the player.</summary>
+    private async Task IgnoreFirstClicks()
+    {
+        _curtain.Object.SetActive(true);
+        if (!await Wait.RealSeconds(DeafSeconds, UseToken).Quietly())
+            _curtain.Object.SetActive(_isFinishSelectCharacter);
     }
 
     private void ShowReroll()
