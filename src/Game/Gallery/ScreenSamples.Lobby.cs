@@ -18,6 +18,7 @@ internal static partial class ScreenSamples
 
     private static async Task Show(LobbyView view)
     {
+        SampleTargets();
         await view.Prepare();
         await view.Open();
     }
@@ -28,7 +29,12 @@ internal static partial class ScreenSamples
 
     private static Task Show(PopupStrategicTarget view) => view.Show(SampleTargets().Data);
 
-    private static Task Show(StrategicTargetPreView view) => view.Show(SampleTargets());
+    /// <summary>With all targets met; the lobby's own page shows it before that.</summary>
+    private static async Task Show(StrategicTargetPreView view)
+    {
+        await view.Show(GameSystem.Instance.UserData.StrategicTarget);
+        view.RefreshAllClear();
+    }
 
     private static Task Show(StrategicTargetView view) => view.Show(SampleTargets().Data);
 
@@ -43,7 +49,7 @@ internal static partial class ScreenSamples
 
     private static Task Show(ButtonLanguageView view) => view.Show(new ButtonLanguageView.Arg(LocalizationType.Thai, IsSelected: true));
 
-    private static Task Show(PopupUnlocked view) => view.Show(new InventoryItem(Table.Items.GetItem(Unlock.Lab)!.Id, 1, level: 0));
+    private static Task Show(PopupUnlocked view) => view.Show(new InventoryItem(Table.Items.GetItem(TroopItem.DronePilot)!.Id, 1, level: 0));
 
     private static Task Show(PopupBaseLevelUp view)
     {

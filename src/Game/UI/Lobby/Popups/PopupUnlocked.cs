@@ -11,6 +11,8 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
     private Label _nameText = null!;
     private Label _descText = null!;
     private ItemRewardView _itemRewardView = null!;
+    private UnitRenderTextureView _troop = null!;
+    private GameObject _stage = null!;
     private GameObject _continueHint = null!;
     private bool _canClose;
 
@@ -31,6 +33,7 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
                 Ink.Caution,
                 TagBanner(Title("unlocked_title"), isGood: true).Width(1600f),
                 Layers(ItemRewardView.Make(280f, grade: 6).As(out _itemRewardView).Untouchable().Springing(from: 0.3f)).Size(280f),
+                ModelStage(out _troop, 520f, 520f).As(out _stage),
                 Banner().As(out _nameText),
                 Headline().Color(Ink.Second).Centred().Wrapped().Width(1100f).As(out _descText))
             .Pinned(ContinueHint().As(out _continueHint)).OnClick(OnClickBackGround).AddTo(Object);
@@ -44,6 +47,13 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
         _nameText.Text = row.GetName();
         _descText.Text = LocalizationManager.L("unlock_contents_desc_" + row.NameKey);
         AllowClose(false);
+
+        // A troop comes in person.
+        var isTroop = row.Type == ItemType.TroopItem;
+        _itemRewardView.Object.Parent!.SetActive(!isTroop);
+        _stage.SetActive(isTroop);
+        if (isTroop)
+            _troop.Show(new UnitRenderTextureView.Data(row.Id)).Forget();
     }
 
     protected override Task OnAfterShow(InventoryItem arg)

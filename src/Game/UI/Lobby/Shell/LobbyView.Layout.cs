@@ -23,8 +23,8 @@ public partial class LobbyView
     {
         Rect.Stretch();
         Empty().As(out _worldViewRoot).Cover().AddTo(Object);
-        Picture("kit_line").As(out _imgBgPanel).Cover().Hidden().AddTo(Object);
-        Picture("kit_line").As(out _imgPopupPanel).Cover().Hidden().AddTo(Object);
+        Picture("kit_dusk").As(out _imgBgPanel).Cover(0f, ScreenSpace.Height - BottomHeight - 40f, 0f, 0f).AddTo(Object);
+        Picture("kit_dusk").As(out _imgPopupPanel).Cover().AddTo(Object);
         Layers(Column(Child<StrategicTargetPreView>().As(out _strategicTargetPreView), WideFeatures(), SmallFeatures())
                 .Width(FeatureWidth).At(Pin.TopRight, -28f, -112f))
             .As(out _middleRoot).Cover().AddTo(Object);

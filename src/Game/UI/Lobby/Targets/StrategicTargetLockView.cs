@@ -18,7 +18,7 @@ public class StrategicTargetLockView : View<(bool IsLocked, int Index, ItemData 
                 Icon("ui_check", 36f).Color(Ink.Gain).As(out _checkRoot),
                 Heading().Color(Ink.Second).As(out _descText).Grow(),
                 Heading().As(out _rewardName),
-                ItemRewardView.Make(68f).As(out _rewardItemView)).Gap(20f))
+                ItemRewardView.Make(68f, grade: 5).As(out _rewardItemView)).Gap(20f))
             .Padding(28f, 10f, 40f, 10f).AtLeast(720f).AsRoot(Object);
 
     protected override Task OnBeforeShow((bool IsLocked, int Index, ItemData Reward) arg)

@@ -30,7 +30,7 @@ public partial class StrategicTargetMissionView
                     Body().As(out _descText).Grow(),
                     Icon("ui_right", 22f).Color(Ink.Caution).As(out _wayGo),
                     Number(22f).As(out _progressText)),
-                Gauge("bone").As(out _fillImage)).Gap(6f).Grow(),
+                Gauge("bone").Pinned(Block(Ink.Bone.WithAlpha(0.08f)).Cover(3f)).As(out _fillImage)).Gap(6f).Grow(),
             Layers(ItemRewardView.Make(RewardSize).As(out _rewardItemView)).Size(RewardSize).As(out _rewardItemGo),
             Layers(Icon("ui_check", 44f).Color(Ink.Gain).On(Pin.Middle)).Size(RewardSize).As(out _rewardReceivedGo));
         RedDot().On(Pin.TopRight, -14f, -10f).As(out _redDotGo).AddTo(row.Object);

@@ -27,7 +27,7 @@ public partial class StrategicTargetPreView
         var progress = Column(
             Row(
                 Column(Heading().As(out _titleText), Child<IndicatorProgressView>().As(out _strategicTargetView)).Gap(6f).Grow(),
-                ItemRewardView.Make(68f).As(out _rewardItemView).Untouchable()),
+                ItemRewardView.Make(68f, grade: 6).As(out _rewardItemView).Untouchable()),
             Column().Gap(10f).As(out _missionInfoRoot)).As(out _progressRoot);
         _strategicTargetView.SetCells(Step(), Step(), Step(), Step());
 
