@@ -14,7 +14,7 @@ public static partial class Kit
             "kit_plate_20",
             "kit_plate_20_hover",
             "kit_focus_20",
-            Picture("kit_glow").Color(light.WithAlpha(0.55f)).Size(130f, 96f).On(Pin.Left, 56f),
+            Picture("kit_glow").Color(light.WithAlpha(0.55f)).Size(120f).On(Pin.Left, 56f),
             picture.On(Pin.Left, 56f),
             Column([Write(key, 27f, TextFace.Bold), .. below]).Gap(0f).Gather(LayoutAlign.Middle).Padding(106f, 0f, 16f, 0f),
             RedDot().On(Pin.TopRight, -4f, -4f).Hidden()).Size(FeatureWidth, 88f);

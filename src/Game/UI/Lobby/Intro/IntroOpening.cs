@@ -53,7 +53,7 @@ public sealed class IntroOpening : GameSystemComponent
         for (var i = 0; i < SparkCount; i++)
             Picture("kit_glow").Color(Color.FromHex(0xD7B0FF)).Size(14f + (i % 4 * 9f)).On(Pin.Middle).As(out _sparks[i], "Spark").AddTo(sparks.Object);
         Layers(
-            Picture("kit_glow").Color(Color.FromHex(0x6A2BD0)).Size(1900f, 1500f).On(Pin.Middle).As(out _glow),
+            Picture("kit_glow").Color(Color.FromHex(0x6A2BD0)).Size(1600f).On(Pin.Middle).As(out _glow),
             Picture("img_tear").Size(520f, 1100f).On(Pin.Middle).As(out _tear),
             Empty().As(out _battle).Cover().Hidden(),
             sparks,

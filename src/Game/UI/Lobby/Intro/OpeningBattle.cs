@@ -25,7 +25,7 @@ public sealed class OpeningBattle : Component
         new("reaper", new(1480f, 80f), 380f, Run: -480f, IsEnemy: true),
         new("sworduser", new(390f, 70f), 300f, Run: 640f),
         new("drifterstalker", new(1290f, 60f), 270f, Run: -560f, IsEnemy: true, FallsAt: 2.05f),
-        new("rifleman", new(660f, 30f), 335f, Run: 760f, Muzzle: new(0.66f, 0.6f)),
+        new("rifleman", new(660f, 30f), 335f, Run: 760f, Muzzle: new(0.7f, 0.52f)),
     ];
 
     private readonly List<Figure> _figures = [];
@@ -53,14 +53,14 @@ public sealed class OpeningBattle : Component
             var (portrait, high) = (new Portrait(role.Model, "run"), role.Height * 1.28f);
             var picture = Empty().With(new RawImage { Color = Color.FromHex(0xFFE9E4) }).With(portrait);
             var figure = Layers(
-                Picture("kit_glow").Color(Color.FromHex(0x0C0518)).Size(role.Height * (role.Model == "rcr" ? 2.4f : 1.2f), role.Height * 0.26f).On(Pin.Middle),
+                Oval(0x0C0518, role.Height * (role.Model == "rcr" ? 3.4f : 1.7f), role.Height * 0.36f).On(Pin.Middle),
                 picture.Size(high * 1.8f, high).At(Pin.Bottom, role.Height * 0.13f, role.Height * -0.14f)).Size(0f).On(Pin.BottomLeft).AddTo(Object);
             figure.Object.Rect.LocalScale = new Vector3(role.IsEnemy ? -1f : 1f, 1f, 1f);
             _figures.Add(new Figure(role, figure.Object.Rect, portrait));
         }
 
-        Picture("kit_glow").Color(Color.FromHex(0xFFF3B0)).Size(520f, 22f).On(Pin.BottomLeft).As(out _tracer).AddTo(Object);
-        Picture("kit_glow").Color(Color.FromHex(0xFFD65C)).Size(220f, 130f).On(Pin.BottomLeft).As(out _muzzle).AddTo(Object);
+        Oval(0xFFF3B0, 620f, 30f).On(Pin.BottomLeft).As(out _tracer).AddTo(Object);
+        Oval(0xFFE58A, 380f, 220f).On(Pin.BottomLeft).As(out _muzzle).AddTo(Object);
     }
 
     public void Pose(float time)
@@ -82,6 +82,13 @@ public sealed class OpeningBattle : Component
         }
     }
 
+    private static Piece Oval(uint color, float width, float height)
+    {
+        var glow = Picture("kit_glow").Color(Color.FromHex(color)).Size(width); // it is round in any box
+        glow.Object.Rect.LocalScale = new Vector3(1f, height / width, 1f);
+        return glow;
+    }
+
     private static string StandingClip(Role role) => role.Model == "rcr" ? "idle" : "idle_attack";
 
     private void Fire(Figure shooter, Vector2 muzzle, float time)
@@ -92,9 +99,9 @@ public sealed class OpeningBattle : Component
             SoundPlayerManger.Instance.PlayOneShotSFX("rifleman_rifleshot");
         _shots = shots;
 
-        var glare = Math.Max(0f, 1f - (age * 2f));
+        var glare = Math.Max(0f, 1f - (age * 1.4f));
         shooter.Rect.AnchoredPosition -= new Vector2(9f * glare, 0f);
         (_muzzle.Alpha, _muzzle.Rect.AnchoredPosition) = (glare, muzzle + new Vector2(40f, 0f));
-        (_tracer.Alpha, _tracer.Rect.AnchoredPosition) = (1f - (age * age), muzzle + new Vector2(220f + (520f * age), (shots % 3 - 1) * 16f * age));
+        (_tracer.Alpha, _tracer.Rect.AnchoredPosition) = (1f - (age * age), muzzle + new Vector2(180f + (300f * age), (shots % 3 - 1) * 16f * age));
     }
 }

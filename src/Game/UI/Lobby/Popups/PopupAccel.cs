@@ -45,8 +45,9 @@ public partial class PopupAccel : CommonPopupView
     public void Refresh(double evolutionTime, MutationNode node)
     {
         var seconds = node.EvolutionTimeUntil - Utility.GetTime();
-        if (ShowTimer(L("labing"), seconds, WholeMinutes(seconds) + 1, (float)(1 - (seconds / evolutionTime)), () => Refresh(evolutionTime, node)))
-            Refresh(WholeMinutes(seconds));
+        var (minutes, done) = (WholeMinutes(seconds), (float)(1 - (seconds / evolutionTime)));
+        if (ShowTimer(L("labing"), seconds, minutes + 1, done, () => Refresh(evolutionTime, node)))
+            Refresh(minutes);
     }
 
     public void Refresh(MatMergeItem merge)

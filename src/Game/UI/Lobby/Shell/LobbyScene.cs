@@ -18,6 +18,13 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
 
     public LobbyView LobbyView => _lobbyView;
 
+    // For the debugger: how likely each region is to become the next hot spot.
+    public int HotSportRatio_1 => Records.DefenseWorld.GetHotSpotInfoList(1).Ratio;
+    public int HotSportRatio_2 => Records.DefenseWorld.GetHotSpotInfoList(2).Ratio;
+    public int HotSportRatio_3 => Records.DefenseWorld.GetHotSpotInfoList(3).Ratio;
+    public int HotSportRatio_4 => Records.DefenseWorld.GetHotSpotInfoList(4).Ratio;
+    public int HotSportRatio_5 => Records.DefenseWorld.GetHotSpotInfoList(5).Ratio;
+
     private UserDataSystem Records => GameSystem.UserData;
 
     /// <summary>From anywhere, also from the lobby itself: everything is built anew from the records.</summary>

@@ -133,6 +133,9 @@ public partial class LobbyView : View
             await CheckUserData();
     }
 
+    /// <summary>It is a part of its scene, not the pool's.</summary>
+    protected override Task EndUse() => Task.CompletedTask;
+
     private void ShowMoveUIRoot(ElementRect root, Vector2 end)
     {
         Tween.KillAll(root);
