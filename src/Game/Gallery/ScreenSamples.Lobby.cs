@@ -49,12 +49,14 @@ internal static partial class ScreenSamples
 
     private static Task Show(ButtonLanguageView view) => view.Show(new ButtonLanguageView.Arg(LocalizationType.Thai, IsSelected: true));
 
-    private static Task Show(PopupUnlocked view) => view.Show(new InventoryItem(Table.Items.GetItem(TroopItem.DronePilot)!.Id, 1, level: 0));
+    private static Task Show(PopupUnlocked view)
+        => view.Show(new InventoryItem(Table.Items.GetItem(TroopItem.DronePilot)!.Id, 1, level: 0));
 
     private static Task Show(PopupBaseLevelUp view)
     {
         var level = Table.LevelUser.ItemMap[Table.Mutation.Items.Max(static row => row.Level)];
-        InventoryItem[] gains = [new(Table.Items.GetItem(Currency.Power)!.Id, level.RewardPower, 0), new(level.RewardId, level.RewardCount, 0)];
+        InventoryItem[] gains =
+            [new(Table.Items.GetItem(Currency.Power)!.Id, level.RewardPower, 0), new(level.RewardId, level.RewardCount, 0)];
         return view.Show(new PopupBaseLevelUp.Argument(level, gains));
     }
 

@@ -79,7 +79,8 @@ public sealed class IntroTests : IDisposable
     {
         StartOn("desk");
         var node = ServerConfig.GetAdminDataDB().Child(Records.Profile.UID);
-        StorageItem[] gifts = [new() { Id = MetalId, Count = 70 }, new() { Id = MetalId, Count = 9, AppliedTime = Utility.GetTime() + 9999 }];
+        StorageItem[] gifts =
+            [new() { Id = MetalId, Count = 70 }, new() { Id = MetalId, Count = 9, AppliedTime = Utility.GetTime() + 9999 }];
         Game.Await(node.Write(SerializeHelper.ToJson(new AdminUserData { StorageItemList = [.. gifts] })));
 
         StartOn("desk", before: cloud => cloud.FailsToWrite = true);
@@ -119,7 +120,8 @@ public sealed class IntroTests : IDisposable
         Assert.Equal((false, true), (IsInLobby, Application.IsQuitting));
 
         void Publish(string version, VersionStateType state)
-            => Game.Await(ServerSettingsHandler.SaveSettings(new Settings { AOSManagedVersions = [new() { Version = version, StateType = state }] }));
+            => Game.Await(ServerSettingsHandler.SaveSettings(
+                new Settings { AOSManagedVersions = [new() { Version = version, StateType = state }] }));
     }
 
     [Theory]

@@ -137,15 +137,16 @@ public sealed class LobbyTests : IDisposable
         Click(Popups.Get<PopupSettings>()!.Object.GetNamed<CustomButton>("Language"));
         Click(Popups.Get<PopupLocalization>()!.Object.GetNamed<ButtonLanguageView>("Spanish"));
 
-        Assert.Contains(ObjectTree.Current.FindAll<Label>(), label => label.Text == LocalizationManager.GetText(LocalizationType.Spanish, "workshop"));
+        Assert.Contains(ObjectTree.Current.FindAll<Label>(),
+            label => label.Text == LocalizationManager.GetText(LocalizationType.Spanish, "workshop"));
         Assert.True(AreBarsIn);
     }
 
     [Fact]
     public void EveryRewardOfATargetHasItsPicture()
     {
-        foreach (var target in Table.StrategicTargets.Items)
-            Assert.NotNull(Assets.Load<Sprite>($"icon_item_strategictargets_{target.ClearRewardItemData.ItemTable.Key}_big".ToLowerInvariant()));
+        foreach (var reward in Table.StrategicTargets.Items.Select(target => target.ClearRewardItemData.ItemTable))
+            Assert.NotNull(Assets.Load<Sprite>($"icon_item_strategictargets_{reward.Key}_big".ToLowerInvariant()));
     }
 
     private void Click(Component element)

@@ -51,7 +51,8 @@ public sealed class IntroOpening : GameSystemComponent
         Block(Color.FromHex(0x07040D)).Cover().AddTo(Object);
         var sparks = Layers();
         for (var i = 0; i < SparkCount; i++)
-            Picture("kit_glow").Color(Color.FromHex(0xD7B0FF)).Size(14f + (i % 4 * 9f)).On(Pin.Middle).As(out _sparks[i], "Spark").AddTo(sparks.Object);
+            Picture("kit_glow").Color(Color.FromHex(0xD7B0FF)).Size(14f + (i % 4 * 9f)).On(Pin.Middle)
+                .As(out _sparks[i], "Spark").AddTo(sparks.Object);
         Layers(
             Picture("kit_glow").Color(Color.FromHex(0x6A2BD0)).Size(1600f).On(Pin.Middle).As(out _glow),
             Picture("img_tear").Size(520f, 1100f).On(Pin.Middle).As(out _tear),
@@ -87,7 +88,8 @@ public sealed class IntroOpening : GameSystemComponent
         var isBattle = _time is >= LogoSeconds and < EndAt && GameSystem.IsInitialized;
         var through = Ease.InCubic.Apply(Share(LogoSeconds - 0.45f, 0.45f));
         var width = (0.08f + (0.92f * Ease.OutBack.Apply(Share(TearAt + 0.1f, 0.5f)))) * (1f + (0.03f * MathF.Sin(_time * 9f)));
-        _tear.Rect.LocalScale = new Vector3(width + (through * 44f), Ease.OutCubic.Apply(Share(TearAt, 0.16f)) * (0.94f + (through * 9f)), 1f);
+        _tear.Rect.LocalScale =
+            new Vector3(width + (through * 44f), Ease.OutCubic.Apply(Share(TearAt, 0.16f)) * (0.94f + (through * 9f)), 1f);
         _tear.Object.SetActive(_time < LogoSeconds);
         _glow.Alpha = _time < LogoSeconds ? (0.5f * Share(TearAt, 0.3f)) + (0.5f * Echo(StrikeAt, 1f)) : 0f;
 

@@ -147,7 +147,8 @@ public sealed partial class IntroScene
             return true;
 
         var node = ServerConfig.GetAdminDataDB().Child(profile.CurrentUId);
-        var record = (await node.Read() is { Length: > 0 } json ? SerializeHelper.FromJson<AdminUserData>(json) : null) ?? new AdminUserData();
+        var record = (await node.Read() is { Length: > 0 } json ? SerializeHelper.FromJson<AdminUserData>(json) : null)
+            ?? new AdminUserData();
         var isChanged = profile.SetBan(record.IsBan);
         if (!CheckBan())
             return false;
@@ -169,7 +170,8 @@ public sealed partial class IntroScene
     }
 
     private Task<bool> Tell(string titleKey, string messageKey, Action then, string buttonKey = "ok")
-        => Ask(new PopupAlert.Param { Title = L(titleKey), Message = L(messageKey), ConfirmButtonName = L(buttonKey), OnClickConfirm = then });
+        => Ask(new PopupAlert.Param
+        { Title = L(titleKey), Message = L(messageKey), ConfirmButtonName = L(buttonKey), OnClickConfirm = then });
 
     private async Task<bool> Ask(PopupAlert.Param question) => await GameSystem.Popup.Spawn<PopupAlert>()!.Show(question) is (true, true);
 }

@@ -50,7 +50,8 @@ public sealed class LoadingScene : Scene<LoadingScene.Param>
             Picture("kit_dusk").Cover(0f, 420f, 0f, 0f),
             IntroOpening.Logo().Size(544f, 152f).At(Pin.TopLeft, 24f, -24f),
             Column(
-                Row(Icon("ui_info", 44f).Color(Ink.Caution), Headline().Wrapped().As(out _tipText).Grow(), Number(38f).As(out _loadingText)).Gap(20f),
+                Row(Icon("ui_info", 44f).Color(Ink.Caution), Headline().Wrapped().As(out _tipText).Grow(), Number(38f).As(out _loadingText))
+                    .Gap(20f),
                 Gauge("green").As(out _imgGauge)).Gap(20f).Width(GaugeWidth).At(Pin.Bottom, 0f, 90f)).Cover().AddTo(UIRoot_1);
     }
 

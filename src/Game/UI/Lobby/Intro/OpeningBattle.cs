@@ -30,7 +30,7 @@ public sealed class OpeningBattle : Component
 
     private readonly List<Figure> _figures = [];
     private ElementRect _land = null!;
-    private Image _muzzle = null!;
+    private ElementGroup _muzzle = null!;
     private Image _tracer = null!;
     private int _shots;
 
@@ -54,13 +54,15 @@ public sealed class OpeningBattle : Component
             var picture = Empty().With(new RawImage { Color = Color.FromHex(0xFFE9E4) }).With(portrait);
             var figure = Layers(
                 Oval(0x0C0518, role.Height * (role.Model == "rcr" ? 3.4f : 1.7f), role.Height * 0.36f).On(Pin.Middle),
-                picture.Size(high * 1.8f, high).At(Pin.Bottom, role.Height * 0.13f, role.Height * -0.14f)).Size(0f).On(Pin.BottomLeft).AddTo(Object);
+                picture.Size(high * 1.8f, high).At(Pin.Bottom, role.Height * 0.13f, role.Height * -0.14f))
+                .Size(0f).On(Pin.BottomLeft).AddTo(Object);
             figure.Object.Rect.LocalScale = new Vector3(role.IsEnemy ? -1f : 1f, 1f, 1f);
             _figures.Add(new Figure(role, figure.Object.Rect, portrait));
         }
 
-        Oval(0xFFF3B0, 620f, 30f).On(Pin.BottomLeft).As(out _tracer).AddTo(Object);
-        Oval(0xFFE58A, 380f, 220f).On(Pin.BottomLeft).As(out _muzzle).AddTo(Object);
+        Block(Color.FromHex(0xFFF6C8)).Size(240f, 5f).On(Pin.BottomLeft).As(out _tracer).AddTo(Object);
+        Layers(Oval(0xFFB23E, 340f, 240f).On(Pin.Middle), Icon("ui_star", 84f).Color(Color.FromHex(0xFFF3B0)).Turned(-18f).On(Pin.Middle))
+            .Size(0f).On(Pin.BottomLeft).As(out _muzzle).AddTo(Object);
     }
 
     public void Pose(float time)
@@ -102,6 +104,7 @@ public sealed class OpeningBattle : Component
         var glare = Math.Max(0f, 1f - (age * 1.4f));
         shooter.Rect.AnchoredPosition -= new Vector2(9f * glare, 0f);
         (_muzzle.Alpha, _muzzle.Rect.AnchoredPosition) = (glare, muzzle + new Vector2(40f, 0f));
-        (_tracer.Alpha, _tracer.Rect.AnchoredPosition) = (1f - (age * age), muzzle + new Vector2(180f + (300f * age), (shots % 3 - 1) * 16f * age));
+        _tracer.Alpha = 1f - (age * age);
+        _tracer.Rect.AnchoredPosition = muzzle + new Vector2(180f + (300f * age), (shots % 3 - 1) * 16f * age);
     }
 }

@@ -19,7 +19,8 @@ public partial class PopupAccel
         Rect.Stretch();
         Dim().OnClick(OnClickBackGround).AddTo(Object);
         Popup("accel_title", 760f,
-            Row(Heading().As(out _nameText).Grow(), Icon("ui_clock", 30f).Color(Ink.Caution), Heading().Color(Ink.Caution).As(out _timeLeftText)),
+            Row(Heading().As(out _nameText).Grow(), Icon("ui_clock", 30f).Color(Ink.Caution),
+                Heading().Color(Ink.Caution).As(out _timeLeftText)),
             Gauge("amber").As(out _fillImage),
             Paragraph().As(out _descText),
             Buttons(

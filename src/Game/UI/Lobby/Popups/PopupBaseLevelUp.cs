@@ -65,9 +65,11 @@ public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
         // Several levels at once give the same things several times.
         var gains = arg.InventoryItemList.GroupBy(static item => item.ItemTable).ToList();
         foreach (var (slot, gain) in new[] { _itemInventoryView_1, _itemInventoryView_2 }.Zip(gains))
-            _itemViewList.Add(slot.SetIcon(gain.Key.IconNameBig).SetTitle(gain.Key.GetName()).SetCount(gain.Sum(static item => item.Count)));
+            _itemViewList.Add(slot.SetIcon(gain.Key.IconNameBig).SetTitle(gain.Key.GetName())
+                .SetCount(gain.Sum(static item => item.Count)));
         if (Table.Mutation.Items.FirstOrDefault(row => row.Level == arg.LevelUser.Level) is { } mutation)
-            _itemViewList.Add(_itemInventoryView_3.SetIcon(mutation.IconName).SetSideIcon(mutation.IconFrameName).SetDesc(LocalizationManager.L("unlock")));
+            _itemViewList.Add(_itemInventoryView_3.SetIcon(mutation.IconName).SetSideIcon(mutation.IconFrameName)
+                .SetDesc(LocalizationManager.L("unlock")));
 
         foreach (var slot in new[] { _itemInventoryView_1, _itemInventoryView_2, _itemInventoryView_3 })
         {

@@ -20,7 +20,8 @@ public partial class PopupConnectionLocalData
         Popup("settings_cloud", 1080f,
             Paragraph("cloud_choice_desc").Color(Ink.Bone),
             Row(_local.Root, _net.Root).Gap(24f).Padding(0f, 12f, 0f, 0f),
-            Buttons(SteelButton("cloud_choice_later").Named("Later").OnClick(OnClickLater)).As(out _laterRow)).Light(Ink.Caution).AddTo(Object);
+            Buttons(SteelButton("cloud_choice_later").Named("Later").OnClick(OnClickLater)).As(out _laterRow))
+            .Light(Ink.Caution).AddTo(Object);
     }
 
     private sealed class Side

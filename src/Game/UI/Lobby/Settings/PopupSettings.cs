@@ -40,7 +40,8 @@ public partial class PopupSettings : CommonPopupView
         await _sfxVolumeView.Show(SoundType.SFX);
         await _btnSaveData.Show();
         _txtEmail.Text = EmailAddress;
-        _txtCopyrightAndVersion.Text = LocalizationManager.L("settings_copyright_and_version", $"{Application.Version} ({ServerConfig.Environment})");
+        _txtCopyrightAndVersion.Text =
+            LocalizationManager.L("settings_copyright_and_version", $"{Application.Version} ({ServerConfig.Environment})");
         _txtUID.Text = GameSystem.UserData.Profile.UID;
         _mailButton.SetActive(EmailHelper.HasAddress);
         _communityButton.SetActive(CommunityUrl.Length > 0);

@@ -16,10 +16,12 @@ public partial class PopupSource : CommonPopupView
         foreach (Match entry in Entry().Matches(file.ReadToEnd()))
         {
             var text = Link().Replace(entry.Groups["text"].Value, "$1 ($2)");
-            Column(Plain(entry.Groups["title"].Value, 24f, TextFace.Bold), Plain(text, 20f).Color(Ink.Second).Wrapped()).Gap(2f).AddTo(credits.Object);
+            Column(Plain(entry.Groups["title"].Value, 24f, TextFace.Bold), Plain(text, 20f).Color(Ink.Second).Wrapped())
+                .Gap(2f).AddTo(credits.Object);
         }
 
-        Popup("settings_sources", 1100f, Scroll(credits).Height(660f), Buttons(GreenButton("ok").OnClick(OnClickCloseButton))).AddTo(Object);
+        Popup("settings_sources", 1100f, Scroll(credits).Height(660f), Buttons(GreenButton("ok").OnClick(OnClickCloseButton)))
+            .AddTo(Object);
     }
 
     [GeneratedRegex(@"^\*\*(?<title>.+?)\*\*:? *(?<text>.+)$", RegexOptions.Multiline)]

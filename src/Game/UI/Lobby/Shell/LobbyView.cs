@@ -122,7 +122,8 @@ public partial class LobbyView : View
     {
         await base.OnAfterShow();
         Show();
-        if (Records.Profile is { IsConnectNetwork: true, NetData: not null, IsSynchronized: false } && !await PopupConnectionLocalData.Ask())
+        var isCloudForeign = Records.Profile is { IsConnectNetwork: true, NetData: not null, IsSynchronized: false };
+        if (isCloudForeign && !await PopupConnectionLocalData.Ask())
             return;
 
         // Each answer may end the lobby.

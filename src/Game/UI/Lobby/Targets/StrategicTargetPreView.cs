@@ -25,7 +25,8 @@ public partial class StrategicTargetPreView : View<StrategicTargetUserDataContro
 
         var missions = targets.GetAllMissionData();
         await _missionInfoRoot.Show(missions);
-        _redDot.SetActive(targets.IsMissionRewardReceived || missions.Any(static it => it is { IsMissionSuccess: true, IsRewardReceived: false }));
+        _redDot.SetActive(targets.IsMissionRewardReceived
+            || missions.Any(static it => it is { IsMissionSuccess: true, IsRewardReceived: false }));
     }
 
     /// <summary>Only the world's main region is left, or not even that.</summary>
