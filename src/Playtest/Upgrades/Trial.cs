@@ -86,6 +86,7 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
             KeepOffersAlike(chronicle);
             await Wait.NextFrame();
         }
+        chronicle.Close(); // the rest of this frame is no longer kept alike
         Application.Quit();
 
         // A module that comes without an offer need not be the same in both runs.
