@@ -12,6 +12,7 @@ public sealed record Situation(string Name, int Seconds)
         new("a fight of its bearer alone", 90) { Crowd = 5, Wounds = true, IsAlone = true, IsRestless = true },
         new("a fight with all other modules", 70) { Crowd = 16, EnemyLevel = 300, HasAllKinds = true, Wounds = true, HasAllModules = true },
         new("a fight alone with all other modules", 90) { Crowd = 10, Wounds = true, IsAlone = true, HasAllModules = true, IsRestless = true },
+        new("a siege", 120) { Crowd = 7, IsSiege = true, HasAllModules = true, IsRestless = true },
         new("a long fight", 200) { Crowd = 10, EnemyLevel = 30, HasAllKinds = true },
         new("several stages", 300) { Level = 25, Wounds = true, HasOffers = true },
         new("a last stage and its pay", 400) { Level = 25, IsLastStage = true },
@@ -26,6 +27,9 @@ public sealed record Situation(string Name, int Seconds)
 
     /// <summary>Flyers, elites and bosses too.</summary>
     public bool HasAllKinds { get; init; }
+
+    /// <summary>The further enemies hardly die, so that marks and states gather on them.</summary>
+    public bool IsSiege { get; init; }
 
     /// <summary>Now and then a troop is nearly dead.</summary>
     public bool Wounds { get; init; }

@@ -8,6 +8,7 @@ public sealed class Stagehand(Situation situation, Chance chance)
     private const int SecondsPerRevival = 9;
     private const int SecondsPerCharge = 15;
     private const int SecondsPerOffer = 10;
+    private const float SiegeHpPercent = 10_000f;
     private const float WoundedShare = 0.15f;
 
     private readonly List<Table.Actors> _kinds = Content.Enemies.FindAll(row => situation.HasAllKinds || row.Tags.Contains(ActorTag.Normal));
@@ -48,7 +49,15 @@ public sealed class Stagehand(Situation situation, Chance chance)
             // Of two draws the lesser, or a crowd would soon be nothing but bosses.
             var kind = chance.Some(_kinds, 2).MinBy(static row => row.DangerLevel)!;
             var place = mode.Map!.GetSubUnitSpawnPos(0) + new Vector3(6f + chance.Around(1.5f), 0f, chance.Around(2.5f));
-            mode.SpawnActor(mode.GetSpawnInfo(kind.Id, situation.EnemyLevel, team: 0), place);
+            var enemy = mode.SpawnActor(mode.GetSpawnInfo(kind.Id, situation.EnemyLevel, team: 0), place);
+            if (situation.IsSiege)
+                Harden(enemy.Info);
         }
+    }
+
+    private static void Harden(ActionActorInfo enemy)
+    {
+        enemy.ExternalStatGroup.GetOrCreateStatContainer(nameof(Stagehand)).AddValue(ExternalStatType.PerMaxHp, SiegeHpPercent);
+        enemy.Hp = enemy.MaxHp;
     }
 }
