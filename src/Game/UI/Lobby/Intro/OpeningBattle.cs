@@ -25,7 +25,7 @@ public sealed class OpeningBattle : Component
         new("reaper", new(1480f, 80f), 380f, Run: -480f, IsEnemy: true),
         new("sworduser", new(390f, 70f), 300f, Run: 640f),
         new("drifterstalker", new(1290f, 60f), 270f, Run: -560f, IsEnemy: true, FallsAt: 2.05f),
-        new("rifleman", new(660f, 30f), 335f, Run: 760f, Muzzle: new(0.7f, 0.52f)),
+        new("rifleman", new(660f, 30f), 335f, Run: 760f, Muzzle: new(0.74f, 0.56f)),
     ];
 
     private readonly List<Figure> _figures = [];
@@ -61,8 +61,9 @@ public sealed class OpeningBattle : Component
         }
 
         Block(Color.FromHex(0xFFF6C8)).Size(240f, 5f).On(Pin.BottomLeft).As(out _tracer).AddTo(Object);
-        Layers(Oval(0xFFB23E, 340f, 240f).On(Pin.Middle), Icon("ui_star", 84f).Color(Color.FromHex(0xFFF3B0)).Turned(-18f).On(Pin.Middle))
+        Layers(Oval(0xFFB23E, 240f, 420f).On(Pin.Middle), Icon("ui_star", 84f).Color(Color.FromHex(0xFFF3B0)).Turned(-18f).On(Pin.Middle))
             .Size(0f).On(Pin.BottomLeft).As(out _muzzle).AddTo(Object);
+        _muzzle.Rect.LocalScale = new Vector3(1.6f, 0.5f, 1f);
     }
 
     public void Pose(float time)
