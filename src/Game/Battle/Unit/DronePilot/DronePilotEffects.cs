@@ -76,12 +76,12 @@ internal static class DronePilotEffects
         var swarm = new Emitter(Figure.Shard)
         {
             Count = 0,
-            Rate = 60f,
+            Rate = 190f,
             Colors = [Bone, 0xE0A526, 0x66707D],
             PicksColor = true,
             Size = (0.03f, 0.06f),
             Flight = Flight.Screen,
-            Radius = (0f, 0.38f),
+            Radius = (0f, 0.3f),
             Offset = new Vector3(0f, 0.2f, 0f),
             Speed = (-0.5f, 0.5f),
             Drag = 1f,
@@ -93,10 +93,10 @@ internal static class DronePilotEffects
         };
         Show(
             effect,
-            Ground(0xE0A526, 0.1f),
+            Ground(0xE0A526, 0.16f),
             Border(0xE0A526, 0.6f),
             swarm,
-            swarm with { Figure = Figure.Disc, Rate = 18f, Colors = [Lime, PaleLime], Size = (0.018f, 0.03f) },
+            swarm with { Figure = Figure.Disc, Rate = 70f, Colors = [Lime, PaleLime], Size = (0.018f, 0.03f) },
             Aura(Figure.Glow, 0xE0A526, 0.8f, 0.25f) with { Offset = new Vector3(0f, 0.2f, 0f) });
     }
 

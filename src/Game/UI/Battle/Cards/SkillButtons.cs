@@ -9,7 +9,6 @@ internal static class SkillButtons
     private static void Fan(GameObject card) => Aimed(card, nameof(ArcActionSkillRange));
 
     [Template("TroopInfoView_GravityShell", IsElement = true)]
-    [Template("TroopInfoView_NanoDroneHive", IsElement = true)]
     private static void Circle(GameObject card) => Aimed(card, nameof(CircleActionSkillRange));
 
     [Template("TroopInfoView_RoadOfSlash", IsElement = true)]
@@ -17,6 +16,11 @@ internal static class SkillButtons
 
     [Template("TroopInfoView_ShieldUp", IsElement = true)]
     private static void OnItself(GameObject card) => TroopInfoView.Build(card, new ClickActionSkillController(), Oneself);
+
+    /// <summary>The circle shows whom it reaches at first, but stays where he is.</summary>
+    [Template("TroopInfoView_NanoDroneHive", IsElement = true)]
+    private static void AroundItself(GameObject card)
+        => TroopInfoView.Build(card, new DragActionSkillController { SkillRangePref = nameof(CircleActionSkillRange) }, Oneself);
 
     [Template("TroopInfoView_ClusterBoom", IsElement = true)]
     private static void OnAll(GameObject card) => TroopInfoView.Build(card, new ClickActionSkillController(), All);

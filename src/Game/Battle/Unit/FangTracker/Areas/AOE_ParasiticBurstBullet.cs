@@ -153,7 +153,9 @@ public sealed class AOE_ParasiticBurstBullet : AOE<ParasiticBurstBulletInfo>
         }
         MarkHost();
         GameSystem.EffectService.SpawnWithHolder(
-            "effect_explosion_parasiticburstshot", Position, onSpawn: blast => blast.Transform.LocalScale = new Vector3(_effectSize));
+            "effect_explosion_parasiticburstshot",
+            _isAttatch ? Position : _target.MiddlePosition, // where it hurts, also when its host fell before it arrived
+            onSpawn: blast => blast.Transform.LocalScale = new Vector3(_effectSize));
     }
 
     private void MarkHost()
