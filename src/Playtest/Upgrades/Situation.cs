@@ -13,6 +13,7 @@ public sealed record Situation(string Name, int Seconds)
         new("a fight with all other modules", 70) { Crowd = 16, EnemyLevel = 300, HasAllKinds = true, Wounds = true, HasAllModules = true },
         new("a fight alone with all other modules", 90) { Crowd = 10, Wounds = true, IsAlone = true, HasAllModules = true, IsRestless = true },
         new("a siege", 120) { Crowd = 7, IsSiege = true, HasAllModules = true, IsRestless = true },
+        new("a few who take many hits", 90) { Crowd = 2, EnemyLevel = 400, Level = 0 },
         new("a long fight", 200) { Crowd = 10, EnemyLevel = 30, HasAllKinds = true },
         new("several stages", 300) { Level = 25, Wounds = true, HasOffers = true },
         new("a last stage and its pay", 400) { Level = 25, IsLastStage = true },

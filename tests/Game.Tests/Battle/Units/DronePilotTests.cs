@@ -119,6 +119,22 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
     }
 
     [Fact]
+    public void TheBulletsOfBombDronesHitOneWhoIsHighInTheAir()
+    {
+        var pilot = Enlist(Weapon.BombDroneHive, 0, SteelRain);
+        var flyer = Dummy(6f);
+        var height = flyer.MiddlePosition.Y;
+        flyer.View.Altitude = 2f;
+        HoldFire(pilot);
+
+        pilot.SpawnSuicideDrone(flyer);
+        Battle.Run(3f);
+
+        Assert.Equal(height + 2f, flyer.MiddlePosition.Y, 0.001f);
+        Assert.Equal([13.6f, 13.6f, 13.6f, 13.6f, 68f], DamagesTo(flyer).Order());
+    }
+
+    [Fact]
     public void TheSwarmDriftsHealsAndHurtsAndHoldsItsCoolDownMeanwhile()
     {
         var pilot = Enlist(Weapon.NanoDroneHive, 0);
