@@ -1,3 +1,4 @@
+using InGame.Actor.FieldItem;
 using View;
 
 namespace Quarnel.Playtest;
@@ -15,6 +16,7 @@ public sealed partial class ScriptedPlayer
     /// <summary>Who shoots farther than this has no business next to an enemy.</summary>
     private const float MeleeRange = 2.5f;
 
+    private const float HurtHpShare = 0.6f;
     private const float LowHpShare = 0.3f;
 
     private Task Deploy(InGameModeStage mode)
@@ -29,7 +31,8 @@ public sealed partial class ScriptedPlayer
         var enemies = Game.ActionActorContainer.GetAll().Where(actor => mode.IsEnemyUnit(actor) && !actor.IsDie).ToList();
         if (enemies.Count == 0)
             return Task.CompletedTask;
-        return TryAim(mode, enemies) ?? TryRetreat(mode, enemies) ?? (manner.IsRestless ? SendAnybody(mode, StrollDistance) : Task.CompletedTask);
+        return TryAim(mode, enemies) ?? TryFetchHealKit(mode) ?? TryRetreat(mode, enemies)
+            ?? (manner.IsRestless ? SendAnybody(mode, StrollDistance) : Task.CompletedTask);
     }
 
     private Task? TryAim(InGameModeStage mode, List<IActionActor> enemies)
@@ -60,6 +63,14 @@ public sealed partial class ScriptedPlayer
         await Hand.Click(point, manner.Fidgets && chance.OneIn(10) ? Key.MouseRight : Key.MouseLeft);
     }
 
+    private static Task? TryFetchHealKit(InGameModeStage mode)
+    {
+        var hurt = mode.SubAliveUnits.FirstOrDefault(static troop => troop.Info.Hp < troop.Info.MaxHp * HurtHpShare && CanGo(troop));
+        var kit = hurt == null ? null : ObjectTree.Current.FindAll<FieldItemHealkit>()
+            .Find(it => Vector3.Distance(it.Transform.Position, hurt.Position) < hurt.Info.Stamina);
+        return kit == null ? null : Send(hurt!, kit.Transform.Position with { Y = 0f });
+    }
+
     private Task? TryRetreat(InGameModeStage mode, List<IActionActor> enemies)
     {
         if (mode.ModeType != ModeType.Defense)
@@ -75,9 +86,10 @@ public sealed partial class ScriptedPlayer
         return null;
     }
 
-    private static bool CanRetreat(IActionActor troop) =>
-        troop.Info.MoveCoolTime >= troop.Info.MaxMoveCoolTime && troop.Info.Stamina >= RetreatDistance && !troop.State.IsCommandSkill
-        && (troop.Info.Hp < troop.Info.MaxHp * LowHpShare || IsShooter(troop));
+    private static bool CanGo(IActionActor troop) =>
+        troop.Info.MoveCoolTime >= troop.Info.MaxMoveCoolTime && troop.Info.Stamina >= RetreatDistance && !troop.State.IsCommandSkill;
+
+    private static bool CanRetreat(IActionActor troop) => CanGo(troop) && (troop.Info.Hp < troop.Info.MaxHp * LowHpShare || IsShooter(troop));
 
     private static bool IsShooter(IActionActor troop) =>
         troop.Info.TroopType != TroopType.Tanker
