@@ -10,7 +10,7 @@ public sealed class Sprite
     // Pictures are kept at twice their size on the canvas, for sharp large windows.
     private const float PixelsPerUnit = 2f;
 
-    private static readonly Dictionary<string, Sprite?> Known = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, Sprite> Known = new(StringComparer.OrdinalIgnoreCase);
 
     private Sprite(string name, Vector2 size) => (Name, Size) = (name, size);
 
@@ -22,8 +22,9 @@ public sealed class Sprite
     /// <summary>The sprite of that name, or null. The same name always gives the same sprite.</summary>
     public static Sprite? Find(string name)
     {
-        if (!Known.TryGetValue(name, out var sprite))
-            Known[name] = sprite = SpriteNames.Exists(name) ? new Sprite(name, SizeOf(name)) : null;
+        // A miss isn't remembered: another folder of assets may have the picture.
+        if (!Known.TryGetValue(name, out var sprite) && SpriteNames.Exists(name))
+            Known[name] = sprite = new Sprite(name, SizeOf(name));
         return sprite;
     }
 
