@@ -3,7 +3,7 @@ using Quarnel.Playtest;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
-Survey[] surveys = [new BattleSurvey(), new UpgradeSurvey()];
+Survey[] surveys = [new BattleSurvey(), new BossSurvey(), new UpgradeSurvey()];
 if (args.Length == 0 || args.Contains("--help"))
 {
     Console.WriteLine(string.Join("\n\n", surveys.Select(static survey => survey.Help)));

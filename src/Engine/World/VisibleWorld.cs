@@ -15,6 +15,8 @@ public sealed class VisibleWorld
 
     public List<SpriteView> Sprites { get; } = [];
 
+    public List<WarningView> Warnings { get; } = [];
+
     public List<TrailView> Trails { get; } = [];
 
     public List<ParticleView> Particles { get; } = [];

@@ -6,6 +6,9 @@ public sealed record Manner
     /// <summary>Places and moves his troops, and aims their skills.</summary>
     public bool Fights { get; init; } = true;
 
+    /// <summary>Without it he fights by moving alone.</summary>
+    public bool Aims { get; init; } = true;
+
     /// <summary>Now and then pauses, looks into another window, changes the speed, withdraws an aim, or gives up.</summary>
     public bool Fidgets { get; init; }
 

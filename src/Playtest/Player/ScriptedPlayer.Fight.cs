@@ -31,7 +31,7 @@ public sealed partial class ScriptedPlayer
         var enemies = Game.ActionActorContainer.GetAll().Where(actor => mode.IsEnemyUnit(actor) && !actor.IsDie).ToList();
         if (enemies.Count == 0)
             return Task.CompletedTask;
-        return TryAim(mode, enemies) ?? TryFetchHealKit(mode) ?? TryRetreat(mode, enemies)
+        return TryDodge(mode) ?? (manner.Aims ? TryAim(mode, enemies) : null) ?? TryFetchHealKit(mode) ?? TryRetreat(mode, enemies)
             ?? (manner.IsRestless ? SendAnybody(mode, StrollDistance) : Task.CompletedTask);
     }
 
@@ -86,8 +86,7 @@ public sealed partial class ScriptedPlayer
         return null;
     }
 
-    private static bool CanGo(IActionActor troop) =>
-        troop.Info.MoveCoolTime >= troop.Info.MaxMoveCoolTime && troop.Info.Stamina >= RetreatDistance && !troop.State.IsCommandSkill;
+    private static bool CanGo(IActionActor troop) => CanBeSent(troop) && troop.Info.Stamina >= RetreatDistance;
 
     private static bool CanRetreat(IActionActor troop) => CanGo(troop) && (troop.Info.Hp < troop.Info.MaxHp * LowHpShare || IsShooter(troop));
 

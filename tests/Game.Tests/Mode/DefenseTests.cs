@@ -19,8 +19,7 @@ public sealed class DefenseTests
         mode.OnGameClear().Forget();
         mode.OnGameOver(isCheckRevival: false).Forget();
         Assert.Equal((InGameModeState.GameClear, LastStage), (mode.State, mode.CurrentStageNum));
-        var enemies = ModeDataHelper.GetDefenseWorldMonsterId("world1/region2", ActorType.Unit)
-            .Where(static it => Templates.Exists(Table.Actors.ItemMap[it.Key].UnitPrefab));
+        var enemies = ModeDataHelper.GetDefenseWorldMonsterId("world1/region2", ActorType.Unit);
         Assert.Equal(enemies.Sum(static it => it.Value), mode.KillCount);
         Assert.NotEmpty(mode.MyPlayerState.SquadModules);
 

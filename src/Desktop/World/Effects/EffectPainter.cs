@@ -14,9 +14,10 @@ internal sealed class EffectPainter : IDisposable
 
     private readonly EffectBatch _batch = new();
     private readonly FigurePainter _figures;
+    private readonly WarningPainter _warnings;
     private readonly List<Entry> _entries = [];
 
-    public EffectPainter() => _figures = new FigurePainter(_batch);
+    public EffectPainter() => (_figures, _warnings) = (new FigurePainter(_batch), new WarningPainter(_batch));
 
     /// <summary>Lower order first, then what is further up the screen, then what came first.</summary>
     private readonly record struct Entry(int Order, float Depth, int Number, Component View) : IComparable<Entry>
@@ -33,6 +34,11 @@ internal sealed class EffectPainter : IDisposable
     {
         Collect(world, camera, isFlat: true);
         PaintEntries(eye, isFlat: true);
+        foreach (var warning in world.Warnings)
+        {
+            if (camera.Shows(warning.Object))
+                _warnings.Draw(warning);
+        }
         _batch.Draw(eye, 0f, isHidden: false);
     }
 

@@ -18,6 +18,9 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
     /// <summary>Whether it can be pushed at all.</summary>
     public virtual bool CanKnockBack => true;
 
+    /// <summary>Whether it may fly beyond the ground.</summary>
+    public virtual bool CanLeaveField => false;
+
     public NavAgent NavMeshAgent => _navMeshAgent;
 
     /// <summary>Those with a lower number push the others aside. Its own: the agent may have another for a while.</summary>

@@ -33,6 +33,10 @@ public static partial class Physics2D
         {
         }
 
+        /// <summary>A lane from one place of the world to another.</summary>
+        public static BoxShape Between(Vector3 from, Vector3 to, float width) =>
+            new(((from + to) / 2f).XZO(), new Vector2(from.GroundDistance(to), width), (to - from).XZO());
+
         public void ShowDebug() => Show(this);
     }
 

@@ -20,8 +20,12 @@ public class TransformMoveSystem(IActionActor actor) : IMoveSystem
     {
         var position = _actor.Transform.Position;
         var goal = new Vector3(position.X + offset.X, offset.Y, position.Z + offset.Z);
-        if (Ground is { } ground)
-            goal = Map.ClampPositionToField(goal, ground, Vector2.Zero, 0f, 0f);
+        if (Ground is { } ground && _actor is not Unit { CanLeaveField: true })
+        {
+            // Who comes from beyond the ground flies in at his own pace, and no farther out.
+            var beyond = Vector3.Abs(position - Map.ClampPositionToField(position, ground, Vector2.Zero, 0f, 0f));
+            goal = Map.ClampPositionToField(goal, ground, beyond.XZO(), 0f, 0f);
+        }
         _actor.Transform.Position = position with { X = goal.X, Z = goal.Z };
     }
 

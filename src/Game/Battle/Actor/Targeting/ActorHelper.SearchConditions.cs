@@ -24,6 +24,7 @@ public static partial class ActorHelper
                 ["WhenExistNotUsingSkillChildren"] = static (_, actor, _) => actor is Unit && !Children(actor).Any(IsUsingSkill),
                 ["WhenNoExistChildren"] = static (_, actor, _) => actor is Unit && Children(actor).Count == 0,
                 [nameof(Reaper.ReaperJudgement)] = Reaper.ReaperJudgement,
+                [nameof(Reaper.HasAvoidChance)] = static (_, actor, _) => actor is Reaper { HasAvoidChance: true },
             };
 
         private static bool IsRift => GameSystem.InGameModeBase!.ModeType == ModeType.Rift;

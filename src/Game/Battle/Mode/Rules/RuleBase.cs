@@ -152,12 +152,6 @@ public abstract class RuleBase(InGameModeBase mode, ModeDefenseStageData2 stageD
         try
         {
             var spawnInfo = mode.GetSpawnInfo(actorId, level, team);
-            if (!Templates.Exists(spawnInfo.TableData.UnitPrefab))
-            {
-                // The content check tells a name that is wrong from one that is yet to be made.
-                Log.Warning($"Actor {actorId} stays away: there is no template '{spawnInfo.TableData.UnitPrefab}'");
-                return null;
-            }
             var actor = await mode.SpawnActorAsync(spawnInfo, position, ended);
             if (_observedActorIdList.Add(actorId))
                 System.GameSystemEvent.DispatchEvent(GameSystemEventType.ObservedActor, actorId);

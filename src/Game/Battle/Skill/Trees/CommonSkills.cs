@@ -23,8 +23,5 @@ internal static class CommonSkills
     private static Node Spit(TreeVariables skill) => skill.Attack(AnimationState.Skill_1, skill.Shoot("projectile_spit"));
 
     [Tree("enemy_slam")]
-    private static Node Slam(TreeVariables skill) => skill.Attack(
-        AnimationState.Skill_1,
-        skill.FindInCircle(CastDirection.Target),
-        skill.Hit("effect_hit_3", EnemyHitSound, whom: skill.Found));
+    private static Node Slam(TreeVariables skill) => skill.Slam(AnimationState.Skill_1);
 }

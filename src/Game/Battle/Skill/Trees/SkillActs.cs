@@ -13,6 +13,8 @@ public static class SkillActs
         /// <summary>Those on whom the last <c>Hit</c> has landed.</summary>
         public SharedIntList Victims => skill.Get<SharedIntList>("Victims");
 
+        public SharedCircleShape Circle => skill.Get<SharedCircleShape>("Circle");
+
         private SharedHitInfoList Hits => skill.Get<SharedHitInfoList>("Hits");
 
         /// <summary>Hits the actor's target, or these. Fails when nothing lands; else the effect shows on each victim.</summary>
@@ -30,18 +32,30 @@ public static class SkillActs
             new UnitNode_Do<IActionActor>(shooter => Gunfire.ShowFlash(shooter, effect: flash)));
 
         /// <summary>Finds the enemies in a circle of the skill's extent, around the actor or to a side of it. Fails without any.</summary>
-        public Node FindInCircle(CastDirection side)
+        public Node FindInCircle(CastDirection side) => new Sequence(skill.LayCircle(side), skill.SearchCircle());
+
+        /// <summary>Fills <c>Circle</c>.</summary>
+        public Node LayCircle(CastDirection side) => new UnitNode_SetSharedCircleCastShape
         {
-            var circle = skill.Get<SharedCircleShape>("Circle");
-            return new Sequence(
-                new UnitNode_SetSharedCircleCastShape
-                {
-                    TargetType = ActorHelper.TargetType.Self,
-                    CastDirectionType = side,
-                    Radius = skill.Radius,
-                    Shape = circle,
-                },
-                new UnitNode_CircleCast { Shape = circle, Layer = skill.TargetLayers, CollisionUnitIds = skill.Found });
-        }
+            TargetType = ActorHelper.TargetType.Self,
+            CastDirectionType = side,
+            Radius = skill.Radius,
+            Shape = skill.Circle,
+        };
+
+        /// <summary>Fills <c>Found</c> with the enemies in <c>Circle</c>. Fails without any.</summary>
+        public Node SearchCircle() =>
+            new UnitNode_CircleCast { Shape = skill.Circle, Layer = skill.TargetLayers, CollisionUnitIds = skill.Found };
+
+        /// <summary>Strikes the ground before the actor, where its target stood when it began to reach back.</summary>
+        public Node Slam(AnimationState clip) => new Sequence(
+            skill.FaceTarget(),
+            skill.ReadNumbers(),
+            skill.LayCircle(CastDirection.Target),
+            skill.Announced(
+                new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = clip },
+                new UnitNode_Do<IActionActor>(_ => SlamEffects.ShowSlam(skill.Circle.Value)),
+                skill.SearchCircle(),
+                skill.Hit("effect_hit_3", "enemy_hit", whom: skill.Found)));
     }
 }

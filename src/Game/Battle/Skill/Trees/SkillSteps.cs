@@ -29,6 +29,13 @@ public static class SkillSteps
             new Always(NodeStatus.Success, new Sequence(acts)),
             skill.WaitOut());
 
+        /// <summary>A heavy blow of an enemy: winds up while its area is shown, acts at the mark and waits out the action.</summary>
+        public Node Announced(UnitNode_WindUp windUp, params Node[] acts) => new Sequence(
+            windUp,
+            new UnitNode_SetRunSkillState(),
+            new Always(NodeStatus.Success, new Sequence(acts)),
+            skill.WaitOut());
+
         /// <summary>Fills <c>ActionLength</c>, <c>AttackRange</c>, <c>Radius</c>, <c>TargetLayers</c> and <c>ActorLevel</c>.</summary>
         public Node ReadNumbers() => new UnitNode_SetSharedSkillStatusSnapShot
         {

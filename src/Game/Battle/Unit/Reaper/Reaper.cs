@@ -1,13 +1,34 @@
+using Quarnel.Engine.World;
+
 namespace InGame.Actor;
 
-public class Reaper : Unit
+/// <summary>Whirls his scythe, leaps away from the next shot, and comes down on whoever stands farthest back.</summary>
+public sealed class Reaper : Unit
 {
     private const float JudgementSeconds = 0.5f;
 
     /// <summary>When it last avoided an attack.</summary>
     public float? LastAvoidTime { get; set; }
 
+    /// <summary>Whether it will leap away from the next hit.</summary>
+    public bool HasAvoidChance { get; set; }
+
     /// <summary>Whether it has only just avoided an attack.</summary>
     public static bool ReaperJudgement(ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition) =>
         actionActor is Reaper { LastAvoidTime: { } avoided } && (float)Time.Now <= avoided + JudgementSeconds;
+
+    public override void SetCanAct(bool isCanAct, object key, bool immediateCancelBt)
+    {
+        base.SetCanAct(isCanAct, key, immediateCancelBt);
+        HasAvoidChance |= isCanAct;
+    }
+
+    protected override async Task OnAfterInitialize(ActorSpawnInfo spawnInfo)
+    {
+        await base.OnAfterInitialize(spawnInfo);
+        HasAvoidChance = false;
+    }
+
+    [Template("Reaper")]
+    private static void Build(GameObject body) => body.Add(new Reaper()).BuildBody("reaper", ModelLight.Enemy);
 }

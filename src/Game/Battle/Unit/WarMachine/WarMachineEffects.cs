@@ -1,3 +1,4 @@
+using InGame.AOE;
 using Quarnel.Engine.World;
 using static Quarnel.EffectKit;
 
@@ -10,7 +11,7 @@ internal static class WarMachineEffects
     [Template("effect_shootingfire_luanching")]
     private static void BuildMissileLaunch(GameObject effect) => Show(
         effect,
-        Flash(0xFF7A20, 2.2f, 0.3f, 0.7f) with { Every = 0.15f, Duration = 1.3f, Delay = 0.5f },
+        Flash(0xFF7A20, 2.2f, 0.3f, 0.7f) with { Every = 0.15f, Duration = 1.3f },
         new Emitter(Figure.Glow)
         {
             Colors = [0xFF7A20],
@@ -18,7 +19,6 @@ internal static class WarMachineEffects
             Life = 0.2f,
             Every = 0.15f,
             Duration = 1.3f,
-            Delay = 0.5f,
             IsLight = true,
             Opacity = 0.8f,
         },
@@ -33,7 +33,6 @@ internal static class WarMachineEffects
             Life = 0.7f,
             Every = 0.15f,
             Duration = 1.3f,
-            Delay = 0.5f,
             FollowsFlight = true,
             FadeOut = 0.1f,
         },
@@ -48,7 +47,6 @@ internal static class WarMachineEffects
             Gravity = -1f,
             Life = (0.5f, 0.9f),
             Duration = 1.4f,
-            Delay = 0.5f,
             Growth = Swelling,
             Opacity = 0.75f,
             FadeOut = 0.6f,
@@ -118,5 +116,5 @@ internal static class WarMachineEffects
     /// <summary>One missile of the war machine comes down here.</summary>
     [Template("effect_area_warmachine_missile")]
     private static void BuildMissileTarget(GameObject effect) => Show(
-        effect, [.. Target(0xFF2A4A, 0xFF8A98), Falling(0xFF8A98, 0xFF2A4A)]);
+        effect, Falling(0xFF8A98, 0xFF2A4A) with { Delay = AOE_WarMachineMissile.FallSeconds - 0.5f });
 }

@@ -1,0 +1,88 @@
+using InGame.AOE;
+using Quarnel.Engine.World;
+
+namespace InGame;
+
+/// <summary>
+/// The one way in which enemies say where it is going to hurt: a red, hatched piece of the ground that fills up, and is full
+/// when the blow lands. Nothing that helps the squad may look like it.
+/// </summary>
+public sealed class DangerZone : PoolableGameObject
+{
+    private const string TemplateName = "danger_zone";
+
+    /// <summary>To notice it and to drag.</summary>
+    private const float ReactionSeconds = 0.75f;
+    private const float SlowestTroopSpeed = 1.9f;
+    private const float WidestTroopRadius = 0.4f;
+
+    private const float FlashSeconds = 0.1f;
+    private const float FillOpacity = 0.36f;
+    private const float FlashOpacity = 0.75f;
+
+    /// <summary>What lies in a lasting one, fire or filth, is to be seen through it.</summary>
+    private const float LastingOpacity = 0.14f;
+
+    private WarningView _view = null!;
+    private CancellationToken _stageEnded;
+    private Target? _bearer;
+    private float _seconds;
+    private float _staysSeconds;
+    private float _elapsed;
+
+    /// <summary>How long before its blow an area must be shown, so that any troop can be dragged out of it.</summary>
+    public static float GetSecondsToEscape(Physics2D.IShape area) =>
+        ReactionSeconds + ((ShapeOf(area).Depth + WidestTroopRadius) / SlowestTroopSpeed);
+
+    /// <summary>It goes by itself, and with the stage. Destroy the holder when the blow is called off.</summary>
+    /// <param name="seconds">until the blow; 0 for what hurts already</param>
+    /// <param name="staysSeconds">how long it goes on hurting after that</param>
+    /// <param name="bearer">who carries it about, as long as he lives</param>
+    public static AddressableHolder Announce(Physics2D.IShape area, float seconds, float staysSeconds = 0f, IActionActor? bearer = null)
+    {
+        var zone = PoolService.SpawnGameObject<DangerZone>(TemplateName)!;
+        (zone._seconds, zone._staysSeconds, zone._elapsed) = (seconds, staysSeconds, 0f);
+        (zone._bearer, zone._stageEnded) = (bearer?.Self, AreaFactory.StageToken);
+        zone._view.Shape = ShapeOf(area);
+        zone.Show();
+        return new AddressableHolder(zone.Object, null);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        _elapsed += Time.Delta;
+        if (_elapsed >= _seconds + MathF.Max(_staysSeconds, FlashSeconds) || _stageEnded.IsCancellationRequested || _bearer is { IsDie: true })
+            PoolService.PushToPool(this);
+        else
+            Show();
+    }
+
+    [Template(TemplateName)]
+    private static void BuildZone(GameObject zone) =>
+        zone.Add<DangerZone>()._view = zone.Add(new WarningView { Color = Color.FromHex(0xFF2A3A), Edge = Color.FromHex(0x24080E) });
+
+    private static WarningShape ShapeOf(Physics2D.IShape area)
+    {
+        switch (area)
+        {
+            case Physics2D.CircleShape circle:
+                return new WarningShape(WarningForm.Circle, circle.Origin, Vector2.UnitX, circle.Radius, 0f);
+            case Physics2D.ArcShape cone:
+                return new WarningShape(WarningForm.Cone, cone.Origin, cone.Dir, cone.Radius, cone.Angle);
+            case Physics2D.BoxShape lane:
+                var (sin, cos) = MathF.SinCos(float.DegreesToRadians(lane.Angle));
+                var along = new Vector2(cos, sin);
+                return new WarningShape(WarningForm.Lane, lane.Origin - (along * lane.Size.X / 2f), along, lane.Size.X, lane.Size.Y);
+            default:
+                throw new ArgumentException($"{area} covers no ground", nameof(area));
+        }
+    }
+
+    private void Show()
+    {
+        if (_bearer != null)
+            _view.Shape = _view.Shape with { Origin = _bearer.Position.XZO() };
+        _view.Fill = _elapsed.ShareOf(_seconds);
+        _view.FillOpacity = _elapsed < _seconds ? FillOpacity : _elapsed < _seconds + FlashSeconds ? FlashOpacity : LastingOpacity;
+    }
+}

@@ -1,0 +1,21 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+/// <summary>Drops a bomb straight down.</summary>
+public sealed class BombardDrone_Attack : UnitNode_Base<BombardDrone>
+{
+    public required SharedString ProjectileName { get; init; }
+
+    public override void CheckNames(TreeCheck check) => check.Template(ProjectileName);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var start = Actor.View.GetRoot(ViewLocation.Projectile).Position;
+        var below = new Target(start.XOZ());
+        var bomb = ProjectileFactory.GetBaseProjectileInfo<BombardDroneProjectile.ProjectileInfo>(Actor, below, BombardDrone.AttackSkillId);
+        (bomb.Radius, bomb.XScale) = (Skill.Extent[0] / 2f, Actor.Transform.LocalScale.X);
+        ProjectileFactory.SpawnProjectile(ProjectileName.Value!, start, bomb);
+    }
+}

@@ -1,0 +1,28 @@
+using Quarnel.Engine.Trees;
+
+namespace Quarnel;
+
+internal static class WarMachineTrees
+{
+    /// <summary>It aims at a place, not at who stands there: the cone that is shown is the one that it sweeps.</summary>
+    [Tree("warmachine_attack_cone")]
+    private static Node Sweep(TreeVariables skill)
+    {
+        var sweep = new WarMachine_Attack();
+        return new Sequence(
+            skill.FaceTarget(),
+            skill.ReadNumbers(),
+            new UnitNode_Do<WarMachine>(static machine => machine.Target = new Target(machine.Target.Position)),
+            skill.Announced(new UnitNode_WindUp(() => sweep.Cone) { AnimationState = AnimationState.Skill_1 }, sweep));
+    }
+
+    [Tree("warmachine_missilerain")]
+    private static Node Rain(TreeVariables skill) => skill.Attack(AnimationState.Skill_2, new WarMachine_SpawnMissile());
+
+    [Tree("warmachine_explosion")]
+    private static Node BlowUp(TreeVariables skill) => new Sequence(
+        skill.ReadNumbers(),
+        skill.LayCircle(CastDirection.Center),
+        new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = AnimationState.Skill_3 },
+        new WarMachine_Explosion());
+}

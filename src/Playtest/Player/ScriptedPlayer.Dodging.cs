@@ -1,0 +1,46 @@
+using Quarnel.Engine.World;
+
+namespace Quarnel.Playtest;
+
+// He knows of a blow only what is drawn on the ground.
+public sealed partial class ScriptedPlayer
+{
+    /// <summary>Beyond a troop's own edge.</summary>
+    private const float SafetyMargin = 0.3f;
+    private const float StepOfSearch = 0.5f;
+    private const int LongestDodgeSteps = 9;
+    private const int DodgeDirections = 16;
+
+    /// <summary>A troop can't be put nearer to the ends of the field.</summary>
+    private const float FieldPadding = 1f;
+
+    private static Task? TryDodge(InGameModeStage mode)
+    {
+        if (mode.ModeType != ModeType.Defense)
+            return null;
+        foreach (var troop in mode.SubAliveUnits.Where(static troop => CanBeSent(troop) && IsMarked(troop.Position, troop.SizeRadius)))
+        {
+            foreach (var place in PlacesAround(troop.Position))
+            {
+                if (mode.Map!.ClampPositionToFightArea(place, Vector2.Zero, FieldPadding, FieldPadding) == place
+                    && !IsMarked(place, troop.SizeRadius + SafetyMargin))
+                    return Send(troop, place);
+            }
+        }
+        return null;
+    }
+
+    private static bool CanBeSent(IActionActor troop) =>
+        troop.Info.MoveCoolTime >= troop.Info.MaxMoveCoolTime && troop.Info.Stamina > 0f && !troop.State.IsCommand;
+
+    private static bool IsMarked(Vector3 place, float radius) =>
+        VisibleWorld.Current.Warnings.Exists(warning => warning.Shape.Touches(place.XZO(), radius));
+
+    /// <summary>The nearest first; of equally near ones, those towards the rover.</summary>
+    private static IEnumerable<Vector3> PlacesAround(Vector3 middle) =>
+        from steps in Enumerable.Range(2, LongestDodgeSteps - 1)
+        from turn in Enumerable.Range(0, DodgeDirections)
+        let way = Vector3.UnitX.TurnedOnGround(360f * turn / DodgeDirections)
+        orderby steps, way.X
+        select middle + (way * steps * StepOfSearch);
+}

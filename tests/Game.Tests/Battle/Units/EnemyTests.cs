@@ -1,0 +1,281 @@
+using Quarnel.Engine.World;
+using Quarnel.Gallery;
+
+namespace Quarnel.Game.Tests;
+
+public sealed class EnemyTests : IDisposable
+{
+    private const int Shielder = 4002;
+    private const int Mauler = 5013;
+    private const int MartyrId = 5101;
+    private const int WatcherId = 5102;
+    private const int Pilgrim = 5201;
+    private const int PilgrimDead = 5202;
+    private const int HighDead = 5203;
+    private const int ReaperId = 5204;
+    private const int Sentry = 5301;
+    private const int Worker = 5302;
+    private const int War = 5303;
+    private const int Bombard = 5304;
+    private const float Plenty = 100_000f;
+
+    private readonly TestBattle _battle = TestBattle.Start(frameSeconds: 1 / 30f);
+
+    private static List<WarningView> Warnings => VisibleWorld.Current.Warnings;
+
+    public void Dispose() => _battle.Dispose();
+
+    /// <summary>The slowest troop, sent off when a player would have done it.</summary>
+    [Theory]
+    [InlineData(Mauler, "drifter_attack_slam")]
+    [InlineData(MartyrId, "martyr_moverolling")]
+    [InlineData(Pilgrim, "pilgrim_attack_staff")]
+    [InlineData(HighDead, "pilgrimdead_attack_staff")]
+    [InlineData(ReaperId, "reaper_frenzy")]
+    [InlineData(ReaperId, "reaper_judgement")]
+    [InlineData(Sentry, "sentrymachine_sniping")]
+    [InlineData(War, "warmachine_attack_cone")]
+    [InlineData(War, "warmachine_explosion")]
+    [InlineData(Bombard, "bombarddrone_attack")]
+    public void AHeavyBlowHitsWhoStaysAndMissesWhoIsDraggedAway(int enemyId, string skillId)
+    {
+        Assert.Equal((true, false), (IsHit(isDragged: false), IsHit(isDragged: true)));
+
+        bool IsHit(bool isDragged)
+        {
+            var (troop, enemy) = (Victim(), _battle.Enemy(enemyId, x: 2.5f));
+            var hits = Hits(skillId);
+            AllowOnly(enemy, skillId);
+            (enemy as Reaper)?.LastAvoidTime = (float)Time.Now;
+            if (skillId == "warmachine_explosion")
+                enemy.Kill();
+
+            _battle.RunUntil(() => Warnings.Count > 0);
+            var zone = Warnings[0];
+            _battle.Run(0.6f);
+            if (isDragged)
+                _battle.Order(troop, new MoveCommand(FindWayOut(troop, zone.Shape), useStamina: false));
+            _battle.RunUntil(() => !Warnings.Contains(zone));
+            _battle.Run(0.2f);
+            Clear();
+            return hits().Count > 0;
+        }
+    }
+
+    [Theory]
+    [InlineData(MartyrId)]
+    [InlineData(WatcherId)]
+    [InlineData(Pilgrim)]
+    [InlineData(ReaperId)]
+    [InlineData(Sentry)]
+    [InlineData(Worker)]
+    [InlineData(War)]
+    public void AnEnemyComesWithinReachWhateverIsDoneToItAndLeavesNothingBehind(int enemyId)
+    {
+        var troop = Victim(x: 5f);
+        var enemy = _battle.Enemy(enemyId, x: 10.5f);
+        var self = enemy.Self;
+        enemy.Info.Tenacity = 0f;
+        foreach (var seconds in new[] { 0.3f, 2.5f, 1.1f, 0.1f, 2f })
+        {
+            _battle.Run(seconds);
+            if (self.IsDie)
+                break;
+            switch (Dice.Range(0, 3))
+            {
+                case 0:
+                    self.AddBuff(troop.Id, BuffInfoFactory.Stun(0.3f));
+                    break;
+                case 1:
+                    enemy.KnockBack(isLeft: false);
+                    break;
+                default:
+                    enemy.KnockIn();
+                    break;
+            }
+        }
+
+        _battle.RunUntil(() => self.IsDie || (enemy is { CanBeTarget: true, IsInvincible: false, CanAct: true, Info.Layer: Layer.Ground }
+            && ActorHelper.SkillTargetSearch.IsInFightArea(enemy.Position, enemy.SizeRadius)));
+        Clear();
+        Assert.DoesNotContain(_battle.Loop.Sounds.Voices, static it => it is { IsLoop: true, IsOver: false });
+    }
+
+    [Fact]
+    public void AMartyrWhoIsThrownBackInHisRollBurstsThereAndLeavesAPuddle()
+    {
+        var (troop, martyr) = (Victim(), (Martyr)_battle.Enemy(MartyrId, x: 5f));
+        var (self, hits) = (martyr.Self, Hits("martyr_remnantofsacrifice"));
+        _battle.RunUntil(() => martyr.IsRolling);
+
+        martyr.KnockBack(isLeft: false);
+        _battle.RunUntil(() => self.IsDie, atMost: 1f);
+        Assert.Equal(Plenty, troop.Info.Hp);
+        _battle.RunUntil(() => !self.HasActor);
+        troop.Transform.Position = Assert.Single(Warnings).Shape.Origin.XOY();
+        _battle.Run(7f);
+
+        Assert.Equal(4, hits().Count); // he has missed the first
+        Assert.Empty(Warnings);
+    }
+
+    [Fact]
+    public void AWatcherMovesOnlyInFlightAndComesDownWhenThatIsBrokenOff()
+    {
+        var watcher = _battle.Enemy(WatcherId, x: 10f);
+        _battle.RunUntil(() => watcher.Info.Layer == Layer.Air && watcher.CanAct);
+        Assert.Equal(10f, watcher.Position.X);
+        Assert.InRange(watcher.View.Altitude, 1f, 2f);
+        _battle.RunUntil(() => watcher.Info.Layer == Layer.Ground);
+        Assert.Equal(4f, watcher.Position.X, tolerance: 0.3f);
+
+        _battle.RunUntil(() => watcher.Info.Layer == Layer.Air && watcher.CanAct);
+        watcher.SetCanAct(true, this, immediateCancelBt: false);
+        _battle.RunUntil(() => watcher is { Info.Layer: Layer.Ground, View.Altitude: 0f }, atMost: 1f);
+    }
+
+    [Fact]
+    public void ABombardDroneRisesAfterAStunAndLeavesTheFieldWorthNothing()
+    {
+        var drone = _battle.Enemy(Bombard, x: -6f);
+        var (self, info) = (drone.Self, drone.Info);
+        self.AddBuff(drone.Id, BuffInfoFactory.Stun(1f));
+        _battle.RunUntil(() => info.Layer == Layer.Ground);
+        _battle.RunUntil(() => drone.View.Altitude == BombardDrone.CruisingHeight);
+
+        _battle.RunUntil(() => !self.HasActor, atMost: 5f);
+
+        Assert.False(info.GiveKillPoint);
+    }
+
+    [Fact]
+    public void ThePilgrimsThornsHealHisFlockAndHurtTheSquad()
+    {
+        var (pilgrim, sheep) = ((PilgrimBoss)_battle.Spawn(Pilgrim, InGameModeBase.EnemyTeam), _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 2f));
+        var (near, far) = (_battle.Spawn(4001, Skirmish.SquadTeam, x: -2f), _battle.Spawn(4001, Skirmish.SquadTeam, x: -4f));
+        sheep.Info.Hp = 100f;
+
+        pilgrim.AreaSkill();
+
+        Assert.Equal((106f, 460f, 500f), (sheep.Info.Hp, near.Info.Hp, far.Info.Hp));
+    }
+
+    [Fact]
+    public void ThePilgrimRisesCallsThreeWavesAndRots()
+    {
+        var pilgrim = _battle.Enemy(Pilgrim, level: 50);
+        var hp = pilgrim.Info.MaxHp;
+        pilgrim.Kill();
+        _battle.Run(2f);
+        var dead = Assert.Single(_battle.System.ActionActorContainer.GetAll());
+        Assert.Equal((PilgrimDead, hp * 0.6f, hp * 0.6f), (dead.DataId, dead.Info.MaxHp, dead.Info.Hp));
+
+        _battle.RunUntil(() => dead.Info.Hp < dead.Info.MaxHp);
+
+        Assert.Equal(17, dead.ActorSystems.FamilySystem.GetChildren().Count);
+        Assert.Equal(0.96f, dead.Info.Hp / dead.Info.MaxHp, tolerance: 0.001f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterHisFrenzyTheReaperAvoidsAHitAndJudgesTheFarthest(bool isBrokenOff)
+    {
+        var (front, back, reaper) = (Victim(), Victim(x: -3.5f, z: 2.5f), (Reaper)_battle.Enemy(ReaperId, x: 2f));
+        var judged = Hits("reaper_judgement");
+        _battle.RunUntil(() => reaper.HasAvoidChance);
+
+        ActorHelper.Behaviour.DoDamage(1f, front.Self, front.Info.Team, null, reaper.Self);
+        _battle.RunUntil(() => reaper.IsInvincible, atMost: 0.5f);
+        if (isBrokenOff)
+            reaper.SetCanAct(false, this, immediateCancelBt: true);
+        _battle.Run(3f);
+
+        Assert.Equal(isBrokenOff ? [] : [back.Id], judged().Select(static hit => hit.Victim.Id));
+        Assert.True(reaper is { CanBeTarget: true, IsInvincible: false, NavMeshAgent.IsOn: true });
+    }
+
+    [Fact]
+    public void TheSentrysRayPassesItsKinAndEndsInTheFirstTroop()
+    {
+        var (front, _, sentry) = (Victim(x: -1f), Victim(x: -3f), _battle.Enemy(Sentry, x: 6f));
+        _battle.Spawn(Mauler, InGameModeBase.EnemyTeam, x: 2f);
+        var hits = Hits("sentrymachine_sniping");
+        AllowOnly(sentry, "sentrymachine_sniping");
+
+        _battle.Run(6f);
+
+        Assert.Equal([front.Id, front.Id, front.Id], hits().Select(static hit => hit.Victim.Id));
+    }
+
+    [Theory]
+    [InlineData(2f, false)]
+    [InlineData(5f, true)]
+    public void OnlyASawAtFullSpeedShredsAndDrivesTheTracks(float seconds, bool isAtFullSpeed)
+    {
+        var (troop, machine) = (Victim(), _battle.Enemy(Worker, x: 1.2f));
+        var shreds = Hits(WorkingMachine.PerfectShredderSkillKey);
+        _battle.Run(seconds);
+        Assert.Equal(isAtFullSpeed, troop.ActorSystems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Bleeding));
+
+        troop.Transform.Position = new Vector3(-8f, 0f, 0f);
+        _battle.Run(0.5f);
+        Assert.Equal((isAtFullSpeed ? 1 : 0, isAtFullSpeed), (shreds().Count, machine.Info.MoveSpeed > 1.5f));
+        _battle.Run(3f);
+        Assert.Equal(1f, machine.Info.MoveSpeed);
+    }
+
+    [Fact]
+    public void EachMissileOfASalvoIsAnnouncedAroundTheTarget()
+    {
+        var troop = Victim(x: -3f);
+        AllowOnly(_battle.Enemy(War, x: 6f), "warmachine_missilerain");
+
+        _battle.RunUntil(() => Warnings.Count == 8);
+
+        Assert.Equal(Plenty, troop.Info.Hp);
+        Assert.All(Warnings, zone => Assert.InRange(Vector2.Distance(zone.Shape.Origin, troop.Position.XZO()), 0f, 3.2f));
+        var blast = new Physics2D.CircleShape(Vector2.Zero, Warnings[0].Shape.Reach);
+        Assert.True(InGame.AOE.AOE_WarMachineMissile.FallSeconds >= DangerZone.GetSecondsToEscape(blast));
+    }
+
+    private static void AllowOnly(Unit unit, string? skillId)
+    {
+        foreach (var skill in unit.ActorSystems.SkillSystem.GetSkillStatusList())
+        {
+            skill.FullChargeCoolTime();
+            skill.LockCanUse.SetLock(unit, skill.Key != skillId);
+        }
+    }
+
+    private static Vector3 FindWayOut(Unit troop, WarningShape zone) => (
+        from steps in Enumerable.Range(1, 20)
+        from turn in Enumerable.Range(0, 16)
+        select troop.Position + (-Vector3.UnitX.TurnedOnGround(turn * 22.5f) * steps / 4f))
+        .First(place => !zone.Touches(place.XZO(), troop.SizeRadius + 0.25f));
+
+    /// <summary>Obeys orders, and neither fights, blocks nor dies.</summary>
+    private Unit Victim(float x = 0f, float z = 0f)
+    {
+        var troop = _battle.Troop(Shielder, x, z);
+        AllowOnly(troop, null);
+        troop.Info.ActorStats.SetValue(ActorStatType.BLKChance, 0f);
+        troop.Info.ActorStats.SetValue(ActorStatType.MaxHp, Plenty);
+        troop.Info.Hp = Plenty;
+        return troop;
+    }
+
+    private Func<List<HitInfo>> Hits(string skillId)
+    {
+        var hits = _battle.Record<ActorEventBeHit>();
+        return () => [.. hits.Select(static it => it.Info).Where(hit => (hit.DamageFrom as ActorHelper.SkillDamageFrom)?.SkillId == skillId)];
+    }
+
+    /// <summary>Takes everybody away, and waits for what they have left to be over.</summary>
+    private void Clear()
+    {
+        _battle.System.ActionActorContainer.GetAll().ToList().ForEach(static actor => actor.Destroy());
+        _battle.RunUntil(() => Warnings.Count == 0, atMost: 6f);
+        _battle.Run(0.6f);
+    }
+}
