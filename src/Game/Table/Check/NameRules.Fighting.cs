@@ -10,7 +10,7 @@ public static partial class NameRules
     private static readonly string[] SearchConditions =
     [
         "DrugDustingKit", "ShieldDog", "DogTurret", "IsInFightArea", "IsThreatened", "CanUseOnce", "CanMove", "HasNoStopBuff", "IsGround",
-        "IsAir", "WhenExistNotUsingSkillChildren", "WhenNoExistChildren", "ReaperJudgement",
+        "IsAir", "WhenExistNotUsingSkillChildren", "WhenNoExistChildren", "ReaperJudgement", "HasAvoidChance",
     ];
 
     private static readonly string[] SearchFilters =
