@@ -11,6 +11,7 @@ internal sealed class EnemyShowPage : SkirmishPage
 internal sealed class EnemyShow : SkirmishScene
 {
     private const int RiflemanId = 4001;
+    private const float TroopHp = 3000f;
     private const float SecondsToShow = 14f;
     private const float SecondsToDie = 6f;
 
@@ -48,7 +49,8 @@ internal sealed class EnemyShow : SkirmishScene
 
     private IActionActor Stand(Vector3 place)
     {
-        var troop = Skirmish.Spawn(RiflemanId, Skirmish.SquadTeam, place, level: 40);
+        var troop = Skirmish.Spawn(RiflemanId, Skirmish.SquadTeam, place);
+        troop.Info.ActorStats.SetValue(ActorStatType.MaxHp, TroopHp);
         troop.ActorBt!.Enabled = false;
         return troop;
     }
