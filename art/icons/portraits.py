@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Draws the faces of all who fight, from their models, into assets/sprites. With names, only those.
+"""Draws the faces of all who fight, from their models, into assets/sprites, and the whole figures of the troops. With names, only those.
 
 All are lit and seen alike: from a little above, half turned to the player, cut at the chest or shown whole if they have none.
 """
@@ -15,7 +15,7 @@ ROOT = Path(__file__).resolve().parents[2]
 sys.path.insert(0, str(ROOT / "art" / "models"))
 import picture  # noqa: E402
 
-SIZE = 384
+SIZE, FIGURE_SIZE = 384, 760
 PITCH, TURN = np.radians(8), 38
 # Middle (across, up) and width of what is shown, as shares of the larger side of the whole body, which looks to the right.
 WHOLE = (0.5, 0.5, 1.08)
@@ -49,8 +49,8 @@ CUTS = {
 class Portrait(picture.Picture):
     """Seen from the front, on nothing."""
 
-    def __init__(self, sharp=4):
-        super().__init__(1, 1, SIZE, sharp=sharp)
+    def __init__(self, size=SIZE, sharp=4):
+        super().__init__(1, 1, size, sharp=sharp)
         self.centre, self.wide = np.zeros(2), 1.0
 
     def frame(self, across, up, wide):
@@ -93,34 +93,36 @@ class Portrait(picture.Picture):
         return np.stack(((seen[:, 0] - self.centre[0]) * scale + self.size[0] / 2, self.size[1] / 2 - (seen[:, 1] - self.centre[1]) * scale, seen[:, 2]), 1)
 
 
-def draw(name, ours):
+def draw(name, ours, whole=False):
     model = picture.Model(ROOT / "assets" / "models" / f"{name}.glb")
     about = ROOT / "assets" / "models" / f"{name}.clips.json"
     clips = json.loads(about.read_text())["clips"] if about.exists() else {}
-    portrait = Portrait()
+    portrait = Portrait(FIGURE_SIZE, 2) if whole else Portrait()
     clip = next((c for c in ("idle", *clips) if c in clips), None)
-    across, up, wide = CUTS.get(name, WHOLE)
-    portrait.put(model, clip, "squad" if ours else "enemy", 1 if ours else -1, 0.012 * max(0.6, wide * 1.6))
+    across, up, wide = WHOLE if whole else CUTS.get(name, WHOLE)
+    portrait.put(model, clip, "squad" if ours else "enemy", 1 if ours else -1, 0.012 * (1 if whole else max(0.6, wide * 1.6)))
     portrait.frame(across if ours else 1 - across, up, wide)
     return portrait.image()
 
 
 def actors():
-    """Everyone whom the tables know and who has a model, and whether he is one of ours."""
+    """Everyone whom the tables know and who has a model, whether he is one of ours, and his illustration."""
     for table in ("Troops", "Monsters", "Objects", "RCR"):
         with open(ROOT / "assets" / "DataTable" / f"{table}.csv", encoding="utf-8-sig") as file:
             _, head, _, *rows = csv.reader(file)
         for row in rows:
             name = row[head.index("NameKey")].lower()
             if (ROOT / "assets" / "models" / f"{name}.glb").exists():
-                yield name, table != "Monsters"
+                yield name, table != "Monsters", dict(zip(head, row)).get("IllustrationImage", "")
 
 
 def main(names):
     picture.EYE = np.array((0, np.sin(PITCH), np.cos(PITCH)))
-    for name, ours in actors():
+    for name, ours, illustration in actors():
         if not names or name in names:
             draw(name, ours).save(ROOT / "assets" / "sprites" / f"icon_port_{name}.png", optimize=True)
+            if illustration.startswith("img_figure_"):
+                draw(name, ours, whole=True).save(ROOT / "assets" / "sprites" / f"{illustration}.png", optimize=True)
             print(name)
 
 

@@ -93,6 +93,35 @@ def upgrade_workshop():
     return room(layers((blow(1, 0.75), 1), (blow(2, 0.85), 1, 0.17), (blow(3, 1.1), 1, 0.36), (answer, 1, 0.42)), 0.6, 0.22, 5000)
 
 
+@sound("level_up")
+def level_up():
+    """A rush of air, and bells that run up a chord."""
+    rise = sweep_low(noise(0.3, 11), glide(700, 7000, 0.3, 3)) * swell(0.3, 0.8, 2)
+    bells = layers(*[(chime(note, 1.0, 0.2), 0.4, 0.06 * i) for i, note in enumerate([74, 78, 81, 86, 90])])
+    horns = layers(*[(brass(note, 0.7, 0.03, seed=i + 1), 0.2) for i, note in enumerate([62, 69, 74])])
+    return room(layers((rise, 0.25), (bells, 1, 0.08), (horns, 1, 0.26)), 0.7, 0.24, 6000)
+
+
+@sound("promotion")
+def promotion():
+    """Boots on the ground, and a short call of horns."""
+    boots = wave(glide(150, 48, 0.3)) * decay(0.3, 0.06)
+    call = [(brass(note, 0.34, 0.02, seed=i + 1), 0.45, 0.12 + 0.14 * i) for i, note in enumerate([57, 62, 66])]
+    chord = [(brass(note, 1.3, 0.04, seed=i + 2), 0.3, 0.56) for i, note in enumerate([50, 62, 69, 74])]
+    bells = [(chime(note, 1.2, 0.3), 0.2, 0.56 + 0.07 * i) for i, note in enumerate([86, 90, 93])]
+    return room(layers((boots, 1), (boots, 0.7, 0.56), *call, *chord, *bells), 0.9, 0.26, 5500)
+
+
+@sound("custom_mod")
+def custom_mod():
+    """A ratchet, a heavy latch, and the new thing comes to life."""
+    ratchet = [(tick(1500 + 130 * i, 0.006, seed=i + 1), 0.5, 0.045 * i) for i in range(6)]
+    latch = layers((tick(620, 0.03, 0.2), 0.8), (wave(glide(160, 52, 0.25)) * decay(0.25, 0.05), 1))
+    hum = sweep_low(wave(glide(55, 147, 0.9, 3), shape="saw"), glide(300, 3200, 0.9)) * swell(0.9, 0.4, 1.5)
+    bells = [(chime(note, 1.1, 0.25), 0.3, 0.6 + 0.07 * i) for i, note in enumerate([74, 81, 86])]
+    return room(layers(*ratchet, (latch, 1, 0.3), (hum, 0.35, 0.32), *bells), 0.7, 0.22, 5000)
+
+
 @sound("speech", loops=True)
 def speech():
     """Words on a bad radio: syllables without a language."""

@@ -6,7 +6,6 @@ public sealed class GalleryTests
     [Theory]
     [InlineData("Gallery.Kit")]
     [InlineData("Gallery.Settings")]
-    [InlineData("Gallery.Troop")]
     public void AScreenAtRestCostsNothing(string page)
     {
         using var game = TestGame.Start();

@@ -49,6 +49,10 @@ public sealed record TroopData(int TroopId)
 
     public int GetMaxLevel() => Math.Min(GradeMaxLevels[(int)Grade], Table.LevelTroops.Items.Last(static row => row.MaxExp > 0).Level + 1);
 
+    /// <summary>What is missing for so many levels more; negative when it has more than that.</summary>
+    public int GetExpForLevels(int levels) =>
+        Enumerable.Range(Level, levels).Sum(level => Table.LevelTroops.ItemMap.GetValueOrDefault(level)?.MaxExp ?? 0) - Exp;
+
     public bool CheckIsMaxLevel(int level) => level >= GetMaxLevel() || Table.LevelTroops.ItemMap[level].MaxExp < 0;
 
     public CyberWareData? GetCyberWareData(CyberWareType type) => CyberWareDataList.Find(part => part.CyberWareType == type);

@@ -31,6 +31,12 @@ public partial class ItemInventoryView : Component
         return this;
     }
 
+    /// <summary>Its picture, its grade and the sign of the part that it fits.</summary>
+    public ItemInventoryView SetChip(UserData.InventoryItem chip) =>
+        SetIcon(chip.ItemTable.Icon, Table.ItemUpgradeChips.IsBestGachaUpgradeChip(chip.Id, chip.SafeGachaIndexes))
+            .SetGradePanel((GradeType2)chip.ItemTable.Grade)
+            .SetSideIcon(Table.CyberWare.GetCyberWareTable(chip.Id)?.IconName);
+
     public ItemInventoryView SetGradePanel(GradeType2 grade)
     {
         _frameGradeView?.Initialize(grade);

@@ -69,7 +69,7 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
         var row = Table.Items.ItemMap[item.Id];
         slot.SetJackpot(item.IsJackpot);
         if (row.Type == ItemType.UpgradeChip)
-            return FillChip(slot, item, row);
+            return FillChip(slot, item);
 
         slot.SetTitle(row.GetName()).SetCount(item.Count).SetClickEvent(() =>
         {
@@ -81,22 +81,12 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
             : slot.SetIcon(row.IconNameBig);
     }
 
-    private ItemInventoryView FillChip(ItemInventoryView slot, InventoryItem item, Table.Items row)
-    {
-        var chip = Table.ItemUpgradeChips.ItemMap[item.Id];
-        return slot.SetIcon(row.Icon, Table.ItemUpgradeChips.IsBestGachaUpgradeChip(item.Id, item.SafeGachaIndexes))
-            .SetGradePanel((GradeType2)row.Grade)
-            .SetSideIcon(Table.CyberWare.GetCyberWareTable(item.Id)?.IconName)
-            .SetTitle(Table.StringUpgradeChip.GetName(item.Id))
-            .SetItemUnlock(true)
-            .SetClickEvent(() =>
-            {
-                if (IsPresenting)
-                    return;
-                Explain(slot.SetSelectLine(true), chip.GetTitle(), chip.GetDesc(item.SafeGachaIndexes));
-                GameSystem.Popup.Get<PopupToolTipView>()?.SetCloseCallback(() => _itemViewList.ForEach(it => it.SetSelectLine(false)));
-            });
-    }
+    private ItemInventoryView FillChip(ItemInventoryView slot, InventoryItem item) =>
+        slot.SetChip(item).SetTitle(Table.StringUpgradeChip.GetName(item.Id)).SetItemUnlock(true).SetClickEvent(() =>
+        {
+            if (!IsPresenting)
+                Lobby.PopupChipSmallInfo.Explain(this, slot, item);
+        });
 
     private IEnumerator<RoutineStep> CoShowRewardItems()
     {

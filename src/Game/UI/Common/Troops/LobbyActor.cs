@@ -14,6 +14,16 @@ public class LobbyActor : PoolableGameObject
     /// <summary>The room it needs in a picture, in world units.</summary>
     public Vector2 Size { get; protected set; }
 
+    /// <summary>Plays a clip once, if it has it, and stands at ease again.</summary>
+    public void Perform(string clip)
+    {
+        if (Object.GetInChildren<Animator>(includeInactive: true) is not { } figure || !figure.HasState(clip))
+            return;
+        Tween.KillAll(figure);
+        figure.Play(clip);
+        Tween.Run(figure.Length, static _ => { }, figure).InRealTime().OnComplete(() => figure.CrossFade("idle", 0.1f));
+    }
+
     protected static Vector2 SizeOf(ClipSet clips) => new(clips.Radius * WidthPerRadius, clips.Height);
 
     /// <summary>Adds a figure; the largest decides the size.</summary>

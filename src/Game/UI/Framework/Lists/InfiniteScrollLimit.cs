@@ -13,6 +13,19 @@ public sealed class InfiniteScrollLimit : InfiniteScroll
         Initialize(refreshItem);
     }
 
+    /// <summary>The same list after a change: it keeps its items and stays where it was scrolled to.</summary>
+    public void Refill(int maxItemCount, Action<int, GameObject> refreshItem)
+    {
+        if (ScrollItems.Count == 0)
+        {
+            Initialize(maxItemCount, refreshItem);
+            return;
+        }
+        _maxItemCount = maxItemCount;
+        OnPostSetupItems();
+        RefreshItems();
+    }
+
     protected override void OnPostSetupItems()
     {
         ScrollRect.Movement = ScrollMovement.Elastic;

@@ -1,0 +1,38 @@
+using UserData;
+
+namespace View.Lobby;
+
+/// <summary>Buying a troop's levels, from whichever screen.</summary>
+internal static class TroopLevelUp
+{
+    private static GameSystem Game => GameSystem.Instance;
+
+    /// <summary>Prices the next level, and lets the button buy it.</summary>
+    public static void Offer(TroopData troop, CustomButton button, CommonFramePriceView price)
+    {
+        var level = troop.LevelTroopTable;
+        var (shards, cost) = troop.CanLevelUp ? (level.ShardCost, level.LevelUpCost) : (0, 0);
+        button.Offer(price.Ask(troop.ShardCostType, shards, level.LevelUpCostType, cost) && troop.CanLevelUp, () =>
+        {
+            if (troop.MaxExp < 0)
+                Game.Toast.Tell("toast_maximum_level");
+            else if (troop.IsMaxLevel)
+                Game.Toast.Tell("toast_needpromotion");
+            else
+                Buy(troop, 1);
+        });
+    }
+
+    /// <param name="troop">The record as the player saw it.</param>
+    public static void Buy(TroopData troop, int levels)
+    {
+        if (Game.Popup.Has<PopupTroopLevelUpEffect>())
+            return; // a second click
+        // Copies share their parts, and a level can bring a new one.
+        var before = troop with { CyberWareDataList = [.. troop.CyberWareDataList] };
+        if (!Game.UserData.Troops.LevelUp(troop.TroopId, levels) || Game.Popup.GetOrSpawn<PopupTroopLevelUpEffect>() is not { } effect)
+            return;
+        effect.Show(new PopupTroopLevelUpEffect.Data(before, [ActorStatType.ATKDamage, ActorStatType.MaxHp], levels)).Forget();
+        effect.SetCloseCallback(() => Game.UserData.TriggerPackage.CheckTroopLevel(before.TroopId, before.Level + levels).Forget());
+    }
+}

@@ -1,0 +1,190 @@
+using UserData;
+using View;
+using View.Lobby;
+
+namespace Quarnel.Game.Tests.UI;
+
+/// <summary>Barracks and depot on the real records, driven by their buttons.</summary>
+public sealed class BarracksTests : IDisposable
+{
+    private const int Rifleman = 4001;
+
+    private readonly TestGame _game = TestGame.Start();
+
+    public BarracksTests()
+    {
+        foreach (var currency in new[] { Currency.ShardNormal, Currency.Superconductor, Currency.ResourcesCollectingRover })
+            Inventory.AddItem(Table.Items.GetItem(currency)!.Id, 500);
+        Inventory.AddItem(Table.Items.GetItem(Currency.Metal)!.Id, 50_000);
+    }
+
+    private UserDataSystem Records => _game.System.UserData;
+
+    private InventorySystem Inventory => Records.InventorySystem;
+
+    private TroopData Troop => Records.Troops.GetTroopData(Rifleman)!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ADoubleClickBuysOneLevelAndTheEffectKeepsTheOldOne()
+    {
+        Records.Troops.AddExp(Troop.GetExpForLevels(3), Rifleman);
+        var (info, metal) = (OpenTroop(), Count(Currency.Metal));
+
+        Click(info, "levelUpButton");
+        Click(info, "levelUpButton");
+
+        Assert.Equal((1, metal - Table.LevelTroops.ItemMap[0].LevelUpCost), (Troop.Level, Count(Currency.Metal)));
+        Assert.Equal(1, info.Argument.Owned.Level);
+        var effect = Open<PopupTroopLevelUpEffect>();
+        Assert.Equal(("lv.1", "lv.2"), (Text(effect, "oldLevelText"), Text(effect, "newLevelText")));
+        effect.OnClickBackGround();
+        Assert.False(effect.IsClosing);
+        _game.Run(1.1f);
+        effect.OnClickBackGround();
+        Assert.True(effect.IsClosing);
+    }
+
+    [Fact]
+    public void TrainingTakesNoMoreShardsThanTheCapNeedsAndPaysAllOrNothing()
+    {
+        Click(OpenTroop(), "trainingButton");
+        var training = Open<PopupTroopTraining>();
+        var (cap, ownShards) = (Troop.GetMaxLevel(), Troop.ShardCostType);
+        var needed = (int)Math.Ceiling(Troop.GetExpForLevels(cap) / (double)training.GetAddExp(1));
+        var price = PopupTroopTraining.GetLevelUpCost(Troop, cap)[ownShards];
+
+        training.SetShard(500, isTween: true);
+        Click(training, "levelUpButton");
+        Assert.Equal((0, 0, 500), (Troop.Level, Troop.Exp, Count(Currency.ShardNormal)));
+
+        Inventory.AddItem(Table.Items.GetItem(ownShards)!.Id, price);
+        Click(training, "levelUpButton");
+        Assert.Equal((cap, 500 - needed, 0), (Troop.Level, Count(Currency.ShardNormal), Count(ownShards)));
+    }
+
+    [Fact]
+    public void APromotionNeedsTheCapAndTheMissionsAndLeadsBackToTheFirstTab()
+    {
+        var info = OpenTroop();
+        Click(info, "elevateToggle");
+        Assert.False(info.Object.Find("elevateView")!.IsActive);
+
+        Inventory.AddItem(Table.Items.GetItem(Troop.ShardCostType)!.Id, 100);
+        Records.Troops.AddExp(Troop.GetExpForLevels(Troop.GetMaxLevel()), Rifleman);
+        Records.Troops.LevelUp(Rifleman, Troop.GetMaxLevel());
+        Click(info, "elevateToggle");
+        Click(info, "elevateButton");
+        Assert.False(_game.System.Popup.Has<PopupTroopGradeUp>());
+
+        for (var i = 0; i < Troop.MissionDataList.Count; i++)
+            Records.Troops.ClearMission(Rifleman, i);
+        Click(info, "elevateButton");
+        Click(Open<PopupTroopGradeUp>(), "gradeUpButton");
+
+        Assert.Equal(GradeType.Advanced, Troop.Grade);
+        Assert.Equal("10", Text(Open<PopupTroopPromotionEffect>(), "oldText"));
+        Assert.True(info.Object.Find("infoView")!.IsActive);
+    }
+
+    [Fact]
+    public void AChipOfAWornTypeReplacesOnlyThatOne()
+    {
+        var part = Troop.CyberWareUnlockOrder[0];
+        Inventory.AddItem(Table.Items.GetItem(Table.CyberWare.ItemMap[part].CostType)!.Id, 500);
+        Records.Troops.LevelUpCyberWare(Rifleman, part, 11);
+        var rows = Table.ItemUpgradeChips.Items.Where(row => row.Part == part).DistinctBy(row => row.Type).ToList();
+        var (other, worn, spare) = (AddChip(rows[0]), AddChip(rows[1]), AddChip(rows[1]));
+        Records.Troops.EquipChipItem(Rifleman, other);
+        Records.Troops.EquipChipItem(Rifleman, worn);
+        var info = OpenTroop();
+
+        Click(info, "chipToggle");
+        Click(info, "chipListView");
+        var popup = Open<PopupChipInfo>();
+        Click(popup, "equipButton");
+        var lifted = new List<ChipSocketView>();
+        popup.Object.Find("selectGo")!.CollectInChildren(lifted);
+        Assert.Single(lifted).Object.Get<CustomButton>()!.OnPointerClick(null);
+
+        Assert.Equal([other, spare], Troop.TotalEquipInventoryUidList);
+        Assert.Equal(worn, Assert.Single(info.Object.GetInChildren<LobbyItemInventoryView>()!.Items).UId);
+    }
+
+    [Fact]
+    public void FiveHundredChipsNeedFewSlotsAndTheListKeepsItsPlace()
+    {
+        var rows = Table.ItemUpgradeChips.Items;
+        for (var i = 0; i < 500; i++)
+            AddChip(rows[i % rows.Count]);
+        var info = OpenTroop();
+        Click(info, "chipToggle");
+        var (list, scroll) = (info.Object.GetInChildren<LobbyItemInventoryView>()!, info.Object.GetInChildren<InfiniteScrollLimit>()!);
+        scroll.RectTransform.AnchoredPosition = new Vector2(0f, 30 * scroll.ItemScale);
+        _game.Run(0.1f);
+
+        var (index, entry) = scroll.ScrollItems.ElementAt(6);
+        var shown = list.Items[index].UId;
+        entry.Object.GetInChildren<CustomButton>()!.OnPointerClick(null);
+        Click(Open<PopupChipInfo>(), "lockButton");
+
+        Assert.InRange(scroll.ScrollItems.Count, 8, 32);
+        Assert.InRange(scroll.ScrollItems.First!.Value.Index, 100, 124);
+        Assert.Equal(shown, Assert.Single(Inventory.GetChipItems(), chip => chip.IsLock).UId);
+    }
+
+    [Fact]
+    public void TheDepotSwapsItsModPopupAtALevelWithMissionsAndOffersNoOrbitalLaser()
+    {
+        Records.Rcr.TestSetLevel(3);
+        var depot = _game.System.Popup.Spawn<PopupRcrDepot>()!;
+        _game.Await(depot.Show());
+        Click(depot, "tacticalWeaponToggle");
+        Assert.NotNull(depot.Object.Find(nameof(RcrTacticalWeapon.AreaShelling)));
+        Assert.Null(depot.Object.Find(nameof(RcrTacticalWeapon.OrbitalLaserStrike)));
+
+        Click(depot, "rcrUpgradeButton");
+        Click(Open<PopupRcrRoverMod>(), "rcrUpgradeButton");
+        _game.Run(0.3f);
+
+        Assert.Equal(4, Records.Rcr.Level);
+        Assert.False(_game.System.Popup.Has<PopupRcrRoverMod>());
+        Assert.Equal("lv.4", Text(Open<PopupTroopLevelUpEffect>(), "oldLevelText"));
+        Assert.True(depot.Object.Find("rcrUpgradeButton2")!.IsActive);
+    }
+
+    [Fact]
+    public void ATroopAtRestCostsNoLayoutAndNoQuads()
+    {
+        OpenTroop();
+        _game.Run(2f);
+        var before = (ElementRect.Changes, InterfaceSystem.LookChanges, InterfaceSystem.StructureChanges);
+        _game.Run(1f);
+        Assert.Equal(before, (ElementRect.Changes, InterfaceSystem.LookChanges, InterfaceSystem.StructureChanges));
+    }
+
+    private static string Text(BaseView view, string name) => view.Object.GetNamed<Label>(name).Text;
+
+    private int Count(Currency currency) => Inventory.Currency.GetItemCount(currency);
+
+    private string AddChip(Table.ItemUpgradeChips row) => Inventory.AddItem(row.Id, 1)!.UId;
+
+    private T Open<T>()
+        where T : class => Assert.IsType<T>(_game.System.Popup.Get<T>());
+
+    private PopupTroopInfo OpenTroop()
+    {
+        var barracks = _game.System.Popup.Spawn<PopupTroopsBarracks>()!;
+        _game.Await(barracks.Show());
+        barracks.ShowPopupTroopInfo(Rifleman, showSubTroop: false);
+        _game.Step();
+        return Open<PopupTroopInfo>();
+    }
+
+    private void Click(BaseView view, string name)
+    {
+        view.Object.Find(name)!.GetInChildren<CustomButton>()!.OnPointerClick(null);
+        _game.Step();
+    }
+}
