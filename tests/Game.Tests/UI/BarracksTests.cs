@@ -89,6 +89,19 @@ public sealed class BarracksTests : IDisposable
     }
 
     [Fact]
+    public void APartShowsItsNewLevelAtOnceAndItsNewStatAfterTheBurst()
+    {
+        Inventory.AddItem(Table.Items.GetItem(Currency.BodydataBrain)!.Id, 100);
+        Click(OpenTroop(), "slotBrain");
+        var popup = Open<PopupCyberWareInfo>();
+
+        Click(popup, "upgradeButton");
+        Assert.Equal(("lv.2", "+1%"), (Text(popup, "levelText"), Text(popup, "statValueText")));
+        _game.Run(0.9f);
+        Assert.Equal("+1.5%", Text(popup, "statValueText"));
+    }
+
+    [Fact]
     public void AChipOfAWornTypeReplacesOnlyThatOne()
     {
         var part = Troop.CyberWareUnlockOrder[0];

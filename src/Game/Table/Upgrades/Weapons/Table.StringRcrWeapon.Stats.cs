@@ -90,7 +90,9 @@ public static partial class Table
             StatCalculator.CalcSkillExtentStat(param.WeaponTableData.SkillId, param.ExternalStatContainerGroup)[0];
 
         private static float CalcEffectValue(RcrWeaponStringStatParam param, int index) =>
-            GetEffectValues(param) is { Count: > 0 } values ? values[index] : 0f;
+            GetEffectValues(param) is not { Count: > 0 } values ? 0f
+            : (param.WeaponId, index) == (nameof(RcrTacticalWeapon.AreaShelling), 0) ? (int)values[index] // only whole shells fall
+            : values[index];
 
         private static float CalcExternalArmorHp(RcrWeaponStringStatParam param, int index) =>
             param.ActorStatContainer.GetValue(ActorStatType.MaxHp) * (CalcEffectValue(param, index) / 100f + 1f);

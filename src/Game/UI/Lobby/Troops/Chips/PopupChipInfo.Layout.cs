@@ -21,7 +21,7 @@ public partial class PopupChipInfo
             Child<CyberWareEquipChips>().As(out _equipChips),
             // As high without its button: lifted chips must stay over their places.
             Buttons(GreenButton("gear_equip").As(out _equipButton).AtLeast(240f)).Height(66f)));
-        Layers(Dim(0.62f).OnClick(HideSelectGo), Tag("chip_replace_prompt").On(Pin.Bottom, 0f, 200f))
+        Layers(Dim(0.62f).OnClick(HideSelectGo), Tag("chip_replace_prompt").On(Pin.Bottom, 0f, 176f))
             .Cover().As(out _selectGo).With(new PopIn { From = 1f }).Hidden().AddTo(Object);
     }
 }

@@ -9,7 +9,7 @@ namespace View.Lobby;
 public sealed class ChipSocketView : Component
 {
     private const float Width = 836f;
-    private const float Height = 92f;
+    private const float Height = 104f;
 
     private ItemInventoryView _slot = null!;
     private Label _titleText = null!;
