@@ -287,7 +287,10 @@ def rift():
         "foundry": cast(DRIFTER, GUNNER, BRUTE, SENTRY, WORKER),
         "vigil": cast(BRUTE, SPITTER, MARTYR, STALKER, PILGRIM),
     }
+    # A first stage ends with an elite; those who hold out meet the boss in stages 3 and 6.
     recipes = [recipe for stage in RECIPES for recipe in stage]
+    elite, boss = RECIPES[2][2], RECIPES[5][2]
+    recipes[2], recipes[4], recipes[7] = elite, boss, boss
     for name, roles in casts.items():
         stage = f"rift1/{name}"
         waves = [buy(recipes[i % len(recipes)], roles, 150 + 25 * i) for i in range(18)]

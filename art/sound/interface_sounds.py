@@ -223,6 +223,30 @@ def slot_open():
     return room(layers((gate, 1), (teeth, 0.7), (stop, 1, 0.72)), 0.7, 0.25, 3500)
 
 
+@sound("slotmachine_lever")
+def slot_lever():
+    """A ratchet that quickens, and the spring that lets the reels go."""
+    ratchet = layers(*[(tick(700 + 70 * i, 0.008, 0.06, i + 1), 0.6, 0.7 * (i / 9) ** 0.5) for i in range(9)])
+    release = layers((wave(glide(150, 52, 0.35)) * decay(0.35, 0.06), 1), (tick(520, 0.03, 0.2), 0.7))
+    return room(layers((ratchet, 1), (release, 1, 0.76)), 0.5, 0.2, 3500)
+
+
+@sound("slotmachine_tick")
+def slot_tick():
+    return tick(1250, 0.006, 0.05)
+
+
+@sound("slotmachine_stop")
+def slot_stop():
+    return room(layers((wave(glide(190, 70, 0.25)) * decay(0.25, 0.04), 1), (tick(780, 0.02, 0.15), 0.8), (chime(74, 0.4, 0.08), 0.2)), 0.3, 0.15, 4500)
+
+
+@sound("slotmachine_hope")
+def slot_hope():
+    """Climbs and doesn't arrive: the third reel has the last note."""
+    return room(layers(*[(chime(n, 0.7, 0.14), 0.3 + 0.03 * i, 0.09 * i) for i, n in enumerate([69, 73, 76, 73, 76, 79, 76, 79, 85])]), 0.9, 0.3, 6500)
+
+
 @sound("slotmachine_reward_fail")
 def slot_fail():
     return room(layers(*[(brass(n, 0.34, 0.02, 4, 2), 0.6, at) for n, at in [(57, 0), (56, 0.2), (50, 0.42)]],

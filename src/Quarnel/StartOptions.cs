@@ -17,7 +17,7 @@ public sealed class StartOptions
 
     private StartOptions() => _options =
     [
-        new("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Preview, Test, Gallery", text => Scene = text),
+        new("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Gallery", text => Scene = text),
         new("--page NAME", "open the gallery at that page", text => Page = text),
         new("--world N", "the battle's world, 1 unless given", text => Setup = Setup with { World = (int)Number(text) }),
         new("--region N", "its region, 2 unless given; 0 is the main one", text => Setup = Setup with { Region = (int)Number(text) }),
@@ -27,6 +27,7 @@ public sealed class StartOptions
         new("--modules A,B", "squad modules to begin with", text => Setup = Setup with { Modules = Names<SquadModuleType>(text) }),
         new("--weapons A,B", "further weapons of the troops", text => Setup = Setup with { Weapons = Names<Weapon>(text) }),
         new("--tactical NAME", "the rover's tactical weapon", text => Setup = Setup with { Tactical = Name<RcrTacticalWeapon>(text) }),
+        new("--expansions A,B", "what the rift's machine begins with", text => Setup = Setup with { Expansions = Names<Expansion>(text) }),
         new("--seconds N", "leave after N seconds", text => Seconds = Number(text)),
         new("--picture FILE", "write the window's picture to a PNG file, just before leaving", text => Pictures.Add(new PictureOrder(text, null))),
         new("--at S", "take the last named picture at second S instead; repeat for a series", TakePictureAt),

@@ -27,6 +27,9 @@ public interface IActionActor : IActor
     /// <summary>The squad modules of its player; enemies have none.</summary>
     SquadModuleSystem? SquadModuleSystem { get; }
 
+    /// <summary>Only in the rift.</summary>
+    ExpansionSystem? ExpansionSystem { get; }
+
     WeaponSystem WeaponSystem { get; }
 
     TimeStamp TimeStamp { get; }

@@ -8,15 +8,13 @@ public partial class InGameModeDefense
 {
     private bool _isReviving;
 
-    private int[] TroopIds => [.. SubUnits.Select(static troop => troop.DataId)];
-
     public override bool CanGameClear() => _rule is { IsSuccess: true } && !HasNextStage;
 
     public override async Task OnGameClear()
     {
         if (!TryEnd(InGameModeState.GameClear))
             return;
-        var oldExp = SubUnits.Select(troop => FindTroopRecord(troop)?.Exp ?? 0).ToList();
+        var oldExp = GetSquadExp();
         Book(() =>
         {
             if (SquadModuleGuide is { } guide)
@@ -94,27 +92,5 @@ public partial class InGameModeDefense
         });
         Guard.Run(result);
         Guard.Run(ResultProcess);
-    }
-
-    private async Task ShowResultAndLeave(Func<Task> showResult)
-    {
-        try
-        {
-            await showResult();
-        }
-        finally
-        {
-            await OnEndGame();
-        }
-    }
-
-    private UserData.TroopData? FindTroopRecord(IActionActor troop) => GameSystem.UserData.Troops.GetTroopData(troop.DataId);
-
-    private SleepTroopView.Argument DescribeTroop(IActionActor troop, int oldExp)
-    {
-        var (settings, record) = (troop.GetTroopSettings()!, FindTroopRecord(troop));
-        return new SleepTroopView.Argument(
-            troop.DataId, CountMutations(troop), troop.Info.Level + 1, oldExp, record?.Exp ?? 0, record?.MaxExp ?? 0, settings.KillCount,
-            settings.Name, new ClassIconView.Data(troop.Info.TroopType ?? TroopType.None, settings.SpawnIndex));
     }
 }

@@ -53,9 +53,6 @@ public partial class InGameModeDefense : InGameModeStage
 
     public int RevivalCount => MyPlayerState.Ads.RevivalCount;
 
-    /// <summary>Still tells after the totals were emptied.</summary>
-    public int KillCount => Currency.SkullItemAmount.CurrentValue;
-
     public InGameDefenseScene? DefenseScene => GameSystem.InGameScene as InGameDefenseScene;
 
     public InGameDefenseView? ViewDefense => DefenseScene?.View;

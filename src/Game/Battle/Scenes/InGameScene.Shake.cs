@@ -10,6 +10,13 @@ public abstract partial class InGameScene<TSceneData>
     private float _currentPower;
     private double _endShakeTime;
 
+    /// <summary>For whoever moves the camera himself: nothing shakes it until he lifts the lock, and then around its new place.</summary>
+    protected void TakeCamera()
+    {
+        _shakeTween?.Kill(complete: true);
+        (_mainCameraPosition, _isLockCameraMove) = (null, true);
+    }
+
     public void ShakeCamera(ShakeCameraPower power)
     {
         var (duration, strength) = power switch

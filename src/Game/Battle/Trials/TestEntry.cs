@@ -28,6 +28,42 @@ public static class TestEntry
         return entry;
     }
 
+    /// <summary>A squad that is named stands there from the start, and is all that the player owns. Else he owns all troops and picks.</summary>
+    /// <exception cref="ArgumentException">The setup names what doesn't exist.</exception>
+    public static EnterInGameRiftInfiltrationData ForRift(TestSetup setup)
+    {
+        if (!Table.RiftInfiltration.ItemMap.ContainsKey(setup.World))
+            throw new ArgumentException($"There is no rift {setup.World}");
+
+        var records = GameSystem.Instance.UserData;
+        var units = GetUnits(setup.Squad.Count > 0 ? setup : setup with { Squad = [.. GetTroops().Select(static row => row.NameKey)] });
+        foreach (var unit in units.Where(unit => !records.Troops.HasTroop(unit.Id)))
+            records.Troops.AddTroop(unit.Id);
+        foreach (var unit in units.Where(_ => setup.Level != null))
+            (records.Troops.GetTroopData(unit.Id)!.Level, records.Troops.GetTroopData(unit.Id)!.Grade) = (unit.Level, unit.Grade);
+
+        var loadout = EnterInGameDefenseData.GetDefaultData(1, SpareSlot, units).DefenseModeSettings!.MyPlayerState;
+        Equip(loadout, setup);
+        var entry = EnterInGameRiftInfiltrationData.GetDefaultData();
+        var settings = entry.RiftInfiltrationModeSettings!;
+        (settings.ModeTableId, settings.Stage) = (setup.World, setup.Stage);
+        settings.BastWave = records.RiftInfiltration.GetMaxClearWave(setup.World);
+        settings.MyPlayerState = new RiftModePlayerState
+        {
+            Troops = setup.Squad.Count > 0 ? loadout.Troops : [],
+            Lab = loadout.Lab,
+            WeaponPool = loadout.WeaponPool,
+            MutationPool = loadout.MutationPool,
+            WorkshopTechnologies = loadout.WorkshopTechnologies,
+            CheatSquadModules = loadout.CheatSquadModules,
+            Expansions = [.. setup.Expansions.CountBy(static id => id).Select(static named => new ExpansionSetting(named.Key, named.Value - 1))],
+        };
+        setup.Outfit?.Invoke(settings.MyPlayerState);
+        return entry;
+    }
+
+    private static List<Table.Actors> GetTroops() => [.. Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab))];
+
     private static List<DummyInGameData.Unit> GetUnits(TestSetup setup)
     {
         var dummy = LocalConfigAsset.Instance.DummyInGameData ?? new DummyInGameData();
@@ -51,7 +87,7 @@ public static class TestEntry
 
     private static Table.Actors FindTroop(string name)
     {
-        var troops = Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab)).ToList();
+        var troops = GetTroops();
         var names = string.Join(", ", troops.Select(static row => row.NameKey));
         return troops.Find(row => row.NameKey.Equals(name, StringComparison.OrdinalIgnoreCase))
             ?? throw new ArgumentException($"There is no troop '{name}'. There are: {names}");

@@ -8,6 +8,12 @@ public sealed class TestInGameDefenseSceneLoader : TestSceneLoader
     protected override Task Load(TestSetup setup) => InGameDefenseScene.Enter(TestEntry.ForDefense(setup));
 }
 
+[Template("Rift")]
+public sealed class TestInGameRiftInfiltrationSceneLoader : TestSceneLoader
+{
+    protected override Task Load(TestSetup setup) => InGameRiftInfiltrationScene.Enter(TestEntry.ForRift(setup));
+}
+
 [Template("Test")]
 public sealed class TestInGameTestSceneLoader : TestSceneLoader
 {

@@ -25,6 +25,9 @@ public sealed record TestSetup
 
     public RcrTacticalWeapon? Tactical { get; init; }
 
+    /// <summary>For the rift. One that is named twice has its second level.</summary>
+    public IReadOnlyList<Expansion> Expansions { get; init; } = [];
+
     /// <summary>For tools and tests: has the last word on what the player brings into the battle.</summary>
     public Action<BaseModePlayerState>? Outfit { get; init; }
 }

@@ -21,8 +21,7 @@ public sealed class RiftModeSettingDataController : ModeSettingDataController<Ri
         settings.TotalWave = mode.GetTotalWave();
     });
 
-    /// <summary>The rift has no scene to go back to, so the run is paid.</summary>
-    protected override Task EnterBattle() => GiveUp();
+    protected override Task EnterBattle() => InGameRiftInfiltrationScene.Enter(new EnterInGameRiftInfiltrationData(CopyData));
 
     protected override Task PayLostBattle()
     {

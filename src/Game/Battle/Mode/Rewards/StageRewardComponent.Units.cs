@@ -66,20 +66,25 @@ public partial class StageRewardComponent
 
     /// <param name="troopId">any candidate, unless it is above 0</param>
     /// <param name="modulePicks">offered for the newcomer right afterwards</param>
-    public Task OnAddTroop(bool isChoice, int troopId, int modulePicks)
+    public async Task OnAddTroop(bool isChoice, int troopId, int modulePicks)
     {
-        var candidates = GameSystem.TroopMaker.MakeCandidateTroopList(_mode.ModeType, SubUnits.ConvertAll(static it => it.DataId)) ?? [];
-        if ((troopId > 0 ? candidates.Find(it => it.DataId == troopId) : candidates.Mix().FirstOrDefault()) is not { } troop)
+        var candidates = MakeCandidates();
+        var troop = isChoice && candidates.Count > 0 ? await LetChoose(candidates)
+            : troopId > 0 ? candidates.Find(it => it.DataId == troopId)
+            : candidates.Mix().FirstOrDefault();
+        if (_mode.IsOver)
+            return;
+        if (troop == null)
         {
             Log.Warning($"There is no troop to add ({troopId})");
-            return Task.CompletedTask;
+            return;
         }
+
         var settings = new TroopSettings(troop);
         MyPlayerState.Troops.Add(settings);
         _mode.SpawnMyTroop(settings, _mode.SubUnits.Count);
         if (modulePicks > 0)
             OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, settings.DataId, modulePicks));
-        return Task.CompletedTask;
     }
 
     public async Task OnAddPet(int petId, int actorId) =>
@@ -90,6 +95,16 @@ public partial class StageRewardComponent
 
     /// <inheritdoc cref="GetAliveActorId"/>
     public Task<int> GetDieActorId() => Pick(DieSubUnits);
+
+    private List<UserData.Troop> MakeCandidates() =>
+        GameSystem.TroopMaker.MakeCandidateTroopList(_mode.ModeType, SubUnits.ConvertAll(static it => it.DataId)) ?? [];
+
+    private async Task<UserData.Troop?> LetChoose(List<UserData.Troop> candidates)
+    {
+        var popup = SpawnPopup<PopupTroopDropSelection>();
+        List<Unit> squad = [.. SubUnits.OrderBy(static troop => troop.GetSpawnIndex())];
+        return (await popup.Show(new PopupTroopDropSelection.Argument(candidates, squad, () => popup.Refresh(MakeCandidates())))).Result;
+    }
 
     private Task Boost(float value, params ReadOnlySpan<ExternalStatType> stats)
     {

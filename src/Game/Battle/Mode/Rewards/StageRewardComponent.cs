@@ -116,6 +116,7 @@ public partial class StageRewardComponent : GameSystemComponent
             EventRewardType.AddATKSpeedAndCriticalChance => OnAddATKSpeedAndCriticalChance(value),
             EventRewardType.AddTroop => OnAddTroop(isChoice: false, troopId: value, modulePicks: 0),
             EventRewardType.AddTroop_Choice => OnAddTroop(isChoice: true, troopId: -1, modulePicks: value),
+            EventRewardType.Expansion_Choice => OnExpansion(),
             _ => Task.CompletedTask,
         };
     }

@@ -1,9 +1,15 @@
+using View;
 using static InGame.StageSequenceComponent;
 
 namespace Quarnel;
 
 public abstract partial class InGameModeStage
 {
+    /// <summary>Still tells after the totals were emptied.</summary>
+    public int KillCount => Currency.SkullItemAmount.CurrentValue;
+
+    protected int[] TroopIds => [.. SubUnits.Select(static troop => troop.DataId)];
+
     /// <param name="isCheckRevival">false when the player gives up</param>
     public abstract Task OnGameOver(bool isCheckRevival);
 
@@ -55,6 +61,31 @@ public abstract partial class InGameModeStage
     /// <summary>What was collected and outlasts the battle, by item id.</summary>
     protected Dictionary<int, float> GetLastingDrops() =>
         Currency.DropItems.Where(static drop => Table.Items.ItemMap[drop.Key].Type != ItemType.InGameItem).ToDictionary();
+
+    protected async Task ShowResultAndLeave(Func<Task> showResult)
+    {
+        try
+        {
+            await showResult();
+        }
+        finally
+        {
+            await OnEndGame();
+        }
+    }
+
+    protected SleepTroopView.Argument DescribeTroop(IActionActor troop, int oldExp)
+    {
+        var (settings, record) = (troop.GetTroopSettings()!, FindTroopRecord(troop));
+        return new SleepTroopView.Argument(
+            troop.DataId, CountMutations(troop), troop.Info.Level + 1, oldExp, record?.Exp ?? 0, record?.MaxExp ?? 0, settings.KillCount,
+            settings.Name, new ClassIconView.Data(troop.Info.TroopType ?? TroopType.None, settings.SpawnIndex));
+    }
+
+    /// <summary>By troop, as the records have it now.</summary>
+    protected List<int> GetSquadExp() => [.. SubUnits.Select(troop => FindTroopRecord(troop)?.Exp ?? 0)];
+
+    private UserData.TroopData? FindTroopRecord(IActionActor troop) => GameSystem.UserData.Troops.GetTroopData(troop.DataId);
 
     private async Task Lose()
     {

@@ -15,7 +15,7 @@ public abstract partial class InGameModeStage
     protected List<Vector3>? _recordedStartMovementPos;
 
     /// <summary>Nothing is being given, about to be offered or asked.</summary>
-    private bool IsSettled =>
+    protected virtual bool IsSettled =>
         !Reward.IsRewarding && _disposableKillPointAddTo == null && GameSystem.Popup.GetPopupCount() == 0 && !IsPause;
 
     public void SetStartMovementPos(List<Vector3> positions) => _recordedStartMovementPos = positions;

@@ -100,8 +100,8 @@ public static partial class Table
                 StatType.E => GetEffectValue(id, level, tag.Index),
                 StatType.HEDmg => GetEffectValue(id, level, tag.Index) / 100f * GetHEShellDamage(battle),
                 StatType.TE => GetTurretSkill(id).EffectValues[tag.Index],
-                StatType.TDmg => GetTurretSkill(id).PercentDamage / 100f * battle.MiningMachineDamage,
-                StatType.TPerDmg => GetTurretSkill(id).PercentDamage,
+                StatType.TDmg => GetTurretPercent(id, level) / 100f * battle.MiningMachineDamage,
+                StatType.TPerDmg => GetTurretPercent(id, level),
                 StatType.TExtent => GetTurretSkill(id).Extent[0],
                 StatType.TCoolTime => GetTurretSkill(id).CoolTime,
                 StatType.BE => GetBarrierSkill(id).EffectValues[tag.Index],
@@ -112,6 +112,9 @@ public static partial class Table
 
             private static float GetEffectValue(Expansion id, int level, int index) =>
                 UpgradeCalculator.CalcUpgradeValue(Expansions.ItemMap[id].UpgradeValueSets[index], level);
+
+            private static float GetTurretPercent(Expansion id, int level) =>
+                UpgradeCalculator.CalcUpgradeValue(GetTurretSkill(id).PercentDamageUpgradeValueSet, level);
 
             private static float GetHEShellDamage(IRiftBattleStats battle)
             {

@@ -37,10 +37,10 @@ public class TroopInfoViewContainer : View<IReadOnlyList<Unit>>
     }
 
     /// <summary>Lends a card to the panel of bullet time. The others keep their places meanwhile.</summary>
-    public TroopInfoView GetParentTroopInfoView(Unit unit)
+    public TroopInfoView? GetParentTroopInfoView(Unit unit)
     {
         _layoutGroup.Enabled = _contentSizeFitter.Enabled = false;
-        return _troopInfoViews[unit];
+        return _troopInfoViews.GetValueOrDefault(unit); // the rift has none to lend
     }
 
     /// <summary>Takes the lent card back.</summary>

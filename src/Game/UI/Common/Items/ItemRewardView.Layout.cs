@@ -10,12 +10,13 @@ public partial class ItemRewardView
     private Label? _nameText;
     private Label _countText = null!;
 
-    /// <summary>The slot alone, for rows that have no room for its name.</summary>
-    public static Piece Make(float size, int grade = 2)
+    /// <summary>The slot alone, for rows that have no room for its name; or with the name hanging below it.</summary>
+    public static Piece Make(float size, int grade = 2, bool hasName = false)
     {
         var view = new ItemRewardView();
         var icon = Icon(MathF.Round(size * 0.62f)).As(out view._iconImage).On(Pin.Middle, 0f, size * 0.04f);
-        return Slot(grade, icon, Count(slot: size).As(out view._countText)).Size(size).OnClick(view.SpawnToolTip).With(view);
+        var slot = Slot(grade, icon, Count(slot: size).As(out view._countText)).Size(size).OnClick(view.SpawnToolTip).With(view);
+        return hasName ? slot.Pinned(Heading().Outlined(3f).Centred().As(out view._nameText).Width(3f * size).On(Pin.Bottom, 0f, -22f)) : slot;
     }
 
     protected override void Build()

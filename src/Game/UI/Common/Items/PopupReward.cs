@@ -44,7 +44,7 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
         ClearSlots();
         MakeRoomFor(arg.InventoryItems.Count);
         foreach (var item in arg.InventoryItems)
-            _itemViewList.Add(Fill(AddSlot(), item));
+            _itemViewList.Add(Fill(this, AddSlot(), item, () => IsPresenting));
     }
 
     protected override Task OnAfterShow(Argument arg)
@@ -64,16 +64,17 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
     private static void Explain(ItemInventoryView slot, string title, string description)
         => PopupToolTipView.Spawn(new ToolTipView.Param(title, description, slot.Rect));
 
-    private ItemInventoryView Fill(ItemInventoryView slot, InventoryItem item)
+    /// <param name="isPresenting">While it is, a click belongs to the presentation.</param>
+    public static ItemInventoryView Fill(BaseView popup, ItemInventoryView slot, InventoryItem item, Func<bool> isPresenting)
     {
         var row = Table.Items.ItemMap[item.Id];
         slot.SetJackpot(item.IsJackpot);
         if (row.Type == ItemType.UpgradeChip)
-            return FillChip(slot, item);
+            return FillChip(popup, slot, item, isPresenting);
 
         slot.SetTitle(row.GetName()).SetCount(item.Count).SetClickEvent(() =>
         {
-            if (row.Type == ItemType.Mat || !IsPresenting)
+            if (row.Type == ItemType.Mat || !isPresenting())
                 Explain(slot, row.GetName(), row.GetDesc());
         });
         return row.Type == ItemType.Mat
@@ -81,11 +82,11 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
             : slot.SetIcon(row.IconNameBig);
     }
 
-    private ItemInventoryView FillChip(ItemInventoryView slot, InventoryItem item) =>
+    private static ItemInventoryView FillChip(BaseView popup, ItemInventoryView slot, InventoryItem item, Func<bool> isPresenting) =>
         slot.SetChip(item).SetTitle(Table.StringUpgradeChip.GetName(item.Id)).SetItemUnlock(true).SetClickEvent(() =>
         {
-            if (!IsPresenting)
-                Lobby.PopupChipSmallInfo.Explain(this, slot, item);
+            if (!isPresenting())
+                Lobby.PopupChipSmallInfo.Explain(popup, slot, item);
         });
 
     private IEnumerator<RoutineStep> CoShowRewardItems()

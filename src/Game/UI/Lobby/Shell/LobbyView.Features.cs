@@ -6,9 +6,11 @@ namespace View.Lobby;
 // The column of buttons at the right edge.
 public partial class LobbyView
 {
+    private RiftInfiltrationButtonView _riftInfiltrationButton = null!;
+
     /// <summary>Each as wide as the column.</summary>
     private Piece WideFeatures() => Column(
-        []);
+        Child<RiftInfiltrationButtonView>().As(out _riftInfiltrationButton).Hidden());
 
     /// <summary>Two in a row.</summary>
     private Piece SmallFeatures() => Grid(SmallFeatureWidth, SmallFeatureHeight,
@@ -31,9 +33,10 @@ public partial class LobbyView
 
     public void UpdateRiftInfiltrationButton()
     {
+        var isOpen = GameSystem.UserData.InventorySystem.Unlock.IsUnlock(Unlock.Rift_Infiltration);
+        (isOpen ? _riftInfiltrationButton.Show() : _riftInfiltrationButton.Hide()).Forget();
+        RefreshRiftTickets();
     }
 
-    private void RefreshRiftTickets()
-    {
-    }
+    private void RefreshRiftTickets() => _riftInfiltrationButton.Refresh();
 }

@@ -6,6 +6,15 @@ namespace Quarnel;
 /// <summary>What the mining machine's turrets shoot.</summary>
 internal static class MiningMachineEffects
 {
+    [Template("effect_turret_flash")]
+    private static void BuildFlash(GameObject effect) => Show(
+        effect,
+        Flash(0xFFA030, 1.2f, 0.1f, 0.6f),
+        new Emitter(Figure.Glow) { Colors = [0xFFF6C8, 0xFFA030], Size = 0.9f, Life = 0.09f, IsLight = true });
+
+    [Template("effect_projectile_machinegunturret")]
+    private static void BuildBullet(GameObject effect) => ShowBullet(effect, 0.8f, 0xFFF6C8, 0xFFA030);
+
     [Template("effect_projectile_shell")]
     private static void BuildShell(GameObject effect) => ShowRocket(effect, "missile", 1f, 0xFFA030);
 

@@ -1,0 +1,51 @@
+using static Quarnel.Kit;
+
+namespace View;
+
+/// <summary>The screen of the rift: cards that are only looked at, the excavation, and the barrier's health.</summary>
+[Template]
+public class InGameRiftInfiltrationView : InGameView
+{
+    /// <summary>Where the timer stands while the barrier's bar has the middle.</summary>
+    private const float TimerBesideBarrier = -390f;
+
+    private ElementGroup _bottomCanvasGroup = null!;
+    private ExcavationView _excavationView = null!;
+    private MiningMachineBarrierHeadBarView _barrierHeadBarView = null!;
+    private Tween? _bottomTween;
+
+    public ExcavationView ExcavationView => _excavationView;
+
+    protected override string DeployMessageKey => "deploy_message_rift";
+
+    public void OnBottomCanvasGroupFadeIn() => FadeBottom(isShown: true);
+
+    public void OnBottomCanvasGroupFadeOut() => FadeBottom(isShown: false);
+
+    public void RefreshMiningMachineBarrierHeadBarView(IActionActor barrier)
+    {
+        _barrierHeadBarView.Show().Forget();
+        _barrierHeadBarView.Initialize(barrier);
+        var timer = InGameInfoView.GoTimer.Parent!.Rect; // with the sign of burning time
+        timer.AnchoredPosition = timer.AnchoredPosition with { X = TimerBesideBarrier };
+    }
+
+    public override void HandleInGameEvent(InGameEventType type, object[] args)
+    {
+        base.HandleInGameEvent(type, args);
+        if (type == InGameEventType.GameEnd)
+            _excavationView.Object.SetActive(false);
+    }
+
+    protected override void Build() => BuildHud(
+        Child<RiftDeplyingForWaveView>(),
+        Child<MiningMachineBarrierHeadBarView>().As(out _barrierHeadBarView).On(Pin.Top, 0f, -82f).Hidden(),
+        Layers(RiftTroopInfoViewContainer.Make().At(Pin.BottomLeft, 32f, 26f), Child<ExcavationView>().As(out _excavationView).Cover())
+            .Faded(0f).Untouchable().As(out _bottomCanvasGroup).Cover());
+
+    private void FadeBottom(bool isShown)
+    {
+        _bottomCanvasGroup.BlocksPointer = isShown; // unseen, the lever must not be pulled
+        Fade(ref _bottomTween, _bottomCanvasGroup, isShown ? 1f : 0f);
+    }
+}

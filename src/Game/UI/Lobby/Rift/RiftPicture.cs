@@ -1,0 +1,32 @@
+using static Quarnel.Kit;
+
+namespace View.Lobby;
+
+/// <summary>The rift as the lobby shows it: a tear full of light, and stones that drift before it.</summary>
+public sealed class RiftPicture : Component
+{
+    /// <summary>Place and size as shares of the picture, and the turn in degrees.</summary>
+    private static readonly (float X, float Y, float Size, float Turn)[] Stones =
+        [(-0.34f, -0.2f, 0.24f, 20f), (0.33f, 0.14f, 0.18f, -30f), (0.25f, -0.3f, 0.13f, -10f), (-0.24f, 0.26f, 0.11f, 45f)];
+
+    private readonly List<ElementRect> _stones = [];
+    private float _size;
+
+    public static Piece Make(float size)
+    {
+        var drift = new RiftPicture { _size = size };
+        var picture = Layers(
+            Picture("kit_glow").Color(Ink.Rift).With(new Breathing()).Size(size * 1.1f, size * 1.4f).On(Pin.Middle),
+            Icon("rift_tear", size).On(Pin.Middle),
+            Picture("kit_glow").Size(size * 0.22f, size * 0.8f).With(new Breathing()).On(Pin.Middle).Turned(-8f)).Size(size).With(drift);
+        foreach (var stone in Stones)
+            drift._stones.Add(Icon(ExcavationView.StoneSprite, size * stone.Size).On(Pin.Middle).Turned(stone.Turn).AddTo(picture.Object).Object.Rect);
+        return picture;
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var i = 0; i < Stones.Length; i++)
+            _stones[i].AnchoredPosition = new Vector2(Stones[i].X, Stones[i].Y + (0.025f * (float)Math.Sin((Time.RealNow * 1.3) + (i * 1.7)))) * _size;
+    }
+}
