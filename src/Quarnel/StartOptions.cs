@@ -17,7 +17,8 @@ public sealed class StartOptions
 
     private StartOptions() => _options =
     [
-        new("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Gallery", text => Scene = text),
+        new("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Gallery",
+            text => Scene = text),
         new("--page NAME", "open the gallery at that page", text => Page = text),
         new("--world N", "the battle's world, 1 unless given", text => Setup = Setup with { World = (int)Number(text) }),
         new("--region N", "its region, 2 unless given; 0 is the main one", text => Setup = Setup with { Region = (int)Number(text) }),
@@ -29,7 +30,8 @@ public sealed class StartOptions
         new("--tactical NAME", "the rover's tactical weapon", text => Setup = Setup with { Tactical = Name<RcrTacticalWeapon>(text) }),
         new("--expansions A,B", "what the rift's machine begins with", text => Setup = Setup with { Expansions = Names<Expansion>(text) }),
         new("--seconds N", "leave after N seconds", text => Seconds = Number(text)),
-        new("--picture FILE", "write the window's picture to a PNG file, just before leaving", text => Pictures.Add(new PictureOrder(text, null))),
+        new("--picture FILE", "write the window's picture to a PNG file, just before leaving",
+            text => Pictures.Add(new PictureOrder(text, null))),
         new("--at S", "take the last named picture at second S instead; repeat for a series", TakePictureAt),
         new("--click X,Y@S", "click at a point of the 1920 x 1080 canvas, from the lower left, at second S", AddClick),
         new("--drag X,Y:X,Y@S", "press at the first point, let go at the second half a second later", AddDrag),
@@ -96,9 +98,11 @@ public sealed class StartOptions
     }
 
     private static float Number(string text)
-        => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number");
+        => float.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number : throw new FormatException($"'{text}' is no number");
 
-    private static string Folder(string text) => text.Length > 0 ? Path.GetFullPath(text) : throw new FormatException("A folder needs a name");
+    private static string Folder(string text) =>
+        text.Length > 0 ? Path.GetFullPath(text) : throw new FormatException("A folder needs a name");
 
     private static T Name<T>(string text) where T : struct, Enum =>
         Enum.TryParse<T>(text, ignoreCase: true, out var value) && Enum.IsDefined(value)
@@ -170,7 +174,8 @@ public sealed class StartOptions
     }
 
     private void SetLanguage(string text)
-        => Language = Languages.Contains(text) ? text : throw new FormatException($"--language wants one of {string.Join(", ", Languages)}");
+        => Language = Languages.Contains(text)
+            ? text : throw new FormatException($"--language wants one of {string.Join(", ", Languages)}");
 
     private void SetSize(string text)
     {

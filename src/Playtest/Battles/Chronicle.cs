@@ -84,6 +84,10 @@ public sealed class Chronicle
             places += actor.Position.X + (actor.Position.Z * 3f);
         Note("places", "everybody", places);
         Note("collected", "the squad", mode.Currency.DropItems.Values.Sum());
+        if (mode is not InGameModeRiftInfiltration rift)
+            return;
+        Note("stones", "the machine", rift.RiftStoneCount);
+        Note("jackpot", "the machine", rift.JackpotBonusPer);
     }
 
     private void Hear(ActorEventParam param, object[] args)

@@ -22,7 +22,7 @@ public sealed partial class ScriptedPlayer
     private Task Deploy(InGameModeStage mode)
     {
         if (manner.Fights && chance.OneIn(2))
-            return SendAnybody(mode, DeployDistance);
+            return mode.ModeType == ModeType.Rift ? SwapPosts(mode) : SendAnybody(mode, DeployDistance);
         return Click(static it => it.Get<CustomButton>() != null && it.GetInParents<DeplyingForWaveView>() != null);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
             return Fidget();
         if (mode.View.DeplyingForWaveView.IsOpen)
             return Deploy(mode);
-        return mode.IsPlay && manner.Fights ? Fight(mode) : Task.CompletedTask;
+        return TryExcavate(mode) ?? (mode.IsPlay && manner.Fights ? Fight(mode) : Task.CompletedTask);
     }
 
     private async Task Fidget()

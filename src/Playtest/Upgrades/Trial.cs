@@ -9,6 +9,7 @@ namespace Quarnel.Playtest;
 public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<string> faults)
 {
     private const int SquadSize = 3;
+    private const int HopelessRiftStage = 12;
 
     /// <summary>Taking a module that is switched off changes nothing.</summary>
     private static readonly SquadModuleCandidate[] BlankOffer = [new(Table.SquadModules.Items.First(static row => !row.IsActive).Id, 0)];
@@ -48,8 +49,10 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
     private TestSetup GetSetup(bool hasUpgrade)
     {
         var setup = new TestSetup { Squad = Squad.ConvertAll(static row => row.NameKey), Level = situation.Level, Outfit = Outfit };
-        if (!situation.IsLastStage || upgrade.IsForRift)
+        if (!situation.IsLastStage)
             return setup;
+        if (upgrade.IsForRift)
+            return setup with { Stage = HopelessRiftStage };
         var region = Table.DefenseWorlds.ItemMap[setup.World].InGameInfo[setup.Region];
         return setup with { Stage = ModeDataHelper.GetDefenseWorldData(region.WorldDataKey).TotalStageCount };
 
@@ -68,6 +71,8 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
     {
         if (Game.Popup.Get<PopupSquadmodSelection>() is { IsShown: true } offer)
             offer.Refresh(BlankOffer);
+        if (Game.Popup.Get<PopupExpansionSelection>() is { IsShown: true } expansions)
+            expansions.Close().Forget();
         if (Game.InGameModeBase is not InGameModeStage { IsOver: false, Currency: { KillPointAmount.Value: > 0f and var earned } purse })
             return;
         chronicle.Note("kill points", "the squad", earned);

@@ -29,7 +29,6 @@ public sealed class UpgradeSurvey : Survey
         _upgrades =
         [
             .. UpgradeCatalog.All.Where(it => _kinds.Contains(it.Kind)
-                && (!it.IsForRift || Templates.Exists("Rift"))
                 && (troop == null || (it.Bearers.Contains(troop) && it.Bearers.Count < Content.Troops.Count))
                 && (_names.Length == 0 || _names.Contains(it.Name, StringComparer.OrdinalIgnoreCase))),
         ];

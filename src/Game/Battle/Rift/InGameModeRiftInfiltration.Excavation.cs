@@ -1,4 +1,3 @@
-using UserData;
 using View;
 
 namespace Quarnel;
@@ -20,7 +19,8 @@ public partial class InGameModeRiftInfiltration
     public float JackpotBonusPer =>
         _riftInfiltrationTableData.JackpotPer + _addJackpotBonusPer + RiftRecords.GetJackpotBonusPer(_riftInfiltrationTableData.Id);
 
-    public IReadOnlyList<WorldItemData> ExcavationItemList => [.. _excavationItemDic.Select(static won => new WorldItemData(won.Key, won.Value))];
+    public IReadOnlyList<WorldItemData> ExcavationItemList =>
+        [.. _excavationItemDic.Select(static won => new WorldItemData(won.Key, won.Value))];
 
     public bool CanExcavate => !IsOver && !Excavation.IsPlaying && _riftStoneCount >= _riftInfiltrationTableData.RiftStoneMax;
 

@@ -28,7 +28,8 @@ public partial class InGameModeRiftInfiltration
 
     /// <summary>The waves that lie behind the squad: those of all earlier stages, and those before the one of the latest kill.</summary>
     public int GetTotalWave() =>
-        Enumerable.Range(1, Math.Max(_currentStageNum - 1, 0)).Sum(GetWaveCount) + Math.Max((RuleWave?.GetWave(_stageDieMonsterCount) ?? 0) - 1, 0);
+        Enumerable.Range(1, Math.Max(_currentStageNum - 1, 0)).Sum(GetWaveCount)
+            + Math.Max((RuleWave?.GetWave(_stageDieMonsterCount) ?? 0) - 1, 0);
 
     public override IActionActor SpawnMyTroop(TroopSettings settings, int spawnIndex, Vector3? position = null, bool isReconnect = false)
     {

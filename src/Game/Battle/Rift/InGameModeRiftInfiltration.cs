@@ -133,7 +133,8 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
 
     public override Transform GetVoidFactorTrans() => _miningMachine!.View.RootItemSuction;
 
-    public float? GetMiningMachineSkillDamage(string skillId) => _miningMachine?.ActorSystems.SkillSystem.GetSkillStatusById(skillId)?.Damage;
+    public float? GetMiningMachineSkillDamage(string skillId) =>
+        _miningMachine?.ActorSystems.SkillSystem.GetSkillStatusById(skillId)?.Damage;
 
     public float GetTroopsTotalMaxHp(float hpPercent) => MiningMachineBarrier.GetTroopsTotalMaxHp(this, hpPercent);
 

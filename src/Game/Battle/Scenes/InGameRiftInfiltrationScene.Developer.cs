@@ -1,5 +1,3 @@
-using UserData;
-
 namespace Scene;
 
 /// <summary>Short cuts for developers. Those that touch the run do nothing unless a start option has opened it.</summary>

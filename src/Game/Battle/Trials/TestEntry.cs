@@ -28,7 +28,9 @@ public static class TestEntry
         return entry;
     }
 
-    /// <summary>A squad that is named stands there from the start, and is all that the player owns. Else he owns all troops and picks.</summary>
+    /// <summary>
+    /// A squad that is named stands there from the start, and is all that the player owns. Else he owns all troops and picks.
+    /// </summary>
     /// <exception cref="ArgumentException">The setup names what doesn't exist.</exception>
     public static EnterInGameRiftInfiltrationData ForRift(TestSetup setup)
     {
@@ -43,7 +45,7 @@ public static class TestEntry
             (records.Troops.GetTroopData(unit.Id)!.Level, records.Troops.GetTroopData(unit.Id)!.Grade) = (unit.Level, unit.Grade);
 
         var loadout = EnterInGameDefenseData.GetDefaultData(1, SpareSlot, units).DefenseModeSettings!.MyPlayerState;
-        Equip(loadout, setup);
+        Equip(loadout, setup with { Outfit = null });
         var entry = EnterInGameRiftInfiltrationData.GetDefaultData();
         var settings = entry.RiftInfiltrationModeSettings!;
         (settings.ModeTableId, settings.Stage) = (setup.World, setup.Stage);
@@ -56,13 +58,15 @@ public static class TestEntry
             MutationPool = loadout.MutationPool,
             WorkshopTechnologies = loadout.WorkshopTechnologies,
             CheatSquadModules = loadout.CheatSquadModules,
-            Expansions = [.. setup.Expansions.CountBy(static id => id).Select(static named => new ExpansionSetting(named.Key, named.Value - 1))],
+            Expansions = [.. setup.Expansions.CountBy(static id => id)
+                .Select(static named => new ExpansionSetting(named.Key, named.Value - 1))],
         };
         setup.Outfit?.Invoke(settings.MyPlayerState);
         return entry;
     }
 
-    private static List<Table.Actors> GetTroops() => [.. Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab))];
+    private static List<Table.Actors> GetTroops() =>
+        [.. Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab))];
 
     private static List<DummyInGameData.Unit> GetUnits(TestSetup setup)
     {

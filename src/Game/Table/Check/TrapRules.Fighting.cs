@@ -9,7 +9,8 @@ public static partial class TrapRules
         new("Troops|Monsters|RCR", "CriticalDamage",
             row => row.Number("CriticalDamage") < 100f, "a critical hit would be weaker than a plain one"),
         new("Troops|Monsters", "Mass", row => row.Number("Mass") <= 0f, "without mass it flies a thousand times too far"),
-        new("Troops|Monsters|Objects", "BTAssetName", row => row["BTAssetName"].Length == 0, "without a tree it can't die"),
+        new("Troops|Monsters|Objects", "BTAssetName", // a barrier breaks by itself
+            row => row["BTAssetName"].Length == 0 && !row["UnitPrefab"].EndsWith("Barrier"), "without a tree it can't die"),
         new("Troops", "Tags", IsWithoutOneClass, "a playable troop has exactly one class"),
         new("Troops", "NameKey", IsWithoutItemTag, "a playable troop is named like its ItemTag"),
         new("UnitSkills", "Extent", row => row.List("Extent").Length == 0, "needs a size, if only for its aim"),

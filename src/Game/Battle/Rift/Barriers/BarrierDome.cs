@@ -55,12 +55,21 @@ public sealed class BarrierDome : Component
     [Template("effect_flamebarrier_pulse")]
     private static void BuildPulse(GameObject effect) => Show(effect, new Emitter(Figure.Ball)
     {
-        Count = 44, Colors = Fire, Size = (0.25f, 0.55f), Flight = Flight.Ground, Radius = (4.1f, 4.3f), Offset = new Vector3(0f, 0.2f, 0f),
-        Speed = (3f, 6f), Life = (0.35f, 0.5f), IsEven = true, FadeOut = 0.5f,
+        Count = 72,
+        Colors = [0xFFC24A, 0xF26A1E, 0xB53A1E],
+        Size = (0.15f, 0.4f),
+        Flight = Flight.Ground,
+        Radius = (4.1f, 4.3f),
+        Offset = new Vector3(0f, 0.2f, 0f),
+        Speed = (2f, 6f),
+        Life = (0.3f, 0.5f),
+        IsEven = true,
+        FadeOut = 0.5f,
     });
 
     [Template("effect_repulsivebarrier_counter")]
-    private static void BuildCounter(GameObject effect) => Show(effect, [Halo(PaleSpark, 1.8f, 0.25f), .. Cells(1f)]).LimitSpawnCount = MostHits;
+    private static void BuildCounter(GameObject effect) =>
+        Show(effect, [Halo(PaleSpark, 1.8f, 0.25f), .. Cells(1f)]).LimitSpawnCount = MostHits;
 
     private void Assemble(float radius, uint color, uint pale)
     {
@@ -68,7 +77,8 @@ public sealed class BarrierDome : Component
         _shell.SetActive(false);
         AddLine(new SpriteView(Figure.Disc) { Size = new Vector2(2f * radius), IsFlat = true }, color, 0.1f, 0f);
         AddLine(new SpriteView(Figure.Ring) { Size = new Vector2(2f * radius), IsFlat = true, Line = 0.012f }, pale, 0.9f, 0f);
-        AddLine(new SpriteView(Figure.Ring) { Size = new Vector2(2f * radius), IsFlat = true, Line = 0.05f, IsLight = true }, color, 0.35f, 0f);
+        AddLine(new SpriteView(Figure.Ring) { Size = new Vector2(2f * radius), IsFlat = true, Line = 0.05f, IsLight = true }, color,
+            0.35f, 0f);
 
         // From 45 degrees above, a level circle is an ellipse of this height.
         var slant = MathF.Sqrt(0.5f);
@@ -82,17 +92,27 @@ public sealed class BarrierDome : Component
 
             var cells = new Emitter(Figure.Hexagon)
             {
-                Count = 0, Colors = [pale, color], Size = (0.5f, 0.7f), Line = 0.07f, Flight = Flight.Ground, Radius = across, Speed = 0f,
-                Offset = new Vector3(0f, height, 0f), IsLight = true,
+                Count = 0,
+                Colors = [pale, color],
+                Size = (0.5f, 0.7f),
+                Line = 0.07f,
+                Flight = Flight.Ground,
+                Radius = across,
+                Speed = 0f,
+                Offset = new Vector3(0f, height, 0f),
+                IsLight = true,
             };
-            glints.Add(cells with { Rate = 1.6f * across, Life = (0.9f, 1.5f), Opacity = 0.45f, FadeIn = 0.4f, FadeOut = 0.5f, IsCarried = true });
-            shards.Add(cells with { Count = (int)(5f * across), Speed = (0.5f, 2f), Gravity = 6f, Spin = (-300f, 300f), Life = (0.5f, 0.9f) });
+            var glint = cells with { Life = (0.9f, 1.5f), Opacity = 0.45f, FadeIn = 0.4f, FadeOut = 0.5f, IsCarried = true };
+            var shard = cells with { Life = (0.5f, 0.9f), Speed = (0.5f, 2f), Gravity = 6f, Spin = (-300f, 300f) };
+            glints.Add(glint with { Rate = 1.6f * across });
+            shards.Add(shard with { Count = (int)(5f * across) });
         }
 
         // Its outline against the sky.
         var outline = new Vector2(2f * radius, 2f * radius * slant * MathF.Sqrt(1f + (Flatness * Flatness)));
         AddLine(new SpriteView(Figure.Ring) { Size = outline, Line = 0.012f, IsLight = true, ArcFrom = 0f, ArcTo = 90f }, pale, 0.6f, 0f);
-        AddLine(new SpriteView(Figure.Ring) { Size = outline, Line = 0.012f, IsLight = true, ArcFrom = 270f, ArcTo = 360f }, pale, 0.6f, 0f);
+        AddLine(new SpriteView(Figure.Ring) { Size = outline, Line = 0.012f, IsLight = true, ArcFrom = 270f, ArcTo = 360f }, pale, 0.6f,
+            0f);
         _shell.Add(new ParticleView([.. glints]));
         _shards = Object.Add(new ParticleView([.. shards]) { PlaysOnAwake = false });
     }

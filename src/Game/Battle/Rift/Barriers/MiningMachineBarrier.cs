@@ -4,7 +4,9 @@ using Quarnel.Engine.World;
 
 namespace InGame.Actor;
 
-/// <summary>A dome over the squad. Who stands in it can't be hurt until it breaks; each new stage finds it whole. It takes only shields.</summary>
+/// <summary>
+/// A dome over the squad. Who stands in it can't be hurt until it breaks; each new stage finds it whole. It takes only shields.
+/// </summary>
 public abstract class MiningMachineBarrier : LastingActor<MiningMachineBarrierInfo, ActorSystems<MiningMachineBarrier>>
 {
     /// <summary>Reaches over all five posts.</summary>
@@ -138,7 +140,8 @@ public abstract class MiningMachineBarrier : LastingActor<MiningMachineBarrierIn
         Info.Hp = Info.MaxHp;
     }
 
-    private void UpdateHp() => Info.Layers.UpdateHp(GetTroopsTotalMaxHp(GameSystem.InGameModeBase!, PerMaxHp), Info.TableData.HP * PerMaxHp);
+    private void UpdateHp() => Info.Layers.UpdateHp(GetTroopsTotalMaxHp(GameSystem.InGameModeBase!, PerMaxHp),
+        Info.TableData.HP * PerMaxHp);
 
     private void Shelter()
     {
@@ -149,10 +152,12 @@ public abstract class MiningMachineBarrier : LastingActor<MiningMachineBarrierIn
             SetSheltered(ally, true);
 
         if (this.FindValues(Expansion.HighPoweredBarrier) is [var reduction, ..])
-            Info.ExternalStatGroup.GetOrCreateStatContainer(nameof(MiningMachineBarrier)).SetValue(ExternalStatType.DMGReduction, reduction);
+            Info.ExternalStatGroup.GetOrCreateStatContainer(nameof(MiningMachineBarrier))
+                .SetValue(ExternalStatType.DMGReduction, reduction);
     }
 
-    private IEnumerable<IActionActor> GetInnerTroops() => Physics2D.FindInCircle(Position, SizeRadius, this.Allies()).Where(ally => ally != this);
+    private IEnumerable<IActionActor> GetInnerTroops() =>
+        Physics2D.FindInCircle(Position, SizeRadius, this.Allies()).Where(ally => ally != this);
 
     private void ReleaseInnerTroops()
     {

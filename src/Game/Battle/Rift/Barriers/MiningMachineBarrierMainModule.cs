@@ -1,7 +1,8 @@
 namespace InGame.Actor;
 
 /// <summary>Raises a barrier, which is an actor of its own.</summary>
-public abstract class MiningMachineBarrierMainModule(MiningMachineWeaponMainModuleInfo info, int dataId) : MiningMachineWeaponMainModule(info)
+public abstract class MiningMachineBarrierMainModule(MiningMachineWeaponMainModuleInfo info, int dataId)
+    : MiningMachineWeaponMainModule(info)
 {
     private const float BeforeTheMachine = 0.5f;
 
@@ -16,4 +17,5 @@ public abstract class MiningMachineBarrierMainModule(MiningMachineWeaponMainModu
 
 public sealed class FlameBarrierSpawner(MiningMachineWeaponMainModuleInfo info) : MiningMachineBarrierMainModule(info, FlameBarrier.RowId);
 
-public sealed class RepulsiveBarrierSpawner(MiningMachineWeaponMainModuleInfo info) : MiningMachineBarrierMainModule(info, RepulsiveBarrier.RowId);
+public sealed class RepulsiveBarrierSpawner(MiningMachineWeaponMainModuleInfo info)
+    : MiningMachineBarrierMainModule(info, RepulsiveBarrier.RowId);

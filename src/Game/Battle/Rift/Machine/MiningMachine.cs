@@ -18,6 +18,9 @@ public class MiningMachine : LastingActor<MiningMachineInfo, MiningMachineSystem
     /// <summary>None until an expansion raises one.</summary>
     public MiningMachineBarrier? Barrier { get; set; }
 
+    /// <summary>It is never hurt, and shall show no numbers.</summary>
+    public override void Heal(float healAmount, int? healerId = null) { }
+
     protected override void Build()
     {
         view = Object.Add<MiningMachineView>().Assemble();

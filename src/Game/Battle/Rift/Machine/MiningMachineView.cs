@@ -35,16 +35,36 @@ public class MiningMachineView : ActorView
             Aura(Figure.Glow, Violet, 1.2f, 0.6f) with { Offset = new Vector3(0f, 0.1f, 0f) },
             new Emitter(Figure.Shard)
             {
-                Count = 0, Rate = 22f, Colors = [0xE3C4FF, Violet, 0x5A3A9A], PicksColor = true, Size = (0.08f, 0.2f), Flight = Flight.Up,
-                Cone = 50f, Speed = (2f, 3.8f), Gravity = 10f, Spin = (-400f, 400f), Life = (0.4f, 0.65f),
-            }) { PlaysOnAwake = false });
+                Count = 0,
+                Rate = 22f,
+                Colors = [0xE3C4FF, Violet, 0x5A3A9A],
+                PicksColor = true,
+                Size = (0.08f, 0.2f),
+                Flight = Flight.Up,
+                Cone = 50f,
+                Speed = (2f, 3.8f),
+                Gravity = 10f,
+                Spin = (-400f, 400f),
+                Life = (0.4f, 0.65f),
+            })
+        { PlaysOnAwake = false });
         _dust = new GameObject("Dust", _viewRoot).Add(new ParticleView(
             Wave(0xD9CCF0, 7f, 0.5f, 0.05f),
             new Emitter(Figure.Ball)
             {
-                Count = 22, Colors = [0x8A80A0, 0x5E5670], Size = (0.5f, 0.9f), Flight = Flight.Ground, Radius = (1f, 1.4f),
-                Speed = (1.2f, 2.4f), Life = (0.5f, 0.9f), IsEven = true, Opacity = 0.6f, FadeOut = 0.7f, IsShaded = true,
-            }) { PlaysOnAwake = false });
+                Count = 22,
+                Colors = [0x8A80A0, 0x5E5670],
+                Size = (0.5f, 0.9f),
+                Flight = Flight.Ground,
+                Radius = (1f, 1.4f),
+                Speed = (1.2f, 2.4f),
+                Life = (0.5f, 0.9f),
+                IsEven = true,
+                Opacity = 0.6f,
+                FadeOut = 0.7f,
+                IsShaded = true,
+            })
+        { PlaysOnAwake = false });
         return this;
     }
 

@@ -1,6 +1,8 @@
 namespace InGame.Actor.System;
 
-/// <summary>The turrets and the barrier that the mining machine carries. Each has a skill for its numbers and a module for its deeds.</summary>
+/// <summary>
+/// The turrets and the barrier that the mining machine carries. Each has a skill for its numbers and a module for its deeds.
+/// </summary>
 public class MiningMachineWeaponSystem
 {
     public const int MaxTurretCount = 2;

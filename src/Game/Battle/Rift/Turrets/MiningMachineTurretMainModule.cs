@@ -1,9 +1,8 @@
-using Quarnel.Engine.Animation;
-
 namespace InGame.Actor;
 
 /// <summary>A turret: it swings round, fires at each mark of its clip, and begins anew while anybody is in reach.</summary>
-public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModuleInfo info, bool isLeft) : MiningMachineWeaponMainModule(info)
+public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModuleInfo info, bool isLeft)
+    : MiningMachineWeaponMainModule(info)
 {
     /// <summary>At rest it looks outwards, and a little at the player.</summary>
     private const float RestingHeading = 35f;

@@ -30,7 +30,8 @@ public abstract class ExpansionFollower : GameSystemClass
 
     private void OnInGameEvent(InGameEventType type, object[] args)
     {
-        if (type == InGameEventType.Expansion && args is [ExpansionEvent change, ..] && change.OwnerPlayerId == _expansionSystem!.OwnerPlayerId)
+        if (type == InGameEventType.Expansion && args is [ExpansionEvent change, ..]
+            && change.OwnerPlayerId == _expansionSystem!.OwnerPlayerId)
             Tell(change.Info, change.State);
     }
 

@@ -48,7 +48,8 @@ public class FieldExternalStat(ExpansionInfo info, ExternalStatType statType)
     {
         var mode = GameSystem.Instance.InGameModeBase!;
         var present = mode.ActionActorContainer.GetAll().Where(actor => actor.OwnerPlayerId == mode.EnemyPlayerId);
-        foreach (var stats in present.Select(static actor => actor.Info.ExternalStatGroup).Prepend(mode.GetPlayerState(mode.EnemyPlayerId)!.ExternalStatGroup))
+        foreach (var stats in present.Select(static actor => actor.Info.ExternalStatGroup)
+            .Prepend(mode.GetPlayerState(mode.EnemyPlayerId)!.ExternalStatGroup))
             stats.GetOrCreateStatContainer(StatContainerName).SetValue(statType, value);
     }
 }

@@ -27,8 +27,7 @@ public partial class InGameView
                 IconButton("ui_pause").Size(64f, 60f).Hint("pause_title").Named("PauseButton").OnClick(OnClickPause),
                 KeyCap("Esc")).Gap(14f).Across(LayoutAlign.Middle)).Gap(16f).Across(LayoutAlign.Start)
             .Named("Controls").At(Pin.TopRight, -32f, -26f).AddTo(main);
-        Row(Icon("ui_move", 34f).Color(Ink.Gain), Headline(DeployMessageKey).Outlined())
-            .Faded(0f).Untouchable().As(out _systemDeployingCanvasGroup).On(Pin.Top, 0f, -100f).AddTo(main);
+        DeployMessage().Faded(0f).Untouchable().As(out _systemDeployingCanvasGroup).AddTo(main);
         Child<TroopInfoViewContainer>().As(out _troopInfoViewContainer).AddTo(main);
         foreach (var piece in own)
             piece.AddTo(main);
@@ -41,4 +40,7 @@ public partial class InGameView
         Child<SkillUsingInfoView>().As(out _skillUsingInfoView).AddTo(main);
         Block(Color.Clear).As(out _fadeImage).Cover().AddTo(Object);
     }
+
+    protected virtual Piece DeployMessage() =>
+        Row(Icon("ui_move", 34f).Color(Ink.Gain), Headline("deploy_message").Outlined()).On(Pin.Top, 0f, -100f);
 }

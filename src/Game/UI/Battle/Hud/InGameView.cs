@@ -23,8 +23,6 @@ public abstract partial class InGameView : View
     /// <summary>Black over everything, for the scene to fade.</summary>
     public virtual Image FadeImage => _fadeImage;
 
-    protected virtual string DeployMessageKey => "deploy_message";
-
     public void OnClickPause()
     {
         if (GameSystem.Popup.GetPopupCount() == 0 && GameSystem.InGameModeBase is not { IsEnd: true })

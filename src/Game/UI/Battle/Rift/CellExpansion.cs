@@ -28,7 +28,8 @@ public class CellExpansion : View
         _txtGrade.Text = row.GradeName;
         _txtGrade.SetColor(row.GradeGradient);
         _txtDescShort.Text = Table.StringExpansions.GetShortDesc(id);
-        _txtDescLong.Text = GameSystem.InGameModeBase is IRiftBattleStats run ? Table.StringExpansions.GetLongDesc(run, id, level) ?? "" : "";
+        _txtDescLong.Text = GameSystem.InGameModeBase is IRiftBattleStats run
+            ? Table.StringExpansions.GetLongDesc(run, id, level) ?? "" : "";
         Object.Get<CommonFrameGradeView>()!.Initialize(row.Grade);
     }
 

@@ -16,8 +16,6 @@ public class InGameRiftInfiltrationView : InGameView
 
     public ExcavationView ExcavationView => _excavationView;
 
-    protected override string DeployMessageKey => "deploy_message_rift";
-
     public void OnBottomCanvasGroupFadeIn() => FadeBottom(isShown: true);
 
     public void OnBottomCanvasGroupFadeOut() => FadeBottom(isShown: false);
@@ -42,6 +40,9 @@ public class InGameRiftInfiltrationView : InGameView
         Child<MiningMachineBarrierHeadBarView>().As(out _barrierHeadBarView).On(Pin.Top, 0f, -82f).Hidden(),
         Layers(RiftTroopInfoViewContainer.Make().At(Pin.BottomLeft, 32f, 26f), Child<ExcavationView>().As(out _excavationView).Cover())
             .Faded(0f).Untouchable().As(out _bottomCanvasGroup).Cover());
+
+    protected override Piece DeployMessage() =>
+        Row(Icon("ui_swap", 30f).Color(Ink.Gain), Heading("deploy_message_rift").Outlined()).At(Pin.BottomLeft, 36f, 186f);
 
     private void FadeBottom(bool isShown)
     {

@@ -26,7 +26,8 @@ public partial class PopupExpansionSelection
         Backdrop(0.6f).AddTo(Object);
         Picture("kit_glow").Color(Ink.Rift.WithAlpha(0.3f)).Size(1900f, 1000f).On(Pin.Middle).AddTo(Object);
 
-        var clip = new Clip(OpenClip, Beats[^1], IsLoop: false, [.. Beats.Select(static at => new ClipEvent(at, "SetEventKeyValue", "Card"))]);
+        var clip = new Clip(OpenClip, Beats[^1], IsLoop: false,
+            [.. Beats.Select(static at => new ClipEvent(at, "SetEventKeyValue", "Card"))]);
         var contents = Empty().Cover().With(new Animator { Clips = new ClipSet(nameof(PopupExpansionSelection), [clip]) })
             .As(out _animationEvent).Named("Contents").AddTo(Object).Object;
         for (var i = 0; i < Beats.Length; i++)
@@ -36,7 +37,8 @@ public partial class PopupExpansionSelection
         }
 
         Child<InGameUpgradeInfoView>().As(out _upgradeInfoView).At(Pin.TopLeft, 32f, -40f).AddTo(Object);
-        Tag(Title("expansion_title").OnTag(), Number(34f).As(out _txtTroopCount), Block(Ink.Dark.WithAlpha(0.3f)).Size(2f, 36f), Headline().As(out _txtDesc))
+        Tag(Title("expansion_title").OnTag(), Number(34f).As(out _txtTroopCount), Block(Ink.Dark.WithAlpha(0.3f)).Size(2f, 36f),
+            Headline().As(out _txtDesc))
             .Gap(24f).Padding(48f, 4f).AtLeast(600f, 64f).Named("Title").At(Pin.Top, 0f, -160f).AddTo(Object);
         VioletButton(Icon("ui_ad", 34f), "reroll").Height(64f).AtLeast(300f).As(out _btnReroll).OnClick(OnClickRerollButton)
             .On(Pin.Bottom, 0f, 190f).Hidden().AddTo(Object);

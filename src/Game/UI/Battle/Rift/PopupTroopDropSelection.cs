@@ -21,7 +21,8 @@ public partial class PopupTroopDropSelection : InGamePopup<PopupTroopDropSelecti
         foreach (var (i, card) in _candidateCharacterItemViews.Index())
         {
             if (i < _candidates.Count)
-                card.Show(new CandidateCharacterItemView.Data(_candidates[i], i, CachedData.SelectedUnitList.Count, i == index, SelectedTroop)).Forget();
+                card.Show(new CandidateCharacterItemView.Data(_candidates[i], i, CachedData.SelectedUnitList.Count, i == index,
+                    SelectedTroop)).Forget();
             else
                 card.Hide().Forget();
         }

@@ -48,24 +48,28 @@ public partial class RiftTroopInfoView
         var picture = Layers(
             Picture("kit_backing"),
             Icon(PortraitSize).As(out _portraitImage2).At(Pin.Bottom),
-            Layers(Icon(PortraitSize).As(out _portraitImage1).As(out _troopRootGo).On(Pin.Middle)).As(out _buttonRootGo).Size(PortraitSize).At(Pin.Bottom),
-            Layers(Picture("kit_backing_dead").Color(Color.White.WithAlpha(0.7f)), Icon("ui_skull", 56f).On(Pin.Middle, 0f, 6f)).As(out _dieGo).Hidden())
+            Layers(Icon(PortraitSize).As(out _portraitImage1).As(out _troopRootGo).On(Pin.Middle)).As(out _buttonRootGo)
+                .Size(PortraitSize).At(Pin.Bottom),
+            Layers(Picture("kit_backing_dead").Color(Color.White.WithAlpha(0.7f)), Icon("ui_skull", 56f).On(Pin.Middle, 0f, 6f))
+                .As(out _dieGo).Hidden())
             .Cover(7f, 7f, 7f, 36f);
         var weapon = Layers(
             Layers(Picture("kit_gauge_green"), Icon("ui_target", 18f).Color(Ink.Dark).On(Pin.Middle)).As(out _speacialWeaponPreparedGo),
             Layers(
                 Picture("kit_gauge"),
                 Picture("kit_gauge_amber").Filling().As(out _speacialWeaponCoolTimeSlider).Cover(2f),
-                Number(18f).Outlined(3f).Centred().As(out _speacialWeaponCoolTimeText).Cover(0f, -4f, 0f, -4f)).As(out _speacialWeaponCountingGo));
+                Number(18f).Outlined(3f).Centred().As(out _speacialWeaponCoolTimeText).Cover(0f, -4f, 0f, -4f))
+                    .As(out _speacialWeaponCountingGo));
 
         Layers(
             Picture("kit_plate_20"),
             picture,
             Layers(
-                ClassIconView.Make(22f).As(out _classIconView).At(Pin.BottomLeft, 11f, 37f),
-                Number(18f).Outlined(3f).ToTheRight().As(out _levelText).At(Pin.BottomRight, -11f, 37f),
-                weapon.As(out _speacialWeaponRoot).Cover(10f, 118f, 10f, 11f)).As(out _gaugeRootGo),
-            Layers(Picture("kit_ready_20").With(new Breathing()), Icon("ui_plus", 44f).Color(Ink.Gain).On(Pin.Middle, 0f, 14f)).As(out _highlightGo),
+                ClassIconView.Make(22f).As(out _classIconView).At(Pin.BottomLeft, 12f, 8f),
+                Number(19f).ToTheRight().As(out _levelText).At(Pin.BottomRight, -12f, 9f),
+                weapon.As(out _speacialWeaponRoot).Cover(9f, 93f, 9f, 37f)).As(out _gaugeRootGo),
+            Layers(Picture("kit_ready_20").With(new Breathing()), Icon("ui_plus", 44f).Color(Ink.Gain).On(Pin.Middle, 0f, 14f))
+                .As(out _highlightGo),
             Layers(Picture("kit_cover_20"), LockSign().On(Pin.Middle, 0f, 14f)).As(out _lockRootGo)).Size(124f, 150f).AsRoot(Object);
     }
 }

@@ -1,6 +1,8 @@
 namespace View;
 
-/// <summary>A place of the squad in the rift, with its troop. Troops fire their special weapons themselves here, so it is no button.</summary>
+/// <summary>
+/// A place of the squad in the rift, with its troop. Troops fire their special weapons themselves here, so it is no button.
+/// </summary>
 public partial class RiftTroopInfoView : View<RiftTroopInfoView.Argument>
 {
     /// <summary>Up to this share of its cool-down a weapon looks as if it had just been fired.</summary>

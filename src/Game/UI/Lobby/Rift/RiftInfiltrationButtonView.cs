@@ -13,8 +13,11 @@ public class RiftInfiltrationButtonView : View
     private Label _countText = null!;
 
     /// <summary>Those that are held, of the most there can be.</summary>
-    public static string GetTicketText(GameSystem game) =>
-        $"{game.UserData.InventorySystem.Currency.GetItemCount(Quarnel.Currency.RiftInfiltration)}/{game.RiftInfiltration.RiftInfiltrationMaxCount}";
+    public static string GetTicketText(GameSystem game)
+    {
+        var held = game.UserData.InventorySystem.Currency.GetItemCount(Quarnel.Currency.RiftInfiltration);
+        return $"{held}/{game.RiftInfiltration.RiftInfiltrationMaxCount}";
+    }
 
     public void Refresh()
     {
@@ -25,7 +28,8 @@ public class RiftInfiltrationButtonView : View
     protected override void Build()
     {
         var tickets = Row(Icon("item_riftinfiltration", 26f), Number(22f).As(out _countText)).Gap(6f);
-        var button = WideFeature(RiftPicture.Make(96f), Ink.Rift, "rift_infiltration", tickets).Named("Rift").OnClick(OnClick).AsRoot(Object);
+        var button = WideFeature(RiftPicture.Make(96f), Ink.Rift, "rift_infiltration", tickets).Named("Rift").OnClick(OnClick)
+            .AsRoot(Object);
         _redDot = button.Object.Find("RedDot")!;
     }
 

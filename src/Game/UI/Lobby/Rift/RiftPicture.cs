@@ -17,16 +17,17 @@ public sealed class RiftPicture : Component
         var drift = new RiftPicture { _size = size };
         var picture = Layers(
             Picture("kit_glow").Color(Ink.Rift).With(new Breathing()).Size(size * 1.1f, size * 1.4f).On(Pin.Middle),
-            Icon("rift_tear", size).On(Pin.Middle),
-            Picture("kit_glow").Size(size * 0.22f, size * 0.8f).With(new Breathing()).On(Pin.Middle).Turned(-8f)).Size(size).With(drift);
+            Picture("img_tear").Size(size * 0.56f, size * 1.1f).On(Pin.Middle)).Size(size).With(drift);
         foreach (var stone in Stones)
-            drift._stones.Add(Icon(ExcavationView.StoneSprite, size * stone.Size).On(Pin.Middle).Turned(stone.Turn).AddTo(picture.Object).Object.Rect);
+            drift._stones.Add(Icon(ExcavationView.StoneSprite, size * stone.Size).On(Pin.Middle).Turned(stone.Turn).AddTo(picture.Object)
+                .Object.Rect);
         return picture;
     }
 
     protected override void OnUpdate()
     {
         for (var i = 0; i < Stones.Length; i++)
-            _stones[i].AnchoredPosition = new Vector2(Stones[i].X, Stones[i].Y + (0.025f * (float)Math.Sin((Time.RealNow * 1.3) + (i * 1.7)))) * _size;
+            _stones[i].AnchoredPosition = new Vector2(Stones[i].X, Stones[i].Y
+                + (0.025f * (float)Math.Sin((Time.RealNow * 1.3) + (i * 1.7)))) * _size;
     }
 }

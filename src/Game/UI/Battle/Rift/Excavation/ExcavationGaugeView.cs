@@ -32,7 +32,8 @@ public class ExcavationGaugeView : GameSystemComponent
     }
 
     protected override void Build() =>
-        Face(Heading("excavation").Color(Ink.Second), Gauge("violet", steps: 3).As(out _gauge)).Size(PlateSize.X, PlateSize.Y).AsRoot(Object);
+        Face(Heading("excavation").Color(Ink.Second), Gauge("violet", steps: 3).As(out _gauge)).Size(PlateSize.X, PlateSize.Y)
+            .AsRoot(Object);
 
     protected Piece Face(Piece name, Piece below) => Layers(
         Picture("kit_plate_20"),
@@ -43,7 +44,8 @@ public class ExcavationGaugeView : GameSystemComponent
         Column(
             Row(name.Grow(), Number(36f).As(out _riftStoneCountText)).Padding(0f, 0f, 10f, 0f),
             below,
-            Plain("", 22f, TextFace.Bold).Color(Ink.Power).As(out _jackpotBonusPerText)).Gap(4f).Gather(LayoutAlign.Middle).Padding(130f, 0f, 18f, 2f));
+            Plain("", 22f, TextFace.Bold).Color(Ink.Power).As(out _jackpotBonusPerText)).Gap(4f).Gather(LayoutAlign.Middle)
+                .Padding(130f, 0f, 18f, 2f));
 
     private void Flare(float share)
     {
@@ -60,7 +62,8 @@ public class ExcavationButtonView : ExcavationGaugeView
     {
         var call = Layers(
             Picture("kit_button_green"),
-            Row(Icon("ui_play", 22f).Color(Ink.Dark), Heading("excavation_spin").OnTag()).Gap(8f).Gather(LayoutAlign.Middle).Padding(8f, 0f, 8f, 4f));
+            Row(Icon("ui_play", 22f).Color(Ink.Dark), Heading("excavation_spin").OnTag()).Gap(8f).Gather(LayoutAlign.Middle)
+                .Padding(8f, 0f, 8f, 4f));
         var face = Face(Heading("excavation"), call.Height(48f)).Pinned(Picture("kit_ready_20").With(new Breathing()).Cover());
         Rising(face, "kit_focus_20", rise: 6f).Size(PlateSize.X, PlateSize.Y).Named("ExcavationButton")
             .OnClick(() => GameSystem.InGameEvent.DispatchEvent(InGameEventType.Excavation)).AsRoot(Object);

@@ -52,7 +52,8 @@ public partial class ExcavationSlotMachineView
             Picture("kit_plate_44"),
             Picture("kit_backing_rift").Cover(30f, 84f, 30f, 72f),
             ChaseLights.Make(CabinetSize - new Vector2(34f), corner: 34f).As(out _lamps).On(Pin.Middle),
-            Layers(Picture("kit_well"), Plain("", 32f, TextFace.Bold).Color(Ink.Power).Centred().As(out _jackpotBonusPerText)).Cover(70f, 30f, 70f, 326f),
+            Layers(Picture("kit_well"), Plain("", 32f, TextFace.Bold).Color(Ink.Power).Centred().As(out _jackpotBonusPerText))
+                .Cover(70f, 30f, 70f, 326f),
             reels.Cover(0f, 90f, 0f, 78f),
             Icon("ui_play", 30f).Color(Gold).On(Pin.Left, 40f, -6f),
             Icon("ui_play", 30f).Color(Gold).On(Pin.Right, -40f, -6f).Turned(180f),
@@ -64,9 +65,12 @@ public partial class ExcavationSlotMachineView
             .With(new Image { Color = Color.Clear }).OnClick(HandleEventTrinityTouch).AddTo(Object);
 
         _baseAnim = Object.Add(new Animator())
-            .Add(OpenClip, OpenSeconds + 0.5f, share => Open(share * (OpenSeconds + 0.5f)), false, new ClipEvent(PullFrom, "PlaySound", "slotmachine_lever"))
-            .Add(nameof(State.RewardDouble), DoubleSeconds, static _ => { }, false, Call(0.9f, nameof(HandleRewardView)), Call(DoubleSeconds, nameof(HandleEventFinish)))
-            .Add(nameof(State.RewardTrinity), TrinitySeconds, static _ => { }, false, Call(TrinitySeconds, nameof(HandleEventTrinityCanTouch)));
+            .Add(OpenClip, OpenSeconds + 0.5f, share => Open(share * (OpenSeconds + 0.5f)), false,
+                new ClipEvent(PullFrom, "PlaySound", "slotmachine_lever"))
+            .Add(nameof(State.RewardDouble), DoubleSeconds, static _ => { }, false, Call(0.9f, nameof(HandleRewardView)),
+                Call(DoubleSeconds, nameof(HandleEventFinish)))
+            .Add(nameof(State.RewardTrinity), TrinitySeconds, static _ => { }, false,
+                Call(TrinitySeconds, nameof(HandleEventTrinityCanTouch)));
     }
 
     protected override void OnUpdate()
@@ -96,7 +100,8 @@ public partial class ExcavationSlotMachineView
         return Layers(
             Layers(Block(Color.FromHex(0x2A1A04, 0.94f)), rays).With(new Mask()),
             Icon(460f).As(out _lightImage_Trinity).On(Pin.Middle, 0f, 20f),
-            ItemRewardView.Make(160f, grade: 6, hasName: true).As(out _itemRewardView_Trinity).Untouchable().Springing(from: 0.1f).On(Pin.Middle, 0f, 26f),
+            ItemRewardView.Make(160f, grade: 6, hasName: true).As(out _itemRewardView_Trinity).Untouchable().Springing(from: 0.1f)
+                .On(Pin.Middle, 0f, 26f),
             Icon("ui_touch", 64f).With(new Breathing()).As(out _takeHint).On(Pin.Right, -84f, -20f));
     }
 

@@ -33,8 +33,8 @@ public partial class ExcavationSlotView
         {
             Layers(
                 Icon(190f).As(out Image light).On(Pin.Middle),
-                Icon(124f).As(out Image stone).On(Pin.Middle),
-                Icon(88f).As(out Image item).On(Pin.Middle)).Size(Pitch).On(Pin.Middle, 0f, (1 - i) * Pitch).AddTo(band.Object);
+                Icon(136f).As(out Image stone).On(Pin.Middle),
+                Icon(84f).As(out Image item).On(Pin.Middle)).Size(Pitch).On(Pin.Middle, 0f, (1 - i) * Pitch).AddTo(band.Object);
             _symbols[i] = new ReelSymbol(item, light, stone);
         }
 
@@ -45,7 +45,8 @@ public partial class ExcavationSlotView
             Picture("kit_dusk").Cover(0f, 150f, 0f, 0f),
             Picture("kit_dusk").Cover(0f, 0f, 0f, 150f).Turned(180f),
             Block(Color.Clear).As(out _flash)).With(new Mask()).Cover(5f);
-        Layers(Picture("kit_well"), drum, Picture("kit_reel_ring").With(new Breathing()).As(out _frame).Hidden()).Size(160f, 236f).AsRoot(Object);
+        Layers(Picture("kit_well"), drum, Picture("kit_reel_ring").With(new Breathing()).As(out _frame).Hidden()).Size(160f, 236f)
+            .AsRoot(Object);
 
         _animator = Object.Add(new Animator())
             .Add(nameof(SlotState.Idle), 0f, _ => Turn(1f))

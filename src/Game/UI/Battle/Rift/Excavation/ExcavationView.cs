@@ -116,7 +116,8 @@ public class ExcavationView : GameSystemComponent
     private void ShowBonus()
     {
         var toCome = _destJackpotBonus - _currentJackpotBonus;
-        var text = LocalizationManager.L("trinity_bonus", $"+{_currentJackpotBonus}%" + (toCome > 0 ? $" <color=#5dff68>+{toCome}%</color>" : ""));
+        var text = LocalizationManager.L("trinity_bonus", $"+{_currentJackpotBonus}%"
+            + (toCome > 0 ? $" <color=#5dff68>+{toCome}%</color>" : ""));
         _excavationGaugeView.JackpotBonusPerText.Text = _excavationButtonView.JackpotBonusPerText.Text = text;
         _slotMachineView.JackpotBonusPerText.Text = text;
     }
@@ -126,7 +127,8 @@ public class ExcavationView : GameSystemComponent
         if (!this.IsAlive())
             return;
 
-        var stone = Layers(Picture("kit_glow").Color(Ink.Rift).Cover(-40f), Icon(StoneSprite, 64f)).Size(64f).On(Pin.Middle).AddTo(_flights).Object;
+        var stone = Layers(Picture("kit_glow").Color(Ink.Rift).Cover(-40f), Icon(StoneSprite, 64f)).Size(64f).On(Pin.Middle)
+            .AddTo(_flights).Object;
         var (from, to) = (Canvas.PositionOf(_startRiftStoneTrans.Position), _excavationGaugeView.StonePosition);
         var bulge = Dice.Range(MinRandomMove, MaxRandomMove);
         var angle = float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X));

@@ -1,0 +1,140 @@
+using View;
+
+namespace Quarnel.Game.Tests;
+
+[Trait("Length", "Long")]
+public sealed class RiftTests
+{
+    [Fact]
+    public void AResumedRunKeepsWhatItHadAndIsPaidOnce()
+    {
+        using var rift = TestRift.Enter(Expansion.MachineGunTurret, Expansion.MachineGunTurret, Expansion.MachineGunTurret);
+        var (records, machine) = (rift.System.UserData, rift.Mode.RiftScene.View.ExcavationView.SlotMachine);
+        rift.Mode.CheatAddRiftStone(3);
+        rift.Mode.CheatExcavationJackpot();
+        var prize = Assert.Single(rift.Mode.ExcavationItemList);
+        var owned = records.InventorySystem.GetItemCount(prize.Id);
+
+        rift.PlayUntil(() => rift.Mode.Rule!.IsSuccess && machine.CurrentState == ExcavationSlotMachineView.State.TrinityIdle, slays: true);
+        rift.Game.Run(3f);
+        Assert.Equal(1, rift.Mode.CurrentStageNum); // it waits for the jackpot to be taken
+        Assert.All(machine.Reels, reel => Assert.Equal(prize.Id, reel.Symbol!.Id));
+        machine.HandleEventTrinityTouch();
+        rift.PlayUntil(() => rift.Mode.CurrentStageNum == 2);
+        Assert.Equal(3, records.RiftInfiltration.GetMaxClearWave(1));
+
+        var before = rift.Mode;
+        records.RiftModeSetting.Resume();
+        rift.PlayUntil(() => rift.Mode != before && rift.Mode is { IsPlay: true });
+        Assert.Equal((2, 3 + 1, 2), (rift.Mode.CurrentStageNum, rift.Mode.RiftStoneCount, rift.Mode.SubUnits.Count));
+        Assert.Equal(2, Assert.Single(rift.Machine.ActorSystems.SkillSystem.GetSkillStatusList()).Level);
+        Assert.Equal(prize.Count, Assert.Single(rift.Mode.ExcavationItemList).Count);
+
+        rift.Mode.SubUnits.ToList().ForEach(static troop => troop.ForceKill());
+        rift.PlayUntil(() => rift.System.InGameScene == null);
+        var paid = records.InventorySystem.GetItemCount(prize.Id);
+        Assert.True(paid >= owned + prize.Count);
+        rift.Game.Await(records.RiftModeSetting.GiveUp());
+        Assert.Equal(paid, records.InventorySystem.GetItemCount(prize.Id));
+    }
+
+    [Fact]
+    public void ASpinCostsItsStonesOnceAndRaisesTheJackpotUnlessItWinsIt()
+    {
+        using var rift = TestRift.Enter(Expansion.RiftStoneCompiler);
+        var panel = rift.Mode.RiftScene.View.ExcavationView;
+        rift.Mode.HandleExcavation();
+        Assert.False(panel.IsPlaying);
+
+        rift.Mode.CheatAddRiftStone(6);
+        rift.Mode.HandleExcavation();
+        rift.Mode.HandleExcavation();
+        Assert.Equal(4, rift.Mode.RiftStoneCount);
+        rift.PlayUntil(() => panel.SlotMachine.CurrentState != ExcavationSlotMachineView.State.Progress);
+        var alike = panel.SlotMachine.Reels.CountBy(static reel => reel.Symbol!).MaxBy(static same => same.Value);
+        Assert.Equal(alike.Value > 1 ? [alike.Key.Id] : [], rift.Mode.ExcavationItemList.Select(static won => won.Id));
+        Assert.Equal(alike.Value == 3 ? 0f : 20f + 20f, rift.Mode.AddJackpotBonusPer);
+    }
+
+    [Fact]
+    public void OnlyWhatFitsTheMachineIsOffered()
+    {
+        using var rift = TestRift.Enter();
+        var held = rift.Expansions;
+        Offers([Expansion.MachineGunTurret, Expansion.FlameBarrier],
+            not: [Expansion.EnhancedTurret, Expansion.EnhancedBarrier, Expansion.AcidBombLauncher]);
+        held.Equip(Expansion.MachineGunTurret);
+        Offers([Expansion.MachineGunTurret, Expansion.HEShellLauncher, Expansion.EnhancedTurret, Expansion.HugeMachineGun],
+            not: [Expansion.FlammableAdditive]);
+        held.Equip(Expansion.HEShellLauncher);
+        held.Equip(Expansion.FlameBarrier);
+        held.Equip(Expansion.EnhancedBarrier);
+        Offers([Expansion.EnhancedBarrier],
+            not: [Expansion.MachineGunTurret, Expansion.AntiMaterialRound, Expansion.RepulsiveBarrier, Expansion.HighPoweredBarrier]);
+        held.SetLevel(Expansion.EnhancedBarrier, 4);
+        Offers([Expansion.HighPoweredBarrier], not: [Expansion.EnhancedBarrier]);
+
+        void Offers(Expansion[] all, Expansion[] not) => Assert.Equal(all, all.Concat(not).Where(held.CanAppear));
+    }
+
+    [Fact]
+    public void ABarrierSheltersTheSquadUntilItBreaksAndIsWholeInTheNextStage()
+    {
+        using var rift = TestRift.Enter(Expansion.RepulsiveBarrier, Expansion.EnhancedBarrier);
+        var (barrier, squad) = (rift.Machine.Barrier!, rift.Mode.SubUnits);
+        Assert.Equal((1500f + (squad.Sum(static troop => troop.Info.MaxHp) / 10f)) * 1.25f, barrier.Info.MaxHp, 0.1f);
+        Assert.All(squad, static troop => Assert.True(troop.IsInvincible && !troop.CanBeTarget));
+
+        barrier.AddHp(-barrier.Info.MaxHp);
+        rift.PlayUntil(() => barrier.IsDie);
+        Assert.All(squad, static troop => Assert.True(!troop.IsInvincible && troop.CanBeTarget));
+
+        rift.PlayUntil(() => rift.Mode.CurrentStageNum == 2, slays: true);
+        Assert.Equal((true, barrier.Info.MaxHp), (barrier.CanBeTarget, barrier.Info.Hp));
+    }
+
+    [Theory]
+    [InlineData(Expansion.MachineGunTurret, 35f)]
+    [InlineData(Expansion.HEShellLauncher, 260f)]
+    [InlineData(Expansion.AntiMaterialRound, 600f)]
+    public void ATurretHitsAndEachLevelAddsAFifthAsItsCardSays(Expansion turret, float percent)
+    {
+        using var rift = TestRift.Enter(turret);
+        var damage = rift.Machine.Info.Damage * percent / 100f;
+        var card = Table.StringExpansions.GetLongDesc(rift.Mode, turret, level: 1);
+        rift.Expansions.SetLevel(turret, 1);
+        Assert.Equal(damage * 1.2f, rift.Machine.ActorSystems.SkillSystem.GetSkillStatusList()[0].Damage, 0.01f);
+        Assert.Contains(Utility.ToStatNum(damage * 1.2f, 1), card);
+
+        var hasHit = false;
+        rift.System.ActorEvent.AddListener((happened, _) => hasHit |= happened is ActorEventAttack && happened.ActorId == rift.Machine.Id);
+        rift.PlayUntil(() => hasHit);
+    }
+
+    [Fact]
+    public void SwappedTroopsWalkToEachOthersPosts()
+    {
+        using var rift = TestRift.Enter();
+        var (first, second, map) = ((Unit)rift.Mode.SubUnits[0], (Unit)rift.Mode.SubUnits[1], rift.Mode.Map!);
+        rift.System.InGameEvent.DispatchEvent(InGameEventType.MyTroopStageChange, first, second);
+        Assert.Equal([second.DataId, first.DataId], rift.Mode.MyPlayerState.Troops.Select(static troop => troop.DataId));
+        rift.PlayUntil(() => IsAt(first, 1) && IsAt(second, 0));
+
+        bool IsAt(Unit troop, int post) => Vector3.Distance(troop.Position, map.GetSubUnitSpawnPos(post)) < 0.35f;
+    }
+
+    [Fact]
+    public void TwoClicksAtTheDoorCostOneTicket()
+    {
+        using var game = TestGame.Start();
+        game.Await(TestSceneLoader.Enter("GrownLobby", new TestSetup()));
+        var (door, purse) = (game.System.EnterInGame.RiftInfiltration, game.System.UserData.InventorySystem.Currency);
+        var tickets = purse.GetItemCount(Currency.RiftInfiltration);
+
+        Task<bool>[] clicks = [door.EnterInGame(1, isFade: true), door.EnterInGame(1, isFade: true)];
+        game.Run(2f);
+        Assert.Equal([true, false], clicks.Select(static click => click.Result));
+        Assert.Equal(tickets - 1, purse.GetItemCount(Currency.RiftInfiltration));
+        Assert.IsType<InGameRiftInfiltrationScene>(game.System.InGameScene);
+    }
+}
