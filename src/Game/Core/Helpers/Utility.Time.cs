@@ -42,6 +42,8 @@ public static partial class Utility
 
     public static double GetNextDayTime(int nextDay) => ToSeconds(GetNextDayDateTime(nextDay));
 
+    public static TimeSpan GetTimeUntilNextDay() => GetNextDayDateTime(1) - GetDateTime();
+
     public static double AddTimeD(double time, int count) => time + (count * SecondsPerDay);
 
     public static double AddTimeH(double time, int count) => time + (count * SecondsPerHour);

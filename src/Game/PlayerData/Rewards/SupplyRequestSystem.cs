@@ -1,4 +1,5 @@
 using UserData;
+using View.Lobby;
 
 namespace InGame.System;
 
@@ -35,7 +36,8 @@ public class SupplyRequestSystem : BaseSystem
         foreach (var crates in planes)
             rewardInventoryItemMap.Add(rewardInventoryItemMap.Count, GameSystem.Reward.OnRewardItem(crates));
         EventLog.SendEvent($"request_supply_{planes.Count}");
-        GameSystem.Reward.ShowRewardPopup(rewardInventoryItemMap.Values.SelectMany(crates => crates).ToList()).Forget();
+        var drop = new PopupSupplyRequestSky.Argument(WorldTableId, rewardInventoryItemMap);
+        GameSystem.Popup.GetOrSpawn<PopupSupplyRequestSky>()?.Show(drop).Forget();
     }
 
     private bool IsCleared(TutorialType tutorial) => UserData.Tutorial.IsClearedTutorial(tutorial);

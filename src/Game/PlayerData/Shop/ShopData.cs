@@ -35,5 +35,5 @@ public sealed class ShopData
 
     /// <summary>Until a daily slot is drawn anew; null for the others.</summary>
     public TimeSpan? TimeLeftUntilTimeSpan
-        => ShopInfoTable.LimitType == LimitType.Day ? Utility.GetNextDayDateTime(1) - Utility.GetDateTime() : null;
+        => ShopInfoTable.LimitType == LimitType.Day ? Utility.GetTimeUntilNextDay() : null;
 }

@@ -20,4 +20,6 @@ public sealed class TriggerPackageData
     public double TimeUntil { get; set; }
 
     public bool IsAvailable => TimeUntil >= Utility.GetTime();
+
+    public Table.ShopInApp ShopInAppTable => Table.ShopInApp.ItemMap[Id];
 }

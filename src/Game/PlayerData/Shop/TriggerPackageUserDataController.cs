@@ -9,7 +9,7 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
     private Dictionary<Table.InAppActiveType, List<Table.ShopInApp>> _shopInAppTableDataDic = [];
 
     public List<TriggerPackageData> ActiveTriggerPackageDataList
-        => [.. _data.TriggerPackageDataDic.Values.Where(offer => offer.IsAvailable)];
+        => [.. _data.TriggerPackageDataDic.Values.Where(offer => offer.IsAvailable && Table.ShopInApp.ItemMap.ContainsKey(offer.Id))];
 
     public override void Check()
     {
@@ -69,5 +69,23 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
         _data.Add(offer);
         RedDot.AddRedDot(RedDotType.TriggerPackage, offer.Id);
         await SaveToLocal();
+        if (GameSystem.Popup.Spawn<View.Lobby.PopupSpecialPackAvailable>() is { } popup)
+            await popup.Show(offer);
+    }
+
+    /// <summary>Buying an offer ends it.</summary>
+    public bool Buy(string id)
+    {
+        if (_data.TriggerPackageDataDic.GetValueOrDefault(id) is not { IsAvailable: true } offer)
+            return false;
+        var pack = offer.ShopInAppTable;
+        var goods = RewardSystem.GetRealRewardItem([.. pack.ItemDataList]);
+        if (!Inventory.PayItem(pack.Price.ItemTable, pack.Price.Count))
+            return false;
+        offer.TimeUntil = 0;
+        RedDot.RemoveRedDot(RedDotType.TriggerPackage, id);
+        GameSystem.Reward.OnRewardItemAndShopPopup(goods);
+        Save();
+        return true;
     }
 }

@@ -111,6 +111,13 @@ public static partial class Table
 
         public IReadOnlyList<ItemData> ItemDataList { get; private set; } = [];
 
+        /// <summary>Nothing here is sold for money: the product is what a package costs in the game's own currency.</summary>
+        public ItemData Price => ItemHelper.GetItemDataList([Product])[0];
+
+        /// <summary>Whose level opens it.</summary>
+        public Actors? Troop =>
+            ActiveType == InAppActiveType.TroopLevel ? Actors.ItemMap[int.Parse(ActiveValue[0], CultureInfo.InvariantCulture)] : null;
+
         public static IReadOnlyList<ShopInApp> GetInAppList(InAppType type) => [.. _inAppTypeMap[type]];
 
         [TableInitializer]

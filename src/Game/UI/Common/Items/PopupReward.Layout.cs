@@ -10,7 +10,7 @@ public partial class PopupReward
     private const float SlotSize = 148f;
     private static readonly Vector2 Place = new(200f, 236f);
 
-    private Label _titleText = null!;
+    private Label? _titleText;
     private Label _continueHint = null!;
     private GameObject _contentRoot = null!;
     private LayoutItem _window = null!;
@@ -24,12 +24,15 @@ public partial class PopupReward
             Dim(0.88f),
             Picture("kit_glow").Color(Ink.Gain.WithAlpha(0.2f)).Size(1200f).On(Pin.Middle),
             Column(
-                TagBanner(Title().As(out _titleText), isGood: true).Width(1600f),
+                Head(),
                 Scroll(grid).Width((Columns * Place.X) + 26f).As(out _window))
                 .Gap(24f).Across(LayoutAlign.Middle).On(Pin.Middle, 0f, 20f).With(new PopIn()),
             Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).As(out _continueHint).On(Pin.Bottom, 0f, 90f))
             .Named("bgGo").Cover().OnClick(OnClickBackGround).AddTo(Object);
     }
+
+    /// <summary>What stands above the goods.</summary>
+    protected virtual Piece Head() => TagBanner(Title().As(out _titleText), isGood: true).Width(1600f);
 
     private void MakeRoomFor(int count)
     {

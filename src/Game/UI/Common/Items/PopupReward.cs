@@ -39,7 +39,7 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
     protected override async Task OnBeforeShow(Argument arg)
     {
         await base.OnBeforeShow(arg);
-        _titleText.Text = arg.Title ?? "";
+        _titleText?.Text = arg.Title ?? "";
         _itemShowDelay = _itemShowDelayTimeS;
         ClearSlots();
         MakeRoomFor(arg.InventoryItems.Count);
@@ -60,6 +60,8 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
             CachedData.CallbackClose?.Invoke();
         return base.OnBeforeClose();
     }
+
+    protected virtual void OnAllPresented() => _continueHint.Object.SetActive(true);
 
     private static void Explain(ItemInventoryView slot, string title, string description)
         => PopupToolTipView.Spawn(new ToolTipView.Param(title, description, slot.Rect));
@@ -99,7 +101,7 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
             if (_itemShowDelay > 0f)
                 yield return RoutineStep.RealSeconds(_itemShowDelay);
         }
-        _continueHint.Object.SetActive(true);
+        OnAllPresented();
     }
 
     private void ClearSlots()

@@ -1,0 +1,48 @@
+using UserData;
+using View;
+using View.Lobby;
+
+namespace Quarnel.Gallery;
+
+internal static partial class ScreenSamples
+{
+    private static UserDataSystem GrownPlayer(int world = 1)
+    {
+        TestGrownLobbySceneLoader.Grow(GameSystem.Instance.UserData, new TestSetup { World = world });
+        return GameSystem.Instance.UserData;
+    }
+
+    private static List<InventoryItem> SampleCrates(int count)
+        => GameSystem.Instance.Reward.OnRewardItem(Table.SupplyRequest.ItemMap[1].GetItemDataArray(count));
+
+    private static TriggerPackageData SamplePack(int row) => new()
+    {
+        Id = Table.ShopInApp.Items[row].Id,
+        TimeUntil = Utility.AddTimeM(Utility.GetTime(), 40 + (row * 60)),
+    };
+
+    private static Task Show(PopupSupplyRequestSky view)
+        => view.Show(new PopupSupplyRequestSky.Argument(1, new[] { 5, 3 }.Index().ToDictionary(it => it.Index, it => SampleCrates(it.Item))));
+
+    private static Task Show(PopupRewardSupplyRequest view) => view.Show(new PopupReward.Argument(SampleCrates(5), Title: null));
+
+    private static Task Show(OccupiedTerritoryView view) => view.Show(new(OccupiedTerritoryView.State.Occupied, 1));
+
+    private static Task Show(PopupColony view)
+    {
+        GrownPlayer(world: 2).Colony.OriginData.StartTime = Utility.AddTimeM(Utility.GetTime(), -460);
+        return view.Show();
+    }
+
+    private static void Show(SpecialPackView view) => view.Show(SamplePack(0), isRedDot: true);
+
+    private static Task Show(PopupSpecialPackAvailable view) => view.Show(SamplePack(1));
+
+    private static Task Show(PopupSpecialPack view)
+    {
+        foreach (var row in new[] { 0, 3, 4 })
+            GrownPlayer().TriggerPackage.AddTriggerPackage(SamplePack(row)).Forget();
+        GameSystem.Instance.Popup.AllClear();
+        return view.Show();
+    }
+}

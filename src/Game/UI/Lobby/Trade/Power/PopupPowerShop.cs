@@ -1,0 +1,32 @@
+using UserData;
+using static Quarnel.LocalizationManager;
+
+namespace View.Lobby;
+
+/// <summary>Sells power.</summary>
+[Template]
+public sealed class PopupPowerShop : PowerPopup
+{
+    private PriceTag _costText = null!;
+
+    private ShopUserDataController Shop => GameSystem.UserData.Shop;
+
+    protected override void Build() => Build("powershop", Kit.GreenButton("shop_buy", PriceTag.Make(out _costText)).OnClick(Buy));
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        Shop.CheckLimitData(ShopType.Power);
+        var slot = Shop.GetShopDataList(ShopType.Power)[0];
+        var (goods, limit) = (slot.ItemShopTable, slot.ShopInfoTable.LimitCount);
+        _powerCountText.Text = $"x{goods.BuyItemCount}";
+        _endRewardTimeText.Text = limit < 0 ? "" : L("reselect_count", $"{limit - slot.LimitCount}/{limit}");
+        _costText.Show(Table.Items.GetItem(goods.CostType)!, goods.CostCount);
+    }
+
+    private void Buy()
+    {
+        if (Shop.Buy(ShopType.Power, 0))
+            Refresh();
+    }
+}
