@@ -10,8 +10,10 @@ public class SupplyRequestSystem : BaseSystem
 
     public int SupplyRequestCostCount => Table.Config.GetIntData("SupplyRequestCostCount");
 
+    public int FlareCount => UserData.InventorySystem.Currency.GetItemCount(Currency.SupplyFlare);
+
     /// <summary>Whether the player can pay for one.</summary>
-    public bool IsSupplyRequest => UserData.InventorySystem.Currency.GetItemCount(Currency.SupplyFlare) >= SupplyRequestCostCount;
+    public bool IsSupplyRequest => FlareCount >= SupplyRequestCostCount;
 
     public int WorldTableId => UserData.DefenseWorld.WorldTableId;
 

@@ -15,13 +15,7 @@ public sealed class SupplyRequestButtonView : CustomButton
 
     /// <summary>Those that the player has, and those that a request takes.</summary>
     public static string FlareCount
-    {
-        get
-        {
-            var game = GameSystem.Instance;
-            return $"{game.UserData.InventorySystem.Currency.GetItemCount(Currency.SupplyFlare)}/{game.SupplyRequest.SupplyRequestCostCount}";
-        }
-    }
+        => $"{GameSystem.Instance.SupplyRequest.FlareCount}/{GameSystem.Instance.SupplyRequest.SupplyRequestCostCount}";
 
     public static Piece Make(out SupplyRequestButtonView view)
     {
