@@ -49,6 +49,13 @@ public static partial class Kit
         return piece;
     }
 
+    /// <summary>A picture that keeps the pointer from what lies below.</summary>
+    public static Piece Catching(this Piece picture)
+    {
+        picture.Object.Get<Graphic>()!.IsPointerTarget = true;
+        return picture;
+    }
+
     /// <summary>Makes a button of any piece. Under the pointer it rises and gets the ring.</summary>
     public static Piece Rising(Piece body, string ring, float rise = 10f)
     {

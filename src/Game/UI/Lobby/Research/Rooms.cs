@@ -1,0 +1,29 @@
+using static Quarnel.Kit;
+
+namespace View.Lobby;
+
+/// <summary>What the rooms of research are furnished with.</summary>
+internal static class Rooms
+{
+    /// <summary>The far wall, lit from the floor. It hides the lobby and keeps the pointer from it.</summary>
+    /// <param name="pattern">"grid", "comb" or "shelves".</param>
+    public static Piece Wall(string pattern, Color light)
+        => Layers(
+            Dim(1f),
+            Block(Color.Lerp(Ink.Dark, light, 0.07f)).Cover(),
+            Picture("kit_glow").Color(light.WithAlpha(0.3f)).Size(2800f, 1500f).On(Pin.Bottom, 0f, 200f),
+            Picture("kit_wall_" + pattern).Color(light.WithAlpha(0.13f)).Cover(),
+            Picture("kit_vignette").Cover()).Cover().With(new PopIn { From = 1f }).Named("Wall");
+
+    /// <summary>A pedestal under a lamp. What stands on it is pinned on top.</summary>
+    public static Piece Stand(float width, float height)
+        => Layers(
+            Picture("kit_cone").Size(width, height - (width * 0.125f)).At(Pin.Top),
+            Picture("kit_pedestal").Size(width, width * 0.25f).At(Pin.Bottom)).Size(width, height);
+
+    /// <summary>Colours a picture but leaves it as faint as its layout made it.</summary>
+    public static void Tint(this Graphic graphic, Color color) => graphic.Color = color.WithAlpha(graphic.Alpha);
+
+    /// <summary>As it stands in the names of sprites and texts.</summary>
+    public static string Key(this Enum value) => value.ToString().ToLowerInvariant();
+}
