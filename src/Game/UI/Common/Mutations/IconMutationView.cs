@@ -18,6 +18,9 @@ public class IconMutationView : View<IconMutationView.Argument>
 
     public void RefreshRedDot(bool isOn) => _redDotRoot.SetActive(isOn);
 
+    /// <summary>For what isn't grown yet; until it is shown again.</summary>
+    public void SetDull(bool isDull) => _iconImage.Alpha = isDull ? 0.4f : 1f;
+
     protected override void Build() => Build(92f);
 
     protected override async Task OnBeforeShow(Argument arg)

@@ -15,6 +15,10 @@ public class InfoMainMutationView : InfoMutationView
     /// <summary>For layouts: the description tells the next level's values too.</summary>
     public bool ShowUpgradeValue { get; set; }
 
+    /// <summary>A grown mutation at that level, counted from 1.</summary>
+    public static Argument Describe(Table.Mutation row, int viewLevel)
+        => new() { State = State.Active, MutationGroupType = row.Type, MutationTable = row, ViewLevel = viewLevel };
+
     public override Task RefreshInfo()
     {
         var row = CachedData.MutationTable;

@@ -23,6 +23,14 @@ public partial class InfoMutationView
     /// <summary>The lines that lead to it in a tree. The screen draws them; it lights them.</summary>
     public List<Image> LineImages { get; } = [];
 
+    /// <summary>One with a sign of another size.</summary>
+    public static Piece Make(float iconSize)
+    {
+        var view = Empty().Object.Add<InfoMutationView>();
+        view.BuildPanel(iconSize, Headline().As(out view._mutationNameText));
+        return view.Object;
+    }
+
     protected override void Build() => BuildPanel(92f, Heading().As(out _mutationNameText));
 
     protected void BuildPanel(float iconSize, Piece name, params ReadOnlySpan<Piece> below)

@@ -21,7 +21,7 @@ public partial class PopupWorkshop
             ScrollListSideways(CellWorkshop.Make(), out _steps, gap: 0f).Named("Steps").Box(444f, 112f, 1448f, 932f),
             PlateButton(Icon("ui_left")).Size(60f, 110f).As(out CustomButton? leftButton).On(Pin.Left, 432f, -30f),
             PlateButton(Icon("ui_right")).Size(60f, 110f).As(out CustomButton? rightButton).On(Pin.Right, -38f, -30f),
-            TopMenuView.Make("workshop", Currency.Metal, Currency.Crystal, Currency.TechPlan))
+            TopMenuView.Make("workshop", Quarnel.Currency.Metal, Quarnel.Currency.Crystal, Quarnel.Currency.TechPlan))
             .Cover().With(new PopIn { From = 1f }).Named("Room").AddTo(Object);
         _moveButtons = _steps.Object.Add(new ContainerMoveButtons { LeftMoveButton = leftButton, RightMoveButton = rightButton });
     }

@@ -1,0 +1,22 @@
+using UserData;
+
+namespace View.Lobby;
+
+/// <summary>What the tank and the tree both tell of a group.</summary>
+internal static class LabTexts
+{
+    /// <summary>What the group gives the whole squad.</summary>
+    public static (string Name, string Value) DescribeBuff(this LabData group)
+    {
+        var buff = Table.LabMutationBuffs.ItemMap[group.MutationGroupType];
+        var (name, value) = buff.GetStatString(group.MutationDataList.Count, group.TotalLevel);
+        return ($"{name} lv.{group.TotalLevel + 1}", value);
+    }
+
+    public static void ShowSamples(this LabData group, Image icon, Label count)
+    {
+        var sample = Table.Items.GetItem(group.CostSampleType)!;
+        icon.SetSprite(sample.Icon);
+        count.Text = Utility.ToMoneyNum(GameSystem.Instance.UserData.InventorySystem.GetItemCount(sample.Id));
+    }
+}
