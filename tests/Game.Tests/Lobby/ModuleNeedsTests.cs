@@ -43,7 +43,17 @@ public sealed class ModuleNeedsTests
         Assert.Equal(modules[1..], modules.Intersect(new ModuleReach(records).GetAllUnknownIds()));
 
         TestGrownLobbySceneLoader.Grow(records, new TestSetup());
+        Assert.Equal(modules[2..], modules.Intersect(new ModuleReach(records).GetAllUnknownIds()));
 
+        var (weapon, level) = Table.SquadModules.ItemMap[SquadModuleType.SpaceSinking].NeedWeapons.Single();
+        var weapons = records.InventorySystem.Weapon;
+        for (var i = 0; i < level; i++)
+        {
+            var step = Table.LevelWeapon.ItemMap[i];
+            var price = new ItemData(Table.Items.GetItem(step.LevelUpCostType)!.Id, step.LevelUpCost);
+            records.InventorySystem.AddItem([price, new ItemData(weapons.GetItem(weapon)!.Id, 9999)]);
+            Assert.True(weapons.LevelUp(weapons.GetItem(weapon)!.UId), $"level {i}");
+        }
         Assert.Equal([taught], modules.Intersect(new ModuleReach(records).GetAllUnknownIds()));
     }
 }

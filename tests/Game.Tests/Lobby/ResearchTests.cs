@@ -22,7 +22,11 @@ public sealed class ResearchTests : IDisposable
 
     private PopupSystem Popups => _game.System.Popup;
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose()
+    {
+        _game.Dispose();
+        Clock.UseMachineTime();
+    }
 
     [Fact]
     public void AStepIsLearnedAndCollectedAndDoubleClicksPayOnce()
@@ -82,15 +86,15 @@ public sealed class ResearchTests : IDisposable
 
         Click(tree, "infoMutationViewSub1");
         Click(Popups.Get<PopupMutationEvolution>()!, "evolutionButton", times: 2);
+        Click(tree, "Step_1"); // the second click went through the fading popup
         Click(tree, "infoMutationViewSub1");
         Assert.True(Popups.Has<PopupAccel>());
         var node = Assert.Single(mutation.MutationNodeList);
         var line = tree.Object.GetNamed<LineMutation>("lineMutation_Main_Sub_1").Object.Find("onLineGo")!;
         Assert.False(line.ActiveSelf);
 
-        node.EvolutionTimeUntil = Utility.GetTime() + 0.5;
-        Records.Lab.SaveToLocal().Forget();
-        _game.Run(1f);
+        Clock.Use(() => DateTime.UnixEpoch.AddSeconds(node.EvolutionTimeUntil + 1));
+        _game.Step();
         Assert.True(line.ActiveSelf);
     }
 

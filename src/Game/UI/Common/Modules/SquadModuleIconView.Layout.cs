@@ -15,15 +15,15 @@ public partial class SquadModuleIconView
     private GameObject _goIconCheck = null!;
     private CommonFrameGradeView _frame = null!;
 
-    /// <summary>As an exhibit, with its name below it.</summary>
+    /// <summary>As an exhibit, with its name above it.</summary>
     public static Piece MakeLarge()
     {
         var view = Empty().Object.Add<SquadModuleIconView>();
         Column(
-            Heading().Centred().As(out view._txtGrade),
-            view.BuildSlot(280f).Align(LayoutAlign.Middle),
             Title().Centred().Outlined(3f).As(out view._txtName),
-            Number().Centred().Outlined(3f).Color(Ink.Gain).As(out view._txtLevel)).Gap(10f).Width(700f).AsRoot(view.Object);
+            Row(Heading().As(out view._txtGrade), Number().Color(Ink.Gain).As(out view._txtLevel)).Gap(24f).Gather(LayoutAlign.Middle),
+            Empty().Height(32f),
+            view.BuildSlot(280f).Align(LayoutAlign.Middle)).Gap(8f).Width(700f).AsRoot(view.Object);
         return view.Object;
     }
 

@@ -58,7 +58,13 @@ public sealed class ContainerMoveButtons : Component
         RightMoveButton.SetClickEvent(MoveRight);
     }
 
-    public void MoveLeft() => MoveToFirst(static (place, start) => place < start);
+    public void MoveLeft()
+    {
+        if (_infiniteScroll == null)
+            MoveToFirst(static (place, start) => place < start);
+        else // counted, because the row before the window may not exist yet
+            RefreshRectPos((int)MathF.Ceiling((-Along(_container!.AnchoredPosition) - Tolerance) / _itemScale) - 1);
+    }
 
     public void MoveRight() => MoveToFirst(static (place, start) => place >= start);
 

@@ -1,5 +1,3 @@
-using UserData;
-
 namespace View.Lobby;
 
 /// <summary>Tells which squad modules no battle can offer the player yet, for want of a troop, a technology or a weapon.</summary>
@@ -8,7 +6,8 @@ public sealed class ModuleReach(UserDataSystem records)
     /// <summary>A troop's own target type is its id plus this.</summary>
     private const int TargetOffset = 10000;
 
-    private readonly HashSet<TroopType?> _classes = [.. records.Troops.TroopDataList.Select(static it => Table.Actors.ItemMap[it.TroopId].TroopType)];
+    private readonly HashSet<TroopType?> _classes
+        = [.. records.Troops.TroopDataList.Select(static it => Table.Actors.ItemMap[it.TroopId].TroopType)];
 
     public bool HasTarget(SquadModuleTargetType target) => target switch
     {

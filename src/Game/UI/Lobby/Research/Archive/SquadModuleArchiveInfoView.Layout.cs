@@ -33,7 +33,7 @@ public partial class SquadModuleArchiveInfoView
 
     protected override void Build()
     {
-        var icon = SquadModuleIconView.MakeLarge().As(out _focusedIconView).Untouchable().At(Pin.Top, 0f, -40f);
+        var icon = SquadModuleIconView.MakeLarge().As(out _focusedIconView).Untouchable().At(Pin.Top, 0f, -14f);
         _animFocusedIcon = icon.Object.Add(new Animator()).Add(IconOpens, 0.25f, Opening(icon.Object, from: 0.85f));
         var panel = Plate(
             BuildOffer().Grow(),

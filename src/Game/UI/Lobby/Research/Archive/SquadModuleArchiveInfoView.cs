@@ -36,7 +36,8 @@ public partial class SquadModuleArchiveInfoView : View
         }
 
         var archive = GameSystem.UserData.Archive.SquadModule;
-        SetFocus(module, archive.IsRegistered(module) ? State.CompleteRegister : archive.IsFound(module) ? State.ReadyRegister : State.Lock);
+        var unregistered = archive.IsFound(module) ? State.ReadyRegister : State.Lock;
+        SetFocus(module, archive.IsRegistered(module) ? State.CompleteRegister : unregistered);
     }
 
     public void SetFocus(SquadModuleType id, State state)

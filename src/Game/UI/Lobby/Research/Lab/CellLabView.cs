@@ -30,7 +30,8 @@ public partial class CellLabView : GameSystemComponent
         _tank.Fill(group, specimen?.MutationType, isBoiling: growing != null);
     }
 
-    public void RefreshRedDot() => _redDotGo.SetActive(_data != null && GameSystem.UserData.RedDot.IsRedDot(RedDotType.Lab, _data.Type, -1));
+    public void RefreshRedDot()
+        => _redDotGo.SetActive(_data != null && GameSystem.UserData.RedDot.IsRedDot(RedDotType.Lab, _data.Type, -1));
 
     public void SetClickAction(Action action) => _mutationBtn.SetClickEvent(action);
 

@@ -23,7 +23,8 @@ public class LabActiveNodeView : View
 
     protected override void Build()
     {
-        Piece[] wells = [.. Lines.Select(static line => Well(Icon(line.Icon, 30f).Color(Ink.Second), Body().Named("Text").Grow()).Gap(12f))];
+        Piece[] wells =
+            [.. Lines.Select(static line => Well(Icon(line.Icon, 30f).Color(Ink.Second), Body().Named("Text").Grow()).Gap(12f))];
         _lineTexts = [.. wells.Select(static well => well.Object.GetNamed<Label>("Text"))];
         var desk = Plate(
             Row(

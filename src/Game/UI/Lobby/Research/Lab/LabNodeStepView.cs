@@ -28,7 +28,8 @@ public class LabNodeStepView : View<LabNodeStepView.Argument>
 
     /// <param name="StepNumber">From 1.</param>
     public sealed record Argument(
-        Table.Mutation MutationTable, int StepNumber, bool IsUnlocked, bool HasNextStep, bool IsNextStepUnlocked, MutationData? MutationData);
+        Table.Mutation MutationTable, int StepNumber, bool IsUnlocked, bool HasNextStep, bool IsNextStepUnlocked,
+        MutationData? MutationData);
 
     public static Piece Make(bool isHigh)
     {

@@ -13,7 +13,7 @@ public class LineMutation : View<bool>
     {
         var line = new LineMutation();
         var piece = Layers(
-            Picture("line_lab_notconnected").Color(Ink.Second).As(out line._offLineGo),
+            Picture("kit_bar").Color(Color.FromHex(0x55605B)).As(out line._offLineGo),
             Layers(Picture("kit_glow").Color(Ink.Rift.WithAlpha(0.7f)).Cover(-20f), Picture("line_lab_connected")).As(out line._onLineGo))
             .Size(Vector2.Distance(start, end), 8f).On(Pin.Middle).With(line);
         piece.Object.Rect.Span(start, end, 8f);

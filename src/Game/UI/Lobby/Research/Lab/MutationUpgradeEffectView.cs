@@ -16,7 +16,8 @@ public class MutationUpgradeEffectView : CommonPopupView<string>
     private Animator _burst = null!;
     private double _showTime;
 
-    public void SetSpecimen(Table.Mutation row) => _specimen.Show(new IconMutationView.Argument(row.IconName, "frame_lab_main_unlocked")).Forget();
+    public void SetSpecimen(Table.Mutation row)
+        => _specimen.Show(new IconMutationView.Argument(row.IconName, "frame_lab_main_unlocked")).Forget();
 
     public void OnClick()
     {

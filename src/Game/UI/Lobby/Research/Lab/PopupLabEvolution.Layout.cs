@@ -46,10 +46,10 @@ public partial class PopupLabEvolution
     private Piece BuildDetails()
     {
         var nodes = Column(
-            Picture("line_lab_notconnected").Cover((Indent / 2f) - 6f, 0f, DetailsWidth - (Indent / 2f), 58f),
-            Branch(Child<InfoMutationView>().As(out infoMutationViewSub1)),
-            Branch(Child<InfoMutationView>().As(out infoMutationViewSub2)),
-            Branch(Child<InfoMutationView>().As(out iconMutationViewUltimit))).Gap(24f).Padding(0f, 28f, 0f, 0f);
+            Picture("line_lab_notconnected").Cover((Indent / 2f) - 6f, 0f, DetailsWidth - (Indent / 2f), 75f),
+            Branch(InfoMutationView.Make(128f).As(out infoMutationViewSub1)),
+            Branch(InfoMutationView.Make(128f).As(out infoMutationViewSub2)),
+            Branch(InfoMutationView.Make(128f).As(out iconMutationViewUltimit))).Gap(24f).Padding(0f, 28f, 0f, 0f);
         return Column(
             Child<InfoMainMutationView>().As(out infoMutationViewMain).Width(DetailsWidth),
             nodes,
@@ -71,6 +71,7 @@ public partial class PopupLabEvolution
         var marker = Layers(
             Picture("kit_glow").Color(Color.White.WithAlpha(0.4f)).As(out _selectedLight).Cover(-60f, 0f, -60f, 0f),
             Picture("kit_selected_26").Cover(6f)).Size(LabNodeStepView.Width, LabNodeStepView.Height).As(out _selectedGo).On(Pin.Middle);
-        return Plate(ScrollSideways(Layers(marker, Row().Gap(0f).As(out _labNodeStepRoot))).Grow()).Padding(24f, 24f, 24f, 8f).Light(Ink.Rift);
+        return Plate(ScrollSideways(Layers(marker, Row().Gap(0f).As(out _labNodeStepRoot))).Grow())
+            .Padding(24f, 24f, 24f, 8f).Light(Ink.Rift);
     }
 }

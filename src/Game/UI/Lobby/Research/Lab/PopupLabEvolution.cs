@@ -48,7 +48,9 @@ public partial class PopupLabEvolution : CommonPopupView<LabData>
         {
             State = mutation == null ? State.NodeLock : State.Active,
         });
-        Action raise = mutation == null ? () => GameSystem.Toast.Tell("toast_mutation_notconnectied") : () => ShowPopupMutationUpgrade(row.ID);
+        Action raise = mutation == null
+            ? () => GameSystem.Toast.Tell("toast_mutation_notconnectied")
+            : () => ShowPopupMutationUpgrade(row.ID);
         infoMutationViewMain.SetClickAction(raise);
         _levelUpButton.Offer(mutation != null, raise);
 

@@ -28,7 +28,8 @@ public sealed class SpecimenTank : Component
             Picture("kit_glow").Color(Color.White.WithAlpha(0.9f)).Size(width * 1.6f, height * 1.1f).On(Pin.Bottom),
             Picture("kit_glow").Color(Color.White.WithAlpha(0.7f)).Size(width * 1.1f).On(Pin.Middle),
         ];
-        Piece[] bubbles = [.. Enumerable.Range(0, BubbleCount).Select(static i => Picture("kit_bubble").Size(7f + (i % 4 * 4f)).On(Pin.Bottom))];
+        Piece[] bubbles =
+            [.. Enumerable.Range(0, BubbleCount).Select(static i => Picture("kit_bubble").Size(7f + (i % 4 * 4f)).On(Pin.Bottom))];
         var tank = new SpecimenTank { _liquid = ImagesOf(liquid), _bubbles = ImagesOf(bubbles) };
         var specimen = Icon(width * 0.62f).As(out tank._specimen).On(Pin.Middle);
         return Layers([Block(Ink.Dark.WithAlpha(0.8f)), .. liquid, .. bubbles, specimen, Picture("kit_glass")])

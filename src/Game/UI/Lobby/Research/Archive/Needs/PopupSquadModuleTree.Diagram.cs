@@ -80,7 +80,8 @@ public partial class PopupSquadModuleTree
             => new((one.X - baseX) * (Width + _finalTreeWidthSpace), offsetY - (one.Y * (Height + _finalTreeHeightSpace)));
     }
 
-    private void Place(SquadModuleType module, Vector2 place, int? needLevel = null) => SpawnNode(module, needLevel).Rect.AnchoredPosition = place;
+    private void Place(SquadModuleType module, Vector2 place, int? needLevel = null)
+        => SpawnNode(module, needLevel).Rect.AnchoredPosition = place;
 
     private void DrawLine(Vector2 start, Vector2 end)
         => Kit.Child<LineView>().AddTo(_lineRoot).Object.Get<LineView>()!.Show(new LineView.Argument(start, end, Thickness)).Forget();

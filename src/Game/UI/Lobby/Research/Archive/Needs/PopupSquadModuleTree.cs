@@ -25,7 +25,8 @@ public partial class PopupSquadModuleTree : CommonPopupView<PopupSquadModuleTree
 
     /// <param name="LockedIds">What the player can't get yet.</param>
     /// <param name="OnChangeId">Hears when another module becomes the middle.</param>
-    public sealed record Argument(SquadModuleType Id, IReadOnlyList<SquadModuleType>? LockedIds, Action<SquadModuleType>? OnChangeId = null);
+    public sealed record Argument(
+        SquadModuleType Id, IReadOnlyList<SquadModuleType>? LockedIds, Action<SquadModuleType>? OnChangeId = null);
 
     public static SquadModuleTreeType GetTreeType(SquadModuleType module)
         => (GetDependants(module).Count > 0, GetNeeds(module).Count > 0) switch
@@ -52,7 +53,7 @@ public partial class PopupSquadModuleTree : CommonPopupView<PopupSquadModuleTree
     {
         var (isFound, isLocked) = (IsFound(module), CachedData.LockedIds?.Contains(module) == true);
         var node = Child<SquadModuleNodeView>().Named($"{module}").On(Pin.Middle).AddTo(_noedRoot).Object.Get<SquadModuleNodeView>()!;
-        node.Show(new SquadModuleNodeView.Argument(module, needLevel, isLocked, !isFound, isFound && !isLocked ? ClickNode : null)).Forget();
+        node.Show(new(module, needLevel, isLocked, !isFound, isFound && !isLocked ? ClickNode : null)).Forget();
         _currentItems.Add(node);
         return node;
     }
@@ -105,7 +106,8 @@ public partial class PopupSquadModuleTree : CommonPopupView<PopupSquadModuleTree
         => [.. Table.SquadModules.ItemMap[module].NeedSquadModuleDataList.Select(static need => need.Type)];
 
     private static List<SquadModuleType> GetDependants(SquadModuleType module)
-        => [.. Table.SquadModules.Items.Where(row => row.NeedSquadModuleDataList.Any(need => need.Type == module)).Select(static row => row.Id)];
+        => [.. Table.SquadModules.Items.Where(row => row.NeedSquadModuleDataList.Any(need => need.Type == module))
+            .Select(static row => row.Id)];
 
     private bool IsFound(SquadModuleType module) => GameSystem.UserData.Archive.SquadModule.IsFound(module);
 }
