@@ -3,14 +3,16 @@
 
     python3 tools/stages.py
 
-A region is a cast and a place in the order of the worlds. Its waves are bought with danger points (KillPoint in
-Monsters.csv: a plain drifter costs 10), by the recipes below. Region 1 of world 1 teaches the game and is laid out by
-hand. Files: assets/ModeDefense. Why the numbers are so: assets/DataTable/Economy.md.
+A region is a cast and a plot: who comes, and by which recipe in each stage. Its waves are bought with danger points
+(KillPoint in Monsters.csv: a plain drifter costs 10). Region 1 of world 1 teaches the game and is laid out by hand.
+Files: assets/ModeDefense. Why the numbers are so: assets/DataTable/Economy.md.
 """
 import csv
 import json
 import math
+import random
 import shutil
+from dataclasses import dataclass, field
 from pathlib import Path
 
 from curves import REGIONS, metal_of_a_run
@@ -19,7 +21,7 @@ ASSETS = Path(__file__).resolve().parent.parent / "assets"
 OUT = ASSETS / "ModeDefense"
 
 DRIFTER, GUNNER, BRUTE, SPITTER, STALKER, MAULER = 5001, 5002, 5003, 5004, 5011, 5013
-MARTYR, WATCHER, PILGRIM, HIGH_DEAD, REAPER = 5101, 5102, 5201, 5203, 5204
+MARTYR, WATCHER, PILGRIM, RISEN, HIGH_DEAD, REAPER = 5101, 5102, 5201, 5202, 5203, 5204
 SENTRY, WORKER, WAR_MACHINE, BOMBARD = 5301, 5302, 5303, 5304
 CRATE, VOID_STONE, MOD_BOX = 1001, 1003, 1004
 MEETINGS = {"quartermaster": 1011, "medic": 1012, "smuggler": 1013}
@@ -28,80 +30,147 @@ ENEMIES, NOBODY = 0, -1  # counted from the enemies' own team
 UNIT, OBJECT = 0, 1
 NORMAL, FIELD, AIR = 0, 1, 2
 WAVE, MEET = 0, 1
+FIRST_VISIT = 1  # the trigger of a stage that is played until its region has been won
 
 WAVE_SECONDS, LAST_WAVE_SECONDS = 28, 45  # game time; the slowest speed plays it 1.2 times as fast
 POINTS_FIRST_WAVE = 76  # danger that two fresh troops and the rover can take in one wave
 GROWTH_PER_STAGE = 1.3  # what the modules chosen meanwhile are worth
-HEAT_OF_WAVES = [0.72, 1.0, 1.28]  # a stage begins below the last one's peak: time to breathe and to try the new module
 ENEMY_LEVELS_PER_STAGE = 8
 KILL_POINTS = 100  # a stage's share of squad modules, see MaxKillPoint
 
-MOST_OF_A_ROLE = {"odd": 6, "shot": 9}  # more martyrs or gunners at once leave no room to move; the pack takes their place
+MOST_OF_A_ROLE = {"odd": 6, "shot": 9, "air": 10}  # more martyrs or gunners at once leave no room to move; the pack takes their place
 
-# What each wave is made of, by role. A role's share of the points; a whole number buys that many.
-RECIPES = [
-    [{"pack": 1.0}, {"pack": 0.75, "shot": 0.25}, {"pack": 0.6, "shot": 0.4}],
-    [{"pack": 0.8, "odd": 0.2}, {"pack": 0.55, "shot": 0.45}, {"pack": 0.6, "odd": 0.4}],
-    [{"pack": 0.6, "shot": 0.4}, {"odd": 0.6, "pack": 0.4}, {"elite": 1, "pack": 0.5}],
-    [{"pack": 0.5, "odd": 0.5}, {"elite": 1, "shot": 0.5}, {"pack": 0.7, "shot": 0.3}],
-    [{"odd": 0.5, "shot": 0.5}, {"pack": 0.6, "odd": 0.4}, {"elite": 2, "pack": 0.4}],
-    # Few come before the boss, so that its warning is heard; it walks in behind the last pack.
-    [{"elite": 1, "pack": 0.5, "shot": 0.3}, {"pack": 0.4}, {"boss": 1, "pack": 0.35}],
+# The maps of each world: of its first regions, of its later ones, of its stronghold.
+GROUNDS = {
+    1: ("Map_OldRoad", "Map_OldRoad", "Map_OldRoad"),
+    2: ("Map_GreenSink", "Map_GreenSink", "Map_GreenSink"),
+    3: ("Map_RiftShelf", "Map_RiftShelf", "Map_RiftShelf"),
+}
+REGIONS_ON_A_GROUND = 4
+
+
+@dataclass
+class Wave:
+    heat: float  # its share of the stage's points
+    mix: dict  # by role: a share of the points, or with a whole number that many
+    arrives: float = 12  # seconds from its first to its last
+    lasts: float = 0  # seconds until the next, where the stage's own don't do
+    behind: float = 0  # further heat, of the pack, that comes from the rover's side
+    levels: int = 0
+
+
+@dataclass
+class Recipe:
+    """A stage. Each begins below the last one's peak: time to breathe and to try the new module."""
+    waves: list
+    camp: dict = field(default_factory=dict)  # who stands on the field when the squad arrives, mixed like a wave
+    camp_heat: float = 0.6
+
+
+RECIPES = {
+    "march": Recipe([Wave(0.72, {"pack": 1.0}), Wave(1.0, {"pack": 0.75, "shot": 0.25}), Wave(1.28, {"pack": 0.6, "shot": 0.4})]),
+    # Small packs at a run, the next before the last is down: no rest to reload in.
+    "rush": Recipe([
+        Wave(0.45, {"pack": 1.0}, 2, 11), Wave(0.5, {"pack": 1.0}, 2, 11), Wave(0.55, {"pack": 0.6, "odd": 0.4}, 2, 11),
+        Wave(0.65, {"pack": 1.0}, 2, 12), Wave(0.8, {"pack": 0.6, "odd": 0.4}, 2)]),
+    # Two long streams: it pays to hit many at once.
+    "horde": Recipe([Wave(1.3, {"pack": 1.0}, 22, 36), Wave(1.6, {"pack": 0.85, "odd": 0.15}, 24)]),
+    # They are there first, and shoot: the squad must go to them before relief comes.
+    "siege": Recipe([Wave(0.5, {"pack": 1.0}, 14), Wave(0.9, {"pack": 0.5, "shot": 0.5}), Wave(1.0, {"elite": 1, "pack": 1.0})],
+                    camp={"shot": 0.7, "pack": 0.3}),
+    # Some come from behind, for the rover: somebody must be kept back.
+    "ambush": Recipe([
+        Wave(0.7, {"pack": 0.7, "shot": 0.3}), Wave(0.7, {"pack": 1.0}, 8, behind=0.2), Wave(0.9, {"pack": 0.6, "shot": 0.4}, behind=0.3)]),
+    # Shooters in a line behind a wall.
+    "volley": Recipe([
+        Wave(0.7, {"shot": 0.6, "pack": 0.4}, 5), Wave(0.95, {"wall": 0.5, "shot": 0.5}, 5), Wave(1.2, {"wall": 0.4, "shot": 0.6}, 5)]),
+    # Martyrs one by one, then in the shelter of a crowd: the ground fills with puddles.
+    "sappers": Recipe([
+        Wave(0.6, {"odd": 0.6, "pack": 0.4}, 14, 22), Wave(1.0, {"pack": 0.6, "odd": 0.4}), Wave(1.2, {"odd": 0.5, "shot": 0.5})]),
+    # Over blades and blasts, and past the front.
+    "raid": Recipe([
+        Wave(0.55, {"air": 1.0}, 8, 18), Wave(0.85, {"pack": 1.0}, 8, 16), Wave(0.7, {"air": 1.0}, 4, 20),
+        Wave(0.9, {"air": 0.5, "pack": 0.5}, 8)]),
+    # Few and strong: it pays to hit one hard, and to step aside.
+    "champions": Recipe([
+        Wave(0.6, {"elite": 1, "pack": 1.0}, 4, 22), Wave(0.9, {"elite": 1, "shot": 1.0}, 4, levels=10),
+        Wave(1.1, {"elite": 2, "wall": 1.0}, 6, levels=16)]),
+    # The last stages. Few come before a boss, so that its warning is heard.
+    "escort": Recipe([Wave(0.72, {"elite": 1, "pack": 0.5, "shot": 0.3}), Wave(0.55, {"pack": 1.0}), Wave(1.28, {"boss": 1, "pack": 1.0})]),
+    # He comes alone, and his people only if he isn't down in time.
+    "duel": Recipe([Wave(0.5, {"pack": 1.0}, 8), Wave(0, {"boss": 1}, 1, 22), Wave(0.8, {"pack": 0.6, "shot": 0.4}, 16)]),
+    "twins": Recipe([Wave(0.5, {"pack": 1.0}, 8), Wave(0, {"second": 1}, 1, 30), Wave(0.9, {"boss": 1, "pack": 1.0}, 6)]),
+    "throne": Recipe([Wave(0.5, {"pack": 1.0}, 14), Wave(0.5, {"odd": 0.4, "pack": 0.6}), Wave(1.28, {"boss": 1, "pack": 1.0})],
+                     camp={"elite": 1, "shot": 1.0}, camp_heat=0.45),
+}
+
+# Who is new shows what he does, with nothing else to look at.
+LESSON = Recipe([Wave(0.3, {"new": 1.0}, 6, 20), Wave(0.5, {"new": 0.6, "pack": 0.4}, 8)])
+LESSON_KILL_POINTS = 40
+
+RIFT_RECIPES = [
+    {"pack": 1.0}, {"pack": 0.75, "shot": 0.25}, {"pack": 0.6, "shot": 0.4},
+    {"pack": 0.8, "odd": 0.2}, {"pack": 0.55, "shot": 0.45}, {"pack": 0.6, "odd": 0.4},
+    {"pack": 0.6, "shot": 0.4}, {"odd": 0.6, "pack": 0.4}, {"elite": 1, "pack": 0.5},
+    {"pack": 0.5, "odd": 0.5}, {"elite": 1, "shot": 0.5}, {"pack": 0.7, "shot": 0.3},
+    {"odd": 0.5, "shot": 0.5}, {"pack": 0.6, "odd": 0.4}, {"elite": 2, "pack": 0.4},
+    {"elite": 1, "pack": 0.5, "shot": 0.3}, {"pack": 0.4}, {"boss": 1, "pack": 0.35},
 ]
-CALM = (6, 1)  # stage and wave of that pause
-HEAT_OF_CALM = 0.55
 
 
-def cast(pack, shot, odd, elite, boss):
-    return {"pack": pack, "shot": shot, "odd": odd, "elite": elite, "boss": boss}
+def cast(pack, shot, odd, elite, boss, **others):
+    return {"pack": pack, "shot": shot, "odd": odd, "elite": elite, "boss": boss, "wall": BRUTE} | others
 
 
-# Regions 2 to 8, then the main region. Region 1 of the first world is written out below. A world's "strength" is what its
-# first and its main region ask for, in squads of the first day; it begins a little below the last one's main region.
+# Regions 2 to 8, then the stronghold, each with its plot. Region 1 of the first world is written out below. A world's
+# "strength" is what its first and its main region ask for, in squads of the first day; it begins a little below the last
+# one's main region. The first world has the drifters, the second adds what grows in the sink, the third the machines of
+# war. A stronghold's boss is met nowhere before it.
 WORLDS = [
-    {"map": "Map_OldRoad", "troops": 2, "strength": (1.0, 2.1), "regions": [
-        cast(DRIFTER, GUNNER, MARTYR, STALKER, STALKER),
-        cast(DRIFTER, SPITTER, BRUTE, MAULER, MAULER),
-        cast(DRIFTER, GUNNER, WATCHER, STALKER, WORKER),
-        cast(BRUTE, SPITTER, MARTYR, SENTRY, WORKER),
-        cast(DRIFTER, GUNNER, BOMBARD, SENTRY, WORKER),
-        cast(BRUTE, GUNNER, MARTYR, MAULER, REAPER),
-        cast(DRIFTER, SPITTER, WATCHER, STALKER, REAPER),
-        cast(DRIFTER, GUNNER, BRUTE, MAULER, PILGRIM),
+    {"troops": 2, "strength": (1.0, 2.1), "regions": [
+        (cast(DRIFTER, GUNNER, MARTYR, BRUTE, HIGH_DEAD), "march sappers rush meet volley horde duel"),
+        (cast(DRIFTER, GUNNER, BRUTE, STALKER, WORKER, new=STALKER), "march lesson siege meet horde champions volley escort"),
+        (cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD), "rush march ambush sappers meet ambush escort"),
+        (cast(BRUTE, GUNNER, MARTYR, MAULER, WORKER, new=MAULER), "sappers lesson horde champions meet siege sappers duel"),
+        (cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD), "volley siege meet rush volley siege duel"),
+        (cast(DRIFTER, GUNNER, BRUTE, MAULER, WORKER, second=WORKER), "horde ambush champions meet march rush twins"),
+        (cast(DRIFTER, GUNNER, MARTYR, STALKER, WORKER, second=HIGH_DEAD), "rush sappers horde meet ambush champions twins"),
+        (cast(DRIFTER, GUNNER, MARTYR, MAULER, REAPER), "siege rush volley meet champions ambush throne"),
     ]},
-    {"map": "Map_GreenSink", "troops": 3, "strength": (1.9, 4.1), "regions": [
-        cast(DRIFTER, SPITTER, WATCHER, STALKER, REAPER),
-        cast(BRUTE, SPITTER, MARTYR, MAULER, REAPER),
-        cast(DRIFTER, SPITTER, MARTYR, SENTRY, WORKER),
-        cast(DRIFTER, GUNNER, WATCHER, STALKER, HIGH_DEAD),
-        cast(BRUTE, GUNNER, BOMBARD, SENTRY, WORKER),
-        cast(DRIFTER, SPITTER, MARTYR, MAULER, HIGH_DEAD),
-        cast(BRUTE, SPITTER, WATCHER, STALKER, REAPER),
-        cast(DRIFTER, GUNNER, BOMBARD, SENTRY, HIGH_DEAD),
-        cast(BRUTE, SPITTER, MARTYR, MAULER, WAR_MACHINE),
+    {"troops": 3, "strength": (1.9, 4.1), "regions": [
+        (cast(DRIFTER, SPITTER, MARTYR, STALKER, WORKER, new=SPITTER), "horde lesson march volley meet rush siege escort"),
+        (cast(DRIFTER, SPITTER, WATCHER, MAULER, HIGH_DEAD, air=WATCHER, new=WATCHER), "march lesson raid meet champions raid horde duel"),
+        (cast(BRUTE, SPITTER, MARTYR, MAULER, RISEN), "siege sappers volley champions meet siege duel"),
+        (cast(DRIFTER, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER), "ambush rush raid meet ambush champions escort"),
+        (cast(BRUTE, GUNNER, WATCHER, MAULER, WORKER, air=WATCHER, second=HIGH_DEAD), "raid volley meet horde siege raid twins"),
+        (cast(DRIFTER, SPITTER, MARTYR, STALKER, RISEN), "sappers horde rush meet sappers volley escort"),
+        (cast(DRIFTER, WATCHER, MARTYR, MAULER, HIGH_DEAD, second=HIGH_DEAD), "march champions ambush meet horde march twins"),
+        (cast(BRUTE, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER), "rush siege raid volley meet rush duel"),
+        (cast(DRIFTER, SPITTER, MARTYR, MAULER, PILGRIM, air=WATCHER), "horde raid sappers meet siege champions throne"),
     ]},
-    {"map": "Map_RiftShelf", "troops": 3, "strength": (3.7, 8.4), "regions": [
-        cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD),
-        cast(BRUTE, SPITTER, WATCHER, SENTRY, REAPER),
-        cast(DRIFTER, GUNNER, BOMBARD, SENTRY, WAR_MACHINE),
-        cast(DRIFTER, SPITTER, MARTYR, MAULER, PILGRIM),
-        cast(BRUTE, GUNNER, WATCHER, STALKER, HIGH_DEAD),
-        cast(BRUTE, SPITTER, MARTYR, MAULER, WORKER),
-        cast(DRIFTER, GUNNER, BOMBARD, SENTRY, WAR_MACHINE),
-        cast(BRUTE, SPITTER, WATCHER, STALKER, REAPER),
-        cast(BRUTE, GUNNER, MARTYR, HIGH_DEAD, PILGRIM),
+    {"troops": 3, "strength": (3.7, 8.4), "regions": [
+        (cast(DRIFTER, GUNNER, MARTYR, SENTRY, WORKER, new=SENTRY), "march lesson rush siege meet sappers champions duel"),
+        (cast(DRIFTER, GUNNER, MARTYR, STALKER, REAPER, air=BOMBARD, new=BOMBARD), "rush lesson raid meet horde ambush raid escort"),
+        (cast(BRUTE, GUNNER, WATCHER, SENTRY, HIGH_DEAD, air=WATCHER, second=WORKER), "volley siege raid meet champions siege twins"),
+        (cast(DRIFTER, SPITTER, MARTYR, HIGH_DEAD, PILGRIM), "horde march sappers meet rush horde escort"),
+        (cast(DRIFTER, WATCHER, BOMBARD, SENTRY, RISEN, air=BOMBARD), "raid ambush march raid meet volley duel"),
+        (cast(BRUTE, GUNNER, MARTYR, MAULER, WORKER, second=WORKER, air=BOMBARD), "sappers champions meet raid sappers rush twins"),
+        (cast(DRIFTER, SPITTER, BOMBARD, SENTRY, PILGRIM), "ambush volley siege meet ambush champions duel"),
+        (cast(DRIFTER, GUNNER, WATCHER, STALKER, REAPER, air=BOMBARD, second=HIGH_DEAD), "siege raid rush meet champions horde twins"),
+        (cast(BRUTE, GUNNER, BOMBARD, SENTRY, WAR_MACHINE, air=BOMBARD), "volley raid champions meet ambush siege throne"),
     ]},
 ]
 
 
-def read_monsters():
-    with open(ASSETS / "DataTable/Monsters.csv", encoding="utf-8") as file:
+def read_table(name):
+    with open(ASSETS / f"DataTable/{name}.csv", encoding="utf-8") as file:
         _, columns, _, *lines = csv.reader(file)
     return [dict(zip(columns, line)) for line in lines]
 
 
-DANGER = {int(row["Id"]): int(row["KillPoint"]) for row in read_monsters()}
-NAMES = {int(row["Id"]): row["NameKey"] for row in read_monsters()}
+DANGER = {int(row["Id"]): int(row["KillPoint"]) for row in read_table("Monsters")}
+NAMES = {int(row["Id"]): row["NameKey"] for row in read_table("Monsters")}
+LEAST_VOID_FACTORS = {row["Id"]: int(row["VoidFactorCount"].split("|")[0]) for row in read_table("DefenseWorldsReward")}
 
 
 def save(folder, name, content):
@@ -169,12 +238,13 @@ def buy(recipe, roles, points):
     return entries
 
 
-def wave_stage(name, waves, field_units=(), field_objects=(), seconds=WAVE_SECONDS):
+def wave_stage(name, waves, field_units=(), field_objects=(), seconds=WAVE_SECONDS, timings=None):
     """Returns the weights of the kill points: the field, then each wave."""
+    groups = [group(entries, seconds * 0.45) | timing for entries, timing in zip(waves, timings or [{}] * len(waves))]
     save("Stage", name, {
         "StageType": WAVE, "StageName": name, "ActorType": UNIT, "NextWaveTime": seconds, "LastWaveLimitTime": LAST_WAVE_SECONDS,
         "FieldActorGroupDataList": [group(list(field_units)), group(list(field_objects), team=NOBODY)],
-        "WaveActorGroupDataList": [group(entries, seconds * 0.45) for entries in waves],
+        "WaveActorGroupDataList": groups,
     })
     return [danger_of(field_units), *[danger_of(entries) for entries in waves]]
 
@@ -213,14 +283,13 @@ def meet(actors, stage):
     MET.update(new)
 
 
-def findings(stage):
-    """Something to break or to hold in every other stage."""
+def first_findings(stage):
+    """Something to break or to hold in the first region."""
     return {
         1: [entry(CRATE, 2, points=[point(2, -2.5), point(4, 2.2)], spawn=FIELD, kind=OBJECT)],
         3: [entry(MOD_BOX, points=[point(3, 1)], spawn=FIELD, kind=OBJECT)],
         4: [entry(VOID_STONE, points=[point(4.5, -1.5)], spawn=FIELD, kind=OBJECT)],
-        5: [entry(CRATE, 1, points=[point(1, 2.8)], spawn=FIELD, kind=OBJECT)],
-    }.get(stage, [])
+    }[stage]
 
 
 def world_file(name, place, level, troops, map_name, groups):
@@ -241,21 +310,64 @@ def first_region():
         # 2: a martyr stands before the rifleman when the stage begins.
         ([[entry(DRIFTER, 5)], [entry(DRIFTER, 7)]], [entry(MARTYR, points=[point(3.5, 0)], spawn=FIELD)], []),
         # 3: room to try out the new trooper. The weapons are explained after it.
-        ([[entry(DRIFTER, 6)], [entry(DRIFTER, 5), entry(GUNNER, 2)], [entry(DRIFTER, 8)]], [], findings(1)),
+        ([[entry(DRIFTER, 6)], [entry(DRIFTER, 5), entry(GUNNER, 2)], [entry(DRIFTER, 8)]], [], first_findings(1)),
         # 4: free choice of where to stand.
-        ([[entry(DRIFTER, 7), entry(GUNNER, 2)], [entry(DRIFTER, 6), entry(MARTYR, 2)], [entry(BRUTE, 2), entry(DRIFTER, 6)]], [], findings(3)),
+        ([[entry(DRIFTER, 7), entry(GUNNER, 2)], [entry(DRIFTER, 6), entry(MARTYR, 2)], [entry(BRUTE, 2), entry(DRIFTER, 6)]], [], first_findings(3)),
         # 5: the first boss.
-        ([[entry(DRIFTER, 9), entry(GUNNER, 2)], [entry(WORKER, order=1), entry(DRIFTER, 8)]], [], findings(4)),
+        ([[entry(DRIFTER, 9), entry(GUNNER, 2)], [entry(WORKER, order=1), entry(DRIFTER, 8)]], [], first_findings(4)),
     ]
     groups = []
     for number, (waves, units, objects) in enumerate(stages, 1):
         stage = f"{name}_{number}"
         meet([data["Id"] for entries in [units, *waves] for data in entries], stage)
         groups.append(stage_group(stage, wave_stage(stage, waves, units, objects)))
-    world_file(name, 1, 1, 1, WORLDS[0]["map"], groups)
+    world_file(name, 1, 1, 1, GROUNDS[1][0], groups)
 
 
-def region(world, number, place, roles):
+def free_places(dice, columns):
+    """Of a grid over the lane, in any order, and not in rank and file."""
+    places = [point(round(x + dice.uniform(-0.3, 0.3), 2), round(z + dice.uniform(-0.2, 0.2), 2))
+              for x in columns for z in (-2.8, -1.4, 0, 1.4, 2.8)]
+    dice.shuffle(places)
+    return places
+
+
+def placed(entries, places, kind=UNIT):
+    return [entry(data["Id"], data["Count"], points=[places.pop() for _ in range(data["Count"])], spawn=FIELD, kind=kind)
+            for data in entries]
+
+
+def plan_findings(dice, stages):
+    """Something to break or to hold, in four of a region's stages; nothing in the last."""
+    things = [[entry(CRATE, 2)], [entry(CRATE)], [entry(MOD_BOX)], [entry(VOID_STONE)]] + [[]] * (stages - 5)
+    dice.shuffle(things)
+    return [placed(entries, free_places(dice, (0.5, 2)), OBJECT) for entries in things] + [[]]
+
+
+def cook(stage, recipe, roles, points, level, dice, objects=()):
+    """Writes a stage, and returns its line of the world's file."""
+    camp = placed(buy(recipe.camp, roles, points * recipe.camp_heat), free_places(dice, (3.8, 5, 6.2, 7.4))) if recipe.camp else []
+    waves = [buy(wave.mix, roles, points * wave.heat) for wave in recipe.waves]
+    for wave, entries in zip(recipe.waves, waves):
+        if wave.behind:
+            entries += placed(buy({"pack": 1.0}, roles, points * wave.behind), free_places(dice, (-13, -14.2, -15.4)))
+        if "wall" in wave.mix:
+            for data in entries:
+                data["SpawnOrder"] = 0 if data["Id"] == roles["wall"] else 1
+    meet([data["Id"] for entries in [camp, *waves] for data in entries], stage)
+
+    timings = [{"SpawnTimeSec": wave.arrives} | ({"WaveTimeSec": wave.lasts} if wave.lasts else {}) for wave in recipe.waves]
+    line = stage_group(stage, wave_stage(stage, waves, camp, objects, timings=timings), level)
+    line["LevelList"] = [base + more for base, more in zip(line["LevelList"], [0, *[wave.levels for wave in recipe.waves]])]
+    return line
+
+
+PLOTS = set()
+
+
+def region(world, number, place, roles, plot):
+    assert plot not in PLOTS, f"two regions play '{plot}'"
+    PLOTS.add(plot)
     is_main = number == REGIONS
     name = f"world{world}/main" if is_main else f"world{world}/region{number}"
     setting = WORLDS[world - 1]
@@ -263,19 +375,30 @@ def region(world, number, place, roles):
     first, last = setting["strength"]
     level = enemy_level(first * (last / first) ** ((number - 1) / (REGIONS - 1)))
     points = POINTS_FIRST_WAVE * (1 if troops == 2 else 1.4)
+    dice = random.Random(name)
+    findings = plan_findings(dice, sum(step in RECIPES for step in plot.split()))
 
-    groups = []
-    for number_of_stage, recipes in enumerate(RECIPES, 1):
-        stage = f"{name}_{number_of_stage}"
-        waves = [buy(recipe, roles, points * (HEAT_OF_CALM if (number_of_stage, i) == CALM else HEAT_OF_WAVES[i]))
-                 for i, recipe in enumerate(recipes)]
-        meet([data["Id"] for entries in waves for data in entries], stage)
-        weights = wave_stage(stage, waves, field_objects=findings(number_of_stage))
-        groups.append(stage_group(stage, weights, level + (number_of_stage - 1) * ENEMY_LEVELS_PER_STAGE))
-        if number_of_stage == 3:
+    groups, fights = [], []
+    for step in plot.split():
+        if step == "meet":
             groups.append(meeting())
-        points *= GROWTH_PER_STAGE
-    world_file(name, place, number, troops, setting["map"], groups)
+        elif step == "lesson":
+            lesson = cook(f"{name}_lesson", LESSON, roles, points, level, dice)
+            groups.append(lesson | {"StageTriggerType": FIRST_VISIT, "KillPoint": LESSON_KILL_POINTS})
+        else:
+            fights.append(cook(f"{name}_{len(fights) + 1}", RECIPES[step], roles, points, level, dice, findings[len(fights)]))
+            groups.append(fights[-1])
+            points *= GROWTH_PER_STAGE
+            level += ENEMY_LEVELS_PER_STAGE
+
+    # The void stone and the first stage's planned drops make up the rest of what a region promises.
+    for fight in dice.sample(fights[1:], LEAST_VOID_FACTORS[name] - 1):
+        fight["VoidfactorCount"] = 1
+    # The last region on a ground ends on the next one.
+    ground, next_ground = (GROUNDS[world][min(n // REGIONS_ON_A_GROUND, 2)] for n in (number - 1, number))
+    if next_ground != ground:
+        fights[-1]["StageMapName"] = next_ground
+    world_file(name, place, number, troops, ground, groups)
 
 
 def rift():
@@ -288,8 +411,8 @@ def rift():
         "vigil": cast(BRUTE, SPITTER, MARTYR, STALKER, PILGRIM),
     }
     # A first stage ends with an elite; those who hold out meet the boss in stages 3 and 6.
-    recipes = [recipe for stage in RECIPES for recipe in stage]
-    elite, boss = RECIPES[2][2], RECIPES[5][2]
+    recipes = list(RIFT_RECIPES)
+    elite, boss = RIFT_RECIPES[8], RIFT_RECIPES[17]
     recipes[2], recipes[4], recipes[7] = elite, boss, boss
     for name, roles in casts.items():
         stage = f"rift1/{name}"
@@ -303,12 +426,11 @@ def main():
     shutil.rmtree(OUT, ignore_errors=True)
     meet_stages()
     first_region()
-    place = 1
     for world, setting in enumerate(WORLDS, 1):
         first = REGIONS + 1 - len(setting["regions"])
-        for number, roles in enumerate(setting["regions"], first):
+        for number, (roles, plot) in enumerate(setting["regions"], first):
             place = (world - 1) * REGIONS + number
-            region(world, number, place, roles)
+            region(world, number, place, roles, plot)
     rift()
 
 

@@ -56,6 +56,9 @@ public static class Battlefield
             var stage = Read("Stage/" + group.GetProperty("StageDataNameList").GetString());
             var bonus = group.GetProperty("LevelList").EnumerateArray().Select(level => level.GetInt32()).ToList();
             var waves = stage.GetProperty("WaveActorGroupDataList").EnumerateArray().Take(mostWaves).ToList();
+            var camp = stage.GetProperty("FieldActorGroupDataList")[0];
+            if (camp.GetProperty("ActorData").GetArrayLength() > 0)
+                waves.Insert(0, camp);
             for (var wave = 0; wave < waves.Count; wave++)
             {
                 var now = new Squad(squad.Damage * (1 + DamageOfAModule * modules), squad.Toughness * (1 + ToughnessOfAModule * modules));
@@ -67,7 +70,7 @@ public static class Battlefield
                 if (lost >= 1)
                     return new Battle((done + (float)wave / waves.Count) / all, worst, seconds, kills, (int)done);
 
-                killPoints += 100f / waves.Count;
+                killPoints += Number(group, "KillPoint") / (float)waves.Count;
                 for (float cost; killPoints >= (cost = 40 * (1 + 0.05f * modules)) && modules < MostModules; modules++)
                     killPoints -= cost;
             }
