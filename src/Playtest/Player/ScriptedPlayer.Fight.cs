@@ -78,7 +78,7 @@ public sealed partial class ScriptedPlayer
         foreach (var troop in mode.SubAliveUnits.Where(CanRetreat))
         {
             var threat = enemies.Find(enemy => enemy.Target.Id == troop.Id && Distance(troop, enemy) < DangerDistance);
-            if (threat == null)
+            if (threat == null || threat.Info.DangerLevel >= DangerLevel.HighDanger) // a boss warns: the move is kept for that
                 continue;
             var away = (troop.Position - threat.Position).Normalized() + new Vector3(0f, 0f, chance.Around(1f));
             return Send(troop, troop.Position + (away.Normalized() * RetreatDistance));
@@ -88,7 +88,8 @@ public sealed partial class ScriptedPlayer
 
     private static bool CanGo(IActionActor troop) => CanBeSent(troop) && troop.Info.Stamina >= RetreatDistance;
 
-    private static bool CanRetreat(IActionActor troop) => CanGo(troop) && (troop.Info.Hp < troop.Info.MaxHp * LowHpShare || IsShooter(troop));
+    private static bool CanRetreat(IActionActor troop) =>
+        CanGo(troop) && (troop.Info.Hp < troop.Info.MaxHp * LowHpShare || IsShooter(troop));
 
     private static bool IsShooter(IActionActor troop) =>
         troop.Info.TroopType != TroopType.Tanker

@@ -51,7 +51,8 @@ public sealed class DangerZone : PoolableGameObject
     protected override void OnLateUpdate()
     {
         _elapsed += Time.Delta;
-        if (_elapsed >= _seconds + MathF.Max(_staysSeconds, FlashSeconds) || _stageEnded.IsCancellationRequested || _bearer is { IsDie: true })
+        var isOver = _elapsed >= _seconds + MathF.Max(_staysSeconds, FlashSeconds);
+        if (isOver || _stageEnded.IsCancellationRequested || _bearer is { IsDie: true })
             PoolService.PushToPool(this);
         else
             Show();

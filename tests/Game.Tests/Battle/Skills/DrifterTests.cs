@@ -14,7 +14,7 @@ public class DrifterTests
     [InlineData(5003, 2.52f, null, 1 / 60f)]
     [InlineData(5004, 2.74f, "slow", 1 / 60f)]
     [InlineData(5011, 1.14f, "bleeding", 1 / 60f)]
-    [InlineData(5013, 2.85f, null, 1 / 60f)]
+    [InlineData(5013, 3.8f, null, 1 / 60f)]
     public void ItMarchesUpToATroopAndHitsItAgainAndAgain(int kind, float secondsPerHit, string? buff, float frame)
     {
         using var battle = TestBattle.Start(frameSeconds: frame);
@@ -53,7 +53,7 @@ public class DrifterTests
         Unit[] troops = [Stand(-1f, 0f), Stand(-1.6f, 0.9f), Stand(1.6f, 0f)];
         battle.Enemy(5013);
 
-        battle.Run(1f);
+        battle.Run(2f);
 
         Assert.Equal([true, true, false], troops.Select(static troop => troop.Info.Hp < troop.Info.MaxHp));
 

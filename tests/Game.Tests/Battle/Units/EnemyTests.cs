@@ -151,7 +151,8 @@ public sealed class EnemyTests : IDisposable
     [Fact]
     public void ThePilgrimsThornsHealHisFlockAndHurtTheSquad()
     {
-        var (pilgrim, sheep) = ((PilgrimBoss)_battle.Spawn(Pilgrim, InGameModeBase.EnemyTeam), _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 2f));
+        var pilgrim = (PilgrimBoss)_battle.Spawn(Pilgrim, InGameModeBase.EnemyTeam);
+        var sheep = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 2f);
         var (near, far) = (_battle.Spawn(4001, Skirmish.SquadTeam, x: -2f), _battle.Spawn(4001, Skirmish.SquadTeam, x: -4f));
         sheep.Info.Hp = 100f;
 
@@ -268,7 +269,8 @@ public sealed class EnemyTests : IDisposable
     private Func<List<HitInfo>> Hits(string skillId)
     {
         var hits = _battle.Record<ActorEventBeHit>();
-        return () => [.. hits.Select(static it => it.Info).Where(hit => (hit.DamageFrom as ActorHelper.SkillDamageFrom)?.SkillId == skillId)];
+        return () =>
+            [.. hits.Select(static it => it.Info).Where(hit => (hit.DamageFrom as ActorHelper.SkillDamageFrom)?.SkillId == skillId)];
     }
 
     /// <summary>Takes everybody away, and waits for what they have left to be over.</summary>

@@ -45,6 +45,12 @@ internal static class MartyrTrees
     [Tree("martyr_remnantofsacrifice")]
     private static Node Burst(TreeVariables skill) => new Sequence(
         skill.ReadNumbers(),
-        new UnitNode_Animation { AnimationState = AnimationState.Dead, ActionLength = skill.ActionLength, IsForceRun = true, IsWait = true },
+        new UnitNode_Animation
+        {
+            AnimationState = AnimationState.Dead,
+            ActionLength = skill.ActionLength,
+            IsForceRun = true,
+            IsWait = true,
+        },
         new Martyr_SpawnAOE());
 }

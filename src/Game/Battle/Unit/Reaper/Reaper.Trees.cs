@@ -63,7 +63,12 @@ internal static class ReaperTrees
         new Reaper_SetSharedJumpDestination { TargetType = ActorHelper.TargetType.Target, Destination = skill.Destination },
         new UnitNode_Do<Reaper>(_ => skill.Circle.Value = new Physics2D.CircleShape(skill.Destination.Value.XZO(), skill.Radius.Value)),
         skill.Announced(
-            new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = AnimationState.Skill_2, TimingKey = "Start", Delay = LeapSeconds },
+            new UnitNode_WindUp(() => skill.Circle.Value)
+            {
+                AnimationState = AnimationState.Skill_2,
+                TimingKey = "Start",
+                Delay = LeapSeconds,
+            },
             Leap(skill),
             new UnitNode_Do<Reaper>(_ => SlamEffects.ShowSlam(skill.Circle.Value)),
             new UnitNode_PlaySound { SoundId = "reaper_judgement" },

@@ -2,7 +2,7 @@ using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 
-/// <summary>Finds where a leap ends: before somebody, along a direction, or anywhere ahead. Numbers not given are the actor's own.</summary>
+/// <summary>Finds where a leap ends: before somebody, along a direction, or anywhere ahead. Missing numbers are the actor's.</summary>
 public sealed class Reaper_SetSharedJumpDestination : UnitNode_UseTargetBase
 {
     private const float ShortestStep = 0.01f;

@@ -14,7 +14,8 @@ public sealed class SentryMachine_SpawnProjectile : UnitNode_Base<SentryMachine>
     protected override void OnStart()
     {
         base.OnStart();
-        var shot = ProjectileFactory.GetBaseProjectileInfo<ProjectileInfo>(Actor, new Target(Destination.Value), SentryMachine.AttackSkillId);
+        var aim = new Target(Destination.Value);
+        var shot = ProjectileFactory.GetBaseProjectileInfo<ProjectileInfo>(Actor, aim, SentryMachine.AttackSkillId);
         ProjectileFactory.SpawnProjectile(ProjectileName.Value!, Actor.View.GetRoot(ViewLocation.Projectile).Position, shot);
         Gunfire.ShowFlash(Actor, effect: "effect_muzzle_enemy");
     }
