@@ -7,6 +7,9 @@ public sealed class BossSurvey : Survey
     private const int SquadSize = 3;
     private const float LongestSeconds = 45f;
 
+    /// <summary>On his HP: he is to strike often enough for a figure.</summary>
+    private const float Toughness = 3f;
+
     /// <summary>Of what a standing squad takes. A boss from whom a moved one takes more has nothing to teach.</summary>
     private const double MostShare = 0.75;
 
@@ -38,22 +41,28 @@ public sealed class BossSurvey : Survey
     protected override string Sum(IReadOnlyList<Verdict> verdicts) =>
         $"{verdicts.Count} bosses, {verdicts.Sum(static it => it.Faults.Count)} faults";
 
-    /// <returns>the damage that troops and rover have taken</returns>
+    /// <returns>the damage that troops and rover have taken; not their dogs, whom nobody can drag</returns>
     private static double Meet(Table.Actors boss, int seed, bool isMoved, List<string> faults)
     {
         var squad = new Chance(seed).Some(Content.Troops, SquadSize).ConvertAll(static row => row.NameKey);
-        var chronicle = new Chronicle();
+        var taken = 0d;
         using var profile = new Profile();
         using var session = new Session(profile, seed, faults);
         session.Play(async () =>
         {
-            chronicle.Follow().Forget();
             await Battle.Enter(isRift: false, new TestSetup { Region = 2, Squad = squad, Level = Level });
             new ScriptedPlayer(new Manner { Fights = isMoved, Aims = false }, new Chance(seed)).PlayBattle().Forget();
             await Wait.Until(static () => GameSystem.Instance.InGameModeBase is { IsPlay: true });
+            GameSystem.Instance.ActorEvent.AddListener(Count);
             await Stage(boss, (InGameModeStage)GameSystem.Instance.InGameModeBase!);
         });
-        return chronicle.DamageTaken;
+        return taken;
+
+        void Count(ActorEventParam param, object[] args)
+        {
+            if (param is ActorEventBeHit { Info: var hit } && hit.Victim.GetActor() is Rcr or { Info.IsPlayable: true })
+                taken += hit.Damage;
+        }
     }
 
     /// <summary>He comes in place of the stage's waves, and is fought until he and all whom he has called are gone.</summary>
@@ -62,7 +71,9 @@ public sealed class BossSurvey : Survey
         var actors = GameSystem.Instance.ActionActorContainer;
         mode.Rule!.RuleCancel();
         actors.GetAll().Where(mode.IsEnemyUnit).ToList().ForEach(static enemy => enemy.Destroy());
-        mode.SpawnActor(mode.GetSpawnInfo(boss.Id, Level * 4, team: 0), Entrance);
+        var info = mode.SpawnActor(mode.GetSpawnInfo(boss.Id, Level, team: 0), Entrance).Info;
+        info.ActorStats.SetValue(ActorStatType.MaxHp, info.MaxHp * Toughness);
+        info.Hp = info.MaxHp;
         var end = Time.Now + LongestSeconds;
         await Wait.Until(() => Time.Now > end || !mode.HasEnemy || mode.IsOver || mode.IsContinue);
     }

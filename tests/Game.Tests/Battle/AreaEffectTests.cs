@@ -57,7 +57,7 @@ public sealed class AreaEffectTests : IDisposable
         using var stage = new CancellationTokenSource();
         Enemy(0f);
         AreaFactory.Spawn("aoe_warmachine_missile", Vector3.Zero, Ticks(0f, 0f) with { CancellationToken = stage.Token });
-        _battle.Run(0.4f);
+        _battle.Run(AOE_WarMachineMissile.FallSeconds - 0.1f);
         Assert.Empty(_hits);
         if (isCleared)
             stage.Cancel();
