@@ -8,6 +8,9 @@ public sealed partial class ScriptedPlayer
     /// <summary>Beyond a troop's own edge.</summary>
     private const float SafetyMargin = 0.3f;
     private const float StepOfSearch = 0.5f;
+
+    /// <summary>A shorter drag counts as called off.</summary>
+    private const int ShortestDodgeSteps = 3;
     private const int LongestDodgeSteps = 9;
     private const int DodgeDirections = 16;
 
@@ -36,11 +39,11 @@ public sealed partial class ScriptedPlayer
     private static bool IsMarked(Vector3 place, float radius) =>
         VisibleWorld.Current.Warnings.Exists(warning => warning.Shape.Touches(place.XZO(), radius));
 
-    /// <summary>The nearest first; of equally near ones, those towards the rover.</summary>
+    /// <summary>The nearest first; of equally near ones, those that lead the enemy away from the rover.</summary>
     private static IEnumerable<Vector3> PlacesAround(Vector3 middle) =>
-        from steps in Enumerable.Range(2, LongestDodgeSteps - 1)
+        from steps in Enumerable.Range(ShortestDodgeSteps, LongestDodgeSteps - ShortestDodgeSteps + 1)
         from turn in Enumerable.Range(0, DodgeDirections)
         let way = Vector3.UnitX.TurnedOnGround(360f * turn / DodgeDirections)
-        orderby steps, way.X
+        orderby steps, way.X descending
         select middle + (way * steps * StepOfSearch);
 }

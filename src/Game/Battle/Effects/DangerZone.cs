@@ -13,6 +13,10 @@ public sealed class DangerZone : PoolableGameObject
 
     /// <summary>To notice it and to drag.</summary>
     private const float ReactionSeconds = 0.75f;
+
+    /// <summary>One hand drags one troop at a time.</summary>
+    private const float SecondsPerFurtherTroop = 0.6f;
+    private const int MostFurtherTroops = 2;
     private const float SlowestTroopSpeed = 1.9f;
     private const float WidestTroopRadius = 0.4f;
 
@@ -30,9 +34,14 @@ public sealed class DangerZone : PoolableGameObject
     private float _staysSeconds;
     private float _elapsed;
 
-    /// <summary>How long before its blow an area must be shown, so that any troop can be dragged out of it.</summary>
-    public static float GetSecondsToEscape(Physics2D.IShape area) =>
-        ReactionSeconds + ((ShapeOf(area).Depth + WidestTroopRadius) / SlowestTroopSpeed);
+    /// <summary>How long before its blow an area must be shown, so that all troops who stand in it can be dragged out.</summary>
+    public static float GetSecondsToEscape(Physics2D.IShape area)
+    {
+        var troops = GameSystem.Instance.InGameModeBase!.SubAliveUnits;
+        var caught = troops.Count(troop => Physics2D.IsInner(area, troop.Position, troop.SizeRadius));
+        var walk = (ShapeOf(area).Depth + WidestTroopRadius) / SlowestTroopSpeed;
+        return ReactionSeconds + (Math.Clamp(caught - 1, 0, MostFurtherTroops) * SecondsPerFurtherTroop) + walk;
+    }
 
     /// <summary>It goes by itself, and with the stage. Destroy the holder when the blow is called off.</summary>
     /// <param name="seconds">until the blow; 0 for what hurts already</param>

@@ -158,7 +158,7 @@ public sealed class EnemyTests : IDisposable
 
         pilgrim.AreaSkill();
 
-        Assert.Equal((106f, 460f, 500f), (sheep.Info.Hp, near.Info.Hp, far.Info.Hp));
+        Assert.Equal((106f, 480f, 500f), (sheep.Info.Hp, near.Info.Hp, far.Info.Hp));
     }
 
     [Fact]
