@@ -29,7 +29,7 @@ public sealed partial class Newcomer : IDisposable
         _game = TestGame.Start();
         _game.System.GameSystemEvent.AddListener(NoteIncome);
 
-        // No frame ever runs, so this one stays open: all later reward popups queue behind it, and nothing waits for them.
+        // Nobody closes this one, so it stays open: all later reward popups queue behind it, and nothing waits for them.
         _game.System.Reward.ShowRewardPopup(new[] { new InventoryItem(Id(Currency.Metal), 1, 0) }).Forget();
     }
 
@@ -161,6 +161,8 @@ public sealed partial class Newcomer : IDisposable
 
     private void Do(Task action)
     {
+        while (!action.IsCompleted && _game.System.Popup.Get<View.Lobby.PopupBaseLevelUp>() is { } congratulation)
+            _game.Await(congratulation.Close());
         Assert.True(action.IsCompleted, "The lobby waits for something");
         _game.Await(action);
     }

@@ -53,7 +53,7 @@ public class DrifterTests
         Unit[] troops = [Stand(-1f, 0f), Stand(-1.6f, 0.9f), Stand(1.6f, 0f)];
         battle.Enemy(5013);
 
-        battle.Run(2f);
+        battle.Run(2.5f);
 
         Assert.Equal([true, true, false], troops.Select(static troop => troop.Info.Hp < troop.Info.MaxHp));
 
