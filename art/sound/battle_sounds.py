@@ -862,3 +862,90 @@ def ambient_bug():
     swarm = layers(*[(pan(buzz(150 + 23 * i, seconds, i + 3) * (0.5 + 0.5 * np.sin(2 * np.pi * (i + 1) * times(seconds) / seconds + i)), (i - 2) * 0.45), 0.5) for i in range(5)])
     chirps = high(crackle(seconds, 22, 6), 2800)
     return looped(layers((low(swarm, 2200), 1), (wide(ring(chirps, 4200, 0.006), 9, 0.7), 0.25)), 0.8)
+
+
+# ---------------------------------------------------------------- mutations: flesh and breath, never steel
+@sound("mutation_growl")
+def mutation_growl():
+    voice = throat(105, 0.55, (420, 900, 2300), 301, 0.4, 0.8) * curve(0.55, (0, 0), (0.05, 1), (0.3, 0.7), (0.55, 0))
+    return room(layers((voice, 1), (flesh(0.2, 302, 1.4), 0.6)), 0.35, 0.18)
+
+
+@sound("mutation_scream")
+def mutation_scream():
+    shape = curve(0.7, (0, 0), (0.03, 1), (0.3, 0.8), (0.7, 0))
+    voices = [(throat(pitch, 0.7, (850, 1400, 2900), 303 + i, 0.12, 0.72) * shape, 0.8 ** i) for i, pitch in enumerate((410, 436, 205))]
+    return room(wide(layers(*voices, (whoosh(0.5, 500, 4000, 307, 0.1), 0.4))), 0.6, 0.28)
+
+
+@sound("mutation_claw")
+def mutation_claw():
+    return layers(*[(whoosh(0.09, 1400, 6500, 310 + i, 0.3), 0.7, 0.03 * i) for i in range(3)], (flesh(0.18, 314, 0.7), 0.8, 0.05))
+
+
+@sound("mutation_chill")
+def mutation_chill():
+    return room(layers((chime(93, 0.35, 0.06, 2.0, 1.5), 0.6), (high(noise(0.25, 315), 5000) * swell(0.25, 0.2), 0.3)), 0.3, 0.2, 7000)
+
+
+def crunch(seed):
+    return band(crackle(0.12, 900, seed, 0.7), 600, 5000) * decay(0.12, 0.035)
+
+
+def bubble(pitch, seconds=0.1):
+    return wave(glide(pitch, pitch * 2.2, seconds, -2)) * decay(seconds, seconds * 0.3, 0.004)
+
+
+@sound("mutation_bite")
+def mutation_bite():
+    return layers((crunch(316), 1), (flesh(0.2, 317, 1.2), 0.9), (crunch(318), 0.6, 0.14), (flesh(0.15, 319), 0.5, 0.15))
+
+
+@sound("mutation_sip")
+def mutation_sip():
+    return layers((bubble(420, 0.07), 1), (bubble(560, 0.06), 0.6, 0.06), (whoosh(0.14, 700, 2600, 320, 0.7), 0.3))
+
+
+@sound("mutation_gulp")
+def mutation_gulp():
+    return layers((bubble(130, 0.16), 1), (flesh(0.18, 321, 1.5), 0.4), (bubble(190, 0.12), 0.6, 0.15))
+
+
+@sound("mutation_splash")
+def mutation_splash():
+    drops = [(bubble(pitch, 0.05), 0.3, 0.07 + 0.045 * i) for i, pitch in enumerate((700, 520, 880, 610))]
+    return wide(layers((flesh(0.3, 322, 0.8), 1), (band(noise(0.3, 323), 1200, 6000) * decay(0.3, 0.06, 0.01), 0.5), *drops))
+
+
+@sound("mutation_gas")
+def mutation_gas():
+    hiss = sweep_low(noise(0.9, 324), glide(6000, 900, 0.9, 2)) * decay(0.9, 0.22, 0.03)
+    return wide(layers((high(hiss, 400), 1), (flesh(0.2, 325, 1.4), 0.6), *[(bubble(200 + 70 * i), 0.25, 0.13 * i) for i in range(5)]))
+
+
+@sound("mutation_blaze")
+def mutation_blaze():
+    sparks = band(crackle(1.3, 60, 327, 0.5), 1200, 7000) * swell(1.3, 0.25)
+    return wide(layers((whoosh(0.9, 220, 2200, 326, 0.15), 1), (sparks, 0.4, 0.05)))
+
+
+@sound("mutation_dash")
+def mutation_dash():
+    return wide(layers((flesh(0.15, 328, 1.3), 0.7), (whoosh(0.32, 500, 5200, 329, 0.25), 1, 0.02)))
+
+
+@sound("mutation_adapt")
+def mutation_adapt():
+    rise = [(chime(note, 0.4, 0.08, 2.0, 1.5), 0.5, 0.05 + 0.05 * i) for i, note in enumerate((74, 81, 86))]
+    return room(layers((crunch(330), 0.7), *rise), 0.4, 0.22, 6000)
+
+
+@sound("mutation_void")
+def mutation_void():
+    voice = throat(70, 0.5, (300, 700, 2100), 332, 0.35, 1.2) * swell(0.5, 0.3)
+    return room(layers((pulse_field(41, 0.7, 5) * swell(0.7, 0.25), 0.8), (whoosh(0.35, 300, 3000, 331, 0.8), 0.6), (voice, 0.7, 0.25)), 0.7, 0.3)
+
+
+@sound("mutation_burst")
+def mutation_burst():
+    return layers((blast(1.1, 333, 2600, 0.3), 1), (flesh(0.3, 339, 1.6), 0.6))

@@ -9,6 +9,8 @@ public sealed record Situation(string Name, int Seconds)
     [
         new("a skirmish", 25) { Crowd = 8, IsArmed = false },
         new("a hard fight", 70) { Crowd = 14, EnemyLevel = 120, HasAllKinds = true, Wounds = true },
+        new("an ordeal", 70) { Crowd = 8, EnemyLevel = 60, HasBoss = true, Torments = true, Wounds = true, IsRestless = true },
+        new("a brawl", 90) { Crowd = 9, Level = 10, IsBrawl = true, Wounds = true, IsRestless = true, HasAllModules = true },
         new("a fight of its bearer alone", 90) { Crowd = 5, Wounds = true, IsAlone = true, IsRestless = true },
         new("a fight with all other modules", 70) { Crowd = 16, EnemyLevel = 300, HasAllKinds = true, Wounds = true, HasAllModules = true },
         new("a fight alone with all other modules", 90) { Crowd = 10, Wounds = true, IsAlone = true, HasAllModules = true, IsRestless = true },
@@ -34,6 +36,15 @@ public sealed record Situation(string Name, int Seconds)
 
     /// <summary>Now and then a troop is nearly dead.</summary>
     public bool Wounds { get; init; }
+
+    /// <summary>One of the further enemies is a boss, whose blows reach the squad.</summary>
+    public bool HasBoss { get; init; }
+
+    /// <summary>The squad is stunned, and suffers several harmful effects at once.</summary>
+    public bool Torments { get; init; }
+
+    /// <summary>The further enemies come in the midst of the squad, so that who runs runs into them.</summary>
+    public bool IsBrawl { get; init; }
 
     /// <summary>Of squad modules; kill points buy none in a trial.</summary>
     public bool HasOffers { get; init; }

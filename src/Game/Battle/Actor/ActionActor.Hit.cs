@@ -81,7 +81,8 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
             return DamageBlockType.None;
         if (Utility.IsPassProbability(InGameStatCalculator.GetBLKChance(this)))
             return DamageBlockType.Block;
-        return ActorHelper.Behaviour.TryCounter(modules, attacker, damage) ? DamageBlockType.Counter : DamageBlockType.None;
+        var isCountered = attacker.Id != Id && ActorHelper.Behaviour.TryCounter(modules, attacker, damage);
+        return isCountered ? DamageBlockType.Counter : DamageBlockType.None;
     }
 
     private static bool TakeOnShield(ImmutableArray<IActorModule> modules, float damage)
@@ -104,7 +105,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
 
     private void Thorns(HitInfo info)
     {
-        if (info.DamageFrom.Id == ThornsId || InGameStatCalculator.GetThorns(this) is not (var damage and > 0f))
+        if (info.DamageFrom.Id == ThornsId || info.Attacker.Id == Id || InGameStatCalculator.GetThorns(this) is not (var damage and > 0f))
             return;
         ActorHelper.Behaviour.DoDamage(damage, Self, Info.Team, _thorns, info.Attacker);
         if (info.Attacker.GetActor() is { } pricked)

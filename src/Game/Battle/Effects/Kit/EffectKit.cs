@@ -36,6 +36,9 @@ internal static partial class EffectKit
     public static Effect Explode(GameObject effect, float size, params Emitter[] emitters) =>
         Show(effect, size, emitters).With(new DispatchExplosion());
 
+    /// <summary>It is heard whenever it is seen.</summary>
+    public static Effect Sounding(this Effect effect, params string[] sounds) => effect.With(new InGame.Effect.PlayOneShotSFX(sounds));
+
     public static void ShowBullet(GameObject effect, float length, uint core, uint color)
     {
         effect.GetOrAdd<Effect>();

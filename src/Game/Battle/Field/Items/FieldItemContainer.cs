@@ -30,6 +30,17 @@ public class FieldItemContainer
     /// <summary>Those of exactly that class.</summary>
     public IEnumerable<T> GetAll<T>() where T : FieldItem => ItemsOf(typeof(T)).Cast<T>();
 
+    /// <summary>Any one of exactly that class within a circle on the ground.</summary>
+    public T? FindNear<T>(Vector3 center, float radius) where T : FieldItem
+    {
+        foreach (var item in ItemsOf(typeof(T)))
+        {
+            if (item.Position.GroundDistance(center) <= radius)
+                return (T)item;
+        }
+        return null;
+    }
+
     public void Clear()
     {
         _fieldItems.Clear();

@@ -8,7 +8,7 @@ public sealed class CounterFarEnemyAttack(UpgradeChipModuleInfo info) : Reactive
 
     public float CoolTime => EffectValues[1];
 
-    public bool IsCounter(Target attacker, float damage) => !IsResting && Actor.Position.GroundDistance(attacker.Position) >= MinDistance;
+    public bool IsCounter(Target attacker, float damage) => !IsResting && DistanceTo(attacker) >= MinDistance;
 
     public void OnCounter(Target attacker, float damage)
     {
@@ -33,17 +33,15 @@ public sealed class CounterAndKnockBackNearEnemyAttack(UpgradeChipModuleInfo inf
     public int MaxHitCount => (int)EffectValues[2];
 
     public bool IsCounter(Target attacker, float damage) =>
-        _currentHitCount >= MaxHitCount - 1 && attacker.Id != Actor.Id
-        && Actor.Position.GroundDistance(attacker.Position) <= MaxDistance + Actor.SizeRadius;
+        _currentHitCount >= MaxHitCount - 1 && DistanceTo(attacker) <= MaxDistance + Actor.SizeRadius;
 
     public void OnCounter(Target attacker, float damage)
     {
-        if (attacker.TryGetActor<Unit>(out var unit))
-        {
-            ActorHelper.Behaviour.KnockBack(unit, Actor.Position, KnockBackForce, Actor.Id);
-            ActorHelper.Behaviour.DoDamage(damage, Actor.Self, Actor.Info.Team, null, attacker);
-        }
         _currentHitCount = -1; // the countered hit is still to be told
+        if (!attacker.TryGetActor<Unit>(out var unit))
+            return;
+        ActorHelper.Behaviour.KnockBack(unit, Actor.Position, KnockBackForce, Actor.Id);
+        ActorHelper.Behaviour.DoDamage(damage, Actor.Self, Actor.Info.Team, null, attacker);
     }
 
     protected override void BeginAfresh() => _currentHitCount = 0;

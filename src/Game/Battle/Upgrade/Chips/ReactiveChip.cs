@@ -40,6 +40,9 @@ public abstract class ReactiveChip(UpgradeChipModuleInfo info) : BaseUpgradeChip
 
     protected bool IsFoe(IActionActor other) => !GameSystem.Instance.Alliance.IsAlliance(Actor.Info.Team, other.Info.Team);
 
+    /// <summary>None for poison and fire, which come from nowhere.</summary>
+    protected float? DistanceTo(Target attacker) => attacker.Id > 0 ? Actor.Position.GroundDistance(attacker.Position) : null;
+
     protected void AddBuff(BuffInfo buff) => Actor.ActorSystems.BuffSystem.AddBuff(Actor.Id, buff);
 
     /// <summary>Not the dead: their debuffs end and their last shots land too.</summary>

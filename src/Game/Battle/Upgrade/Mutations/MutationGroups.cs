@@ -14,5 +14,5 @@ public abstract class BrutalityMutation(MutationModuleInfo info) : MutationModul
     /// <summary>Lets the pile fall back to nothing.</summary>
     public virtual void Reset() => OnReset();
 
-    protected virtual void OnReset() { }
+    protected virtual void OnReset() => AllClear();
 }

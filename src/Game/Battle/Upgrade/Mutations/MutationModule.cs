@@ -5,13 +5,13 @@ namespace InGame;
 /// <see cref="CanAction"/>, call <see cref="Action"/>) and what it does (<see cref="OnAction"/>). The cool time begins
 /// to run when the action is over.
 /// </summary>
-public class MutationModule : ActorModule<MutationModuleInfo>
+public abstract partial class MutationModule : ActorModule<MutationModuleInfo>
 {
     private const float CoolTimeShareAfterPause = 0.5f;
 
     private Task _actionTask = Task.CompletedTask;
 
-    public MutationModule(MutationModuleInfo info) : base(info)
+    protected MutationModule(MutationModuleInfo info) : base(info)
     {
         SetEffectValues(info.Mutation.Level);
         SubTypeEffectValuesMap = info.Mutation.SubTypes.Distinct().ToDictionary(static subType => subType, GetSubTypeValues);
@@ -95,6 +95,21 @@ public class MutationModule : ActorModule<MutationModuleInfo>
     {
         Cts = Utility.CancelAndRefresh(Cts);
         base.Kill();
+    }
+
+    /// <summary>Drops what lasts neither through a death nor into the next stage.</summary>
+    protected virtual void AllClear() { }
+
+    protected override void OnPause(bool isPause)
+    {
+        if (isPause)
+            AllClear();
+    }
+
+    protected override void OnKill()
+    {
+        AllClear();
+        OwnStats.Reset();
     }
 
     protected virtual Task OnAction(object[] args, CancellationToken interrupted) => Task.CompletedTask;

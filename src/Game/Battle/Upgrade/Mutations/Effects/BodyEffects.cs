@@ -9,7 +9,8 @@ internal static class BodyEffects
 {
     /// <summary>A cloud that lies on the ground for three seconds; five units wide.</summary>
     [Template("effect_mutation_pollutionrelease")]
-    private static void BuildPollution(GameObject effect) => Show(effect, Cloud(5f, 2.6f, [0x9A5FD0, 0x7A4FA0, 0x5F3C72], Violet));
+    private static void BuildPollution(GameObject effect) => Show(effect, Cloud(5f, 2.6f, [0x9A5FD0, 0x7A4FA0, 0x5F3C72], Violet))
+        .Sounding("mutation_gas");
 
     /// <summary>Cleaner than clean, as long as it lasts.</summary>
     [Template("effect_mutation_oversteriliztion")]
@@ -35,16 +36,18 @@ internal static class BodyEffects
                 IsFlat = true,
                 IsCarried = true,
             },
-        ]);
+        ])
+        .Sounding("mutation_blaze");
 
     [Template("effect_periodic_explosion_disorder")]
-    private static void BuildDisorder(GameObject effect) => Show(
+    private static void BuildDisorder(GameObject effect) => Explode(
         effect,
         [
             .. Blast(Fire, 0xFF5A2A),
             .. Later(0.05f, [Halo(0xF6E9FF, 4.4f, 0.3f, 0.06f) with { Offset = BlastMiddle }]),
             Burst(Figure.Ball, 8, Blood, (0.2f, 0.35f), (3f, 6f), 0.45f) with { Offset = BlastMiddle, Gravity = 6f },
-        ]);
+        ])
+        .Sounding("mutation_burst");
 
     /// <summary>Five seconds over the head, one beat a second, each faster than the last.</summary>
     [Template("effect_periodic_explosion_disorder_count")]
@@ -79,7 +82,26 @@ internal static class BodyEffects
     }
 
     [Template("effect_explosion_chainexplosion")]
-    private static void BuildChainBlast(GameObject effect) => Explode(effect, 0.7f, Blast(Fire, 0xFF7A20));
+    private static void BuildChainBlast(GameObject effect) => Explode(effect, 0.7f, Blast(Fire, 0xFF7A20))
+        .Sounding("mutation_burst");
+
+    /// <summary>Something steps out of the void, or back into it.</summary>
+    [Template("effect_mutation_void_gate")]
+    private static void BuildVoidGate(GameObject effect) => Show(
+        effect,
+        Flash(Violet, 2.4f, 0.5f, 0.8f),
+        new Emitter(Figure.Ball) { Colors = [0x1F172B, 0x3B2562], Size = 1.7f, Life = 0.5f, Growth = Closing, FadeOut = 0f },
+        Halo(0xD9A8FF, 2.2f, 0.4f, 0.1f),
+        Burst(Figure.Shard, 10, [0xD9A8FF, Violet], (0.12f, 0.24f), (1.5f, 3f), 0.45f))
+        .Sounding("mutation_void");
+
+    /// <summary>It has an enemy's body: the squad's colour under its feet tells whose it is.</summary>
+    [Template("effect_mutation_void_bond")]
+    private static void BuildVoidBond(GameObject effect) => Show(
+        effect,
+        Aura(Figure.Ring, Lime, 1.1f, 0.9f) with { IsFlat = true, Line = 0.16f },
+        Aura(Figure.Glow, Violet, 1.6f, 0.6f) with { Offset = new Vector3(0f, 0.5f, 0f) },
+        Rising(Figure.Shard, 8f, [0xD9A8FF, Violet], (0.1f, 0.18f), 0.9f));
 
     [Template("effect_ultraadaptation")]
     private static void BuildAdaptation(GameObject effect) => Show(
@@ -87,7 +109,8 @@ internal static class BodyEffects
         Flash(Lime, 2f, 0.4f, 0.7f),
         Halo(PaleLime, 2.1f, 0.35f, 0.12f),
         Burst(Figure.Shard, 12, [Violet, 0x7A3FB0, 0x5F3C72], (0.12f, 0.24f), (1.8f, 3.6f), 0.45f),
-        Rising(Figure.Chevron, 0f, [PaleLime, Lime], (0.2f, 0.28f)) with { Count = 5, Angle = 90f, IsEven = true });
+        Rising(Figure.Chevron, 0f, [PaleLime, Lime], (0.2f, 0.28f)) with { Count = 5, Angle = 90f, IsEven = true })
+        .Sounding("mutation_adapt");
 
     /// <summary>Heals all around; three units wide.</summary>
     [Template("effect_mutation_infinitecycle")]
@@ -108,14 +131,16 @@ internal static class BodyEffects
                 Life = 0.6f,
                 FadeOut = 0.5f,
             },
-        ]);
+        ])
+        .Sounding("mutation_sip");
 
     [Template("effect_mutation_symbiosisblood")]
     private static void BuildBloodSpray(GameObject effect) => Show(
         effect,
         Glow(0xD8264A, 1.6f, 0.3f, 0.6f),
         Halo(0xFF9AAC, 1.7f, 0.28f, 0.1f),
-        Burst(Figure.Ball, 14, [0xF4607C, 0xD8264A, 0x8E1F2F], (0.12f, 0.26f), (2f, 4.5f), 0.45f) with { Gravity = 7f });
+        Burst(Figure.Ball, 14, [0xF4607C, 0xD8264A, 0x8E1F2F], (0.12f, 0.26f), (2f, 4.5f), 0.45f) with { Gravity = 7f })
+        .Sounding("mutation_splash");
 
     [Template("effect_mutation_symbiosisblood_projectile")]
     private static void BuildBloodDrop(GameObject effect)

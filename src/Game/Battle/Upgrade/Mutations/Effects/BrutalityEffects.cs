@@ -39,7 +39,8 @@ internal static class BrutalityEffects
             .. Cross(0xFFC8BC, 3f, 0.18f, 20f),
             Halo(0xFF9A8A, 2.4f, 0.26f, 0.1f),
             Burst(Figure.Ball, 10, Blood, (0.2f, 0.4f), (1.2f, 2.6f), 0.3f),
-        ]);
+        ])
+        .Sounding("mutation_splash");
 
     [Template("effect_mutation_huntinginstinct")]
     private static void BuildHunting(GameObject effect) => Show(
@@ -47,7 +48,15 @@ internal static class BrutalityEffects
         Flash(Red, 1.4f, 0.18f, 0.6f),
         Claws(0xF04A3C, 0.13f),
         Claws(0xFFD8D0, 0.06f),
-        Burst(Figure.Ball, 9, [0xF04A3C, 0xC02434, 0x8E1F2F], (0.08f, 0.18f), (1.8f, 3.8f), 0.35f) with { Gravity = 8f });
+        Burst(Figure.Ball, 9, [0xF04A3C, 0xC02434, 0x8E1F2F], (0.08f, 0.18f), (1.8f, 3.8f), 0.35f) with { Gravity = 8f })
+        .Sounding("mutation_claw");
+
+    [Template("effect_mutation_coldblood")]
+    private static void BuildColdBlood(GameObject effect) => Show(
+        effect,
+        Halo(PaleSpark, 1.5f, 0.4f, 0.06f) with { Growth = Closing },
+        Rising(Figure.Shard, 0f, [White, PaleSpark, Spark], (0.12f, 0.2f)) with { Count = 6, IsEven = true })
+        .Sounding("mutation_chill");
 
     [Template("effect_mutation_berserker_turnon")]
     private static void BuildBerserk(GameObject effect) => Show(
@@ -58,7 +67,8 @@ internal static class BrutalityEffects
             Halo(0xFF9A8A, 3f, 0.35f, 0.12f),
             .. Later(0.05f, [Halo(Red, 3.6f, 0.4f, 0.05f)]),
             Burst(Figure.Spike, 12, [0xF04A3C, 0x8E1F2F], (0.5f, 0.9f), (1.5f, 3f), 0.4f) with { FollowsFlight = true, Angle = -90f },
-        ]);
+        ])
+        .Sounding("mutation_growl");
 
     /// <summary>A stage for each step of injury.</summary>
     [Template("effect_mutation_berserker_idle")]
@@ -83,7 +93,8 @@ internal static class BrutalityEffects
         Flash(0xC9563F, 1.8f, 0.3f, 0.7f),
         Halo(0xF4A08A, 2f, 0.3f, 0.13f),
         Burst(Figure.Spike, 11, [0xF4A08A, 0xC9563F, 0x8E2F4D], (0.35f, 0.6f), (1f, 2f), 0.4f) with { FollowsFlight = true, Angle = -90f },
-        Glow(0xC9563F, 2f, 0.35f, 0.6f));
+        Glow(0xC9563F, 2f, 0.35f, 0.6f))
+        .Sounding("mutation_growl");
 
     [Template("effect_area_tornadoofrageness")]
     private static void BuildRageTornado(GameObject effect)
@@ -135,7 +146,8 @@ internal static class BrutalityEffects
             IsEven = true,
             Life = 0.3f,
             FadeOut = 0.6f,
-        });
+        })
+        .Sounding("mutation_scream");
 
     [Template("effect_mutation_shockwave_groundmark")]
     private static void BuildScreamMark(GameObject effect) => Show(

@@ -8,7 +8,8 @@ namespace Quarnel;
 internal static class PredationEffects
 {
     [Template("effect_corpseeater")]
-    private static void BuildCorpseEater(GameObject effect) => Show(effect, [.. Feast(1f), .. Healing(4, 1.2f, [0xF4A0C0, 0xD8486E])]);
+    private static void BuildCorpseEater(GameObject effect) => Show(effect, [.. Feast(1f), .. Healing(4, 1.2f, [0xF4A0C0, 0xD8486E])])
+        .Sounding("mutation_bite");
 
     /// <summary>A skull on its way into the eater.</summary>
     [Template("effect_corpseeater_skull")]
@@ -22,10 +23,12 @@ internal static class PredationEffects
     }
 
     [Template("effect_mutation_bloodsucker_heal")]
-    private static void BuildBloodHeal(GameObject effect) => Show(effect, Healing(6, 1.4f, [0xFF9AAC, 0xD8264A]));
+    private static void BuildBloodHeal(GameObject effect) => Show(effect, Healing(6, 1.4f, [0xFF9AAC, 0xD8264A]))
+        .Sounding("mutation_sip");
 
     [Template("effect_mutation_bloodsucker_kill")]
-    private static void BuildBloodKill(GameObject effect) => Show(effect, Feast(1.1f));
+    private static void BuildBloodKill(GameObject effect) => Show(effect, Feast(1.1f))
+        .Sounding("mutation_bite");
 
     [Template("effect_area_bloodbath")]
     private static void BuildBloodBath(GameObject effect) => Show(
@@ -56,17 +59,24 @@ internal static class PredationEffects
             new Emitter(Figure.Ball) { Colors = [0x1F172B, 0x3B2562], Size = 1.25f, Life = 0.45f, Growth = Closing, FadeOut = 0f },
             jaw with { Offset = new Vector3(0f, 0.75f, 0f), Angle = 180f, Gravity = 12f },
             jaw with { Offset = new Vector3(0f, -0.75f, 0f), Gravity = -12f },
-            Drawn(50, [0xF6E9FF, Violet], 1.3f, 0.25f, 0.25f));
+            Drawn(50, [0xF6E9FF, Violet], 1.3f, 0.25f, 0.25f))
+            .Sounding("mutation_growl", "mutation_bite");
     }
 
     [Template("effect_mutation_weakpredation_done")]
     private static void BuildDigested(GameObject effect) => Show(
-        effect, [Puffs(5, [0x7A3FB0, 0x5F3C72], (0.15f, 0.3f), 0.2f, 0.6f), .. Healing(5, 1.3f, [0xE2B4FF, Violet])]);
+        effect, [Puffs(5, [0x7A3FB0, 0x5F3C72], (0.15f, 0.3f), 0.2f, 0.6f), .. Healing(5, 1.3f, [0xE2B4FF, Violet])])
+        .Sounding("mutation_gulp");
+
+    [Template("effect_energydevourer_store")]
+    private static void BuildEnergyStored(GameObject effect) => Show(
+        effect, Glow(Violet, 1.2f, 0.4f, 0.5f), Drawn(40, [0xF6E9FF, Violet], 1f, 0.25f, 0.2f));
 
     /// <summary>All that was taken in goes out at once; four units wide.</summary>
     [Template("effect_energydevourer")]
     private static void BuildEnergyReleased(GameObject effect) => Show(
-        effect, 0.85f, [.. Blast(Abyss, Violet), Wave(0xF6E9FF, 4.6f, 0.3f, 0.05f)]);
+        effect, 0.85f, [.. Blast(Abyss, Violet), Wave(0xF6E9FF, 4.6f, 0.3f, 0.05f)])
+        .Sounding("mutation_burst");
 
     /// <summary>Blood and life leave a body for another one.</summary>
     private static Emitter[] Feast(float size) =>
