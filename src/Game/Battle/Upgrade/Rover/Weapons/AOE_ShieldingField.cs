@@ -71,7 +71,7 @@ public sealed class AOE_ShieldingField : AOE_CastTargets<AoeShieldingField>
             if (pushed.GetActor() is not Unit unit)
                 continue; // crates and stones stay where they stand
             var away = ((unit.Position - Position) with { Y = 0f }).Normalized();
-            unit.Transform.Position += away * ActorHelper.Behaviour.GetPullSpeed(unit, PushForce * Time.Delta);
+            ActorHelper.Behaviour.Pull(unit, unit.Position + away, PushForce * Time.Delta);
         }
     }
 }

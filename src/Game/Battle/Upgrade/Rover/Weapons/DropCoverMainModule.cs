@@ -22,6 +22,7 @@ public sealed class DropCoverMainModule(RcrWeaponMainModuleInfo info) : RcrTwMai
 
     protected override async Task OnLaunch(object? arg, CancellationToken stageOver)
     {
+        using var _ = stageOver.Register(static () => Log.Info("전술무기 취소됨"));
         SpawnBasePos = (Vector3)arg!;
         var isFromOrbit = FindValues(RcrWeaponModuleType.GirlsFromOrbit) != null;
         var (clip, count) = isFromOrbit ? ("tw_coverdrop_launch_2", 3) : ("tw_coverdrop_launch_1", 2);

@@ -43,7 +43,7 @@ public sealed class ShieldingFieldMainModule(RcrWeaponMainModuleInfo info) : Rcr
         if (expansion is [var stunSeconds, ..])
         {
             foreach (var victim in struck.Where(static it => it.GetActor() is Unit))
-                victim.AddBuff(Actor.Id, BuffInfoFactory.Stun(stunSeconds) with { EffectLocation = ViewLocation.Middle });
+                victim.AddBuff(Actor.Id, BuffInfoFactory.Stun(stunSeconds));
         }
         GameSystem.Instance.EffectService.Show(expansion == null ? "effect_shieldingfield" : "effect_shieldingfield_overpower", Actor.Position);
         BattleSound.Play("heavyshielder_magneticexplosion");
