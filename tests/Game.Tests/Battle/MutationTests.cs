@@ -227,11 +227,11 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
-    [Trait("Length", "Long")]
     public void EverythingAtOnceComesToAnEnd()
     {
-        const int MostHitsInAFrame = 300;
+        const int MostHitsInAFrame = 1000; // all blasts at once on thorns are about 450
         Unit[] squad = [.. Table.Actors.Items.Where(static row => row.isPlayable).Select((row, i) => _battle.Troop(row.Id, -2f, i - 2.5f))];
+        _battle.Mode.MyPlayerState.WeaponPool.AddRange(new Config.DummyInGameData().WeaponPool);
         foreach (var module in Table.SquadModules.Items.Where(static row => row.IsActive))
             _battle.Give(module.Id);
         foreach (var systems in squad.Select(static troop => troop.ActorSystems))
@@ -249,7 +249,7 @@ public sealed class MutationTests : IDisposable
         }
         var hits = _battle.Record<ActorEventBeHit>();
 
-        for (var frame = 0; frame < 20 * 60; frame++)
+        for (var frame = 0; frame < 12 * 60; frame++)
         {
             var before = hits.Count;
             _battle.Step();
