@@ -35,7 +35,7 @@ class Model:
         self.json, self.data = json.loads(data[20:20 + size]), data[28 + size:]
         part = self.json["meshes"][0]["primitives"][0]
         get = {name: self._read(index) for name, index in part["attributes"].items()}
-        self.points, self.normals = get["POSITION"], get["NORMAL"]
+        self.points, self.normals = get["POSITION"], get.get("NORMAL")
         self.colours = get["COLOR_0"] / 255
         self.joints = get["JOINTS_0"][:, 0] if "JOINTS_0" in get else np.zeros(len(self.points), int)
         self.faces = self._read(part["indices"]).reshape(-1, 3)

@@ -6,9 +6,8 @@ Every region is a place of its own. A plate stands above it whenever a slot show
 import math
 
 from mathutils import Vector
-from mathutils.bvhtree import BVHTree
 
-from ..kit.ground import CAMERA, NIGHT, Land, rough
+from ..kit.ground import NIGHT, Land, rough
 from ..kit.model import Model
 from ..kit.motion import smooth
 from ..kit.paint import lamp, mixed, paint
@@ -174,18 +173,6 @@ class Atlas(Land):
         for number, (at, build) in enumerate(zip(self.regions, landmarks)):
             with self.at(at, (0, 0, -14), 1.0 if number else 1.15):
                 self.outlined(lambda: build(self))
-
-    def _drop_hidden(self):
-        """Also what lies behind something else, or a map would have more corners than a mesh can hold."""
-        super()._drop_hidden()
-        tree = BVHTree.FromPolygons(self.points, self.faces)
-
-        def is_seen(face):
-            a, b, c = (self.points[i] for i in face)
-            return any(tree.ray_cast(at + CAMERA * .08, CAMERA)[0] is None for at in (a, b, c, (a + b) / 2, (b + c) / 2, (c + a) / 2, (a + b + c) / 3))
-
-        kept = [n for n, face in enumerate(self.faces) if is_seen(face)]
-        self.faces, self.paints = [self.faces[n] for n in kept], [self.paints[n] for n in kept]
 
     # ---- what the game sets in motion
 

@@ -1,67 +1,91 @@
 """World 2: a town drowned here. The plants did not mind."""
-import math
-
-from mathutils import Vector
-
-from ..kit.ground import rough
-from ..kit.model import Model
 from ..kit.paint import mixed, paint
-from .canyon import Canyon, battlefield, slabs
+from .landmarks import block
+from .site import Site, slabs
+from .works import BLUE, PALE, RUST, STEEL, hoop, lorry, pipe, tank
 
-LIGHT = {"sun": "F4F3C8", "sunStrength": .92, "sky": "7FB0AC", "ground": "2F4550", "haze": "9CC4A8", "depth": "1F4A4C"}
+LIGHT = {"sun": "FFF2E0", "sunStrength": .95, "sky": "90A2B0", "ground": "2F4550", "haze": "9CC0B0", "depth": "1F4A4C"}
 COLOURS = {
-    "dust": "#7C886A", "earth": "#577561", "low": "#365E5E", "dark": "#3F4E48", "rim": "#8B9677", "stone": "#5E6E66",
-    "plateau": ("#4F7F78", "#6F8F74"),
+    "dust": "#8C8880", "earth": "#767C74", "low": "#4A6862", "dark": "#444E4E", "rim": "#8C927C", "stone": "#66706C",
+    "plateau": ("#4F7870", "#6F8A70"),
     "wall": ("#33474F", "#5E7468", "#3C4F58", "#6C8070", "#46585E", "#8E9C7A"),
-    "deep": ("#3A4F55", "#4E645C", "#33505A", "#2B5560", "#2A6468", "#24585E"),
-    "mist": "#2F6E66", "grass": ("#8FA04E", "#6FA05A", "#9AB85C")}
+    "deep": ("#3A4F55", "#4E645C", "#33505A", "#2B5560", "#2A6468", "#24585E"), "grass": ("#8A9660", "#66906A", "#A89C64")}
 
-PLATES = paint("#7B8676"), paint("#6C7A6F")
-WATER, SHORE = paint("#47807A"), paint("#7F9478")
+PLATES = paint("#94948E"), paint("#787C7C")
+PUDDLE, SHALLOW, DEEP = paint("#64868A"), paint("#3C7C78"), paint("#285660")
 BARK, MOSS, LEAF = paint("#4B4A48"), paint("#66804E"), [paint("#4E8A5C"), paint("#6FA05A"), paint("#3E7A62")]
-METAL, RUSTY = paint("#5E7474"), paint("#8A6A54")
-
-PLACE = battlefield(LIGHT)
+CROWNS = [paint("#3C6A58"), paint("#54805C"), paint("#78945E")]
+GLASS = paint("#70A4A4", .45)
 
 
 def model():
-    land = Canyon(LIGHT, COLOURS, seed=12, bays=((-6.5, .8, 2.2), (3.5, .7, 1.6)), water=-1.15)
+    land = Site(LIGHT, COLOURS, seed=12, bays=((-1.0, 1.9, 5.0), (5.5, 1.5, 2.6)))
+    land.ridge()
+    land.shelf()
+    land.chasm()
+    land.lake(-8, -4, -.9, SHALLOW, DEEP)
     slabs(land, ((-1.55, 1.56), (.06, 1.5)), PLATES, lambda x, row: .42 + .16 * row)
-    for x, y, wide, deep in ((-8.3, 2.6, 1.2, .55), (-1.2, 2.7, .9, .40), (5.4, -2.6, 1.3, .50), (9.3, 1.9, 1.1, .5), (-5.2, -3.1, .9, .35)):
-        land.pool(x, y, wide, deep, WATER, SHORE)
+    for x, y, wide, deep in ((-1.2, 2.9, 1.0, .36), (4.6, -2.9, 1.3, .45), (8.6, 2.3, 1.0, .4), (-5.6, -3.2, .9, .3)):
+        land.puddle(x, y, wide, deep, PUDDLE)
     land.outlined(lambda: scenery(land))
-    ripples(land)
-    land.pebbles(16)
-    land.grass(130, size=(.9, 1.7))
-    return Model(land, place=PLACE)
+    lilies(land, -6.0, -5.0, -.9)
+    land.pebbles(14)
+    land.grass(80, size=(.9, 1.6))
+    return land.as_model()
 
 
 def scenery(land):
-    for x, size in ((-9.3, 1.15), (-5.1, .8), (-4.3, .55), (1.0, .95), (6.3, .75), (9.2, 1.2)):
-        tree(land, x, land.back(x) - .22, size)
-    for x in (-10.2, -6.9, -2.6, 1.6, 4.4, 7.3, 10.2):
-        vine(land, x + land.luck.uniform(-.4, .4))
-    for x, y, turn in ((-7.0, 4.1, 12), (2.4, 4.0, -14), (8.0, 3.9, 8)):
-        root(land, x, y, turn)
-    tower(land, -2.3)
-    land.boulders([(3.4, 6.0, .6, 1.0), (-6.6, 6.3, .7, 1.1), (7.6, 6.4, .6, 1.2)])
-    land.rubble(30)
-    land.pillars([(-8.9, -6.0, .9, 2.6), (8.7, -6.1, .9, 2.7), (-9.7, -5.6, .8, 2.2), (9.5, -5.7, .9, 2.4), (7.6, -6.5, .5, 1.2),
-                  (-3.4, -6.7, .6, 1.1), (2.2, -6.9, .5, 1.0)])
+    greenhouse(land)
+    tank(land, 1.5, 4.9, .62, 1.7, PALE, BLUE, MOSS)
+    tank(land, 2.7, 4.7, .48, 1.2, PALE, RUST, MOSS)
+    pipe(land, [(1.5, 4.25, 1.2), (.55, 4.25, 1.2), (.55, 4.25, 0)], .08)
+    for x, y in ((2.1, 4.15), (.2, 4.3), (-4.3, 4.1)):
+        bush(land, (x, y, .12), .32)
+    for x, size in ((-9.0, 1.15), (-7.0, .9), (-5.2, 1.0), (8.4, 1.0), (10.2, 1.2)):
+        tree(land, x, land.back(x) - .3, size)
+    for x in (-10.2, -8.0, -6.1, 9.3):
+        vine(land, x)
+    lorry(land, (-1.4, -5.6, -1.25), (18, -12, 8), BLUE, .95)
+    land.rubble(22)
+    land.pillars([(-8.9, -6.0, .9, 2.4), (8.7, -6.1, .9, 2.5), (-9.7, -5.6, .8, 2.2), (9.5, -5.7, .9, 2.4)])
+    land.tear_crystals()
+
+
+def greenhouse(land):
+    """Its tree has left through the roof."""
+    with land.at((-2.1, 4.9, 0), (0, 4, 0)):
+        block(land, 0, 0, 3.9, 1.4, .26, PALE, z=-.1)
+        with land.at(turn=(0, 0, 90), scale=(.62, 1, 1.15)):
+            for i in range(7):
+                hoop(land, (0, -1.8 + i * .6, .1), 1.05, .045, PALE, 6, 0, 180)
+        corners = ((-.65, .11), (-.56, .72), (-.33, 1.16), (0, 1.32), (.33, 1.16))
+        for (y, z), (far, high) in zip(corners, corners[1:]):
+            land.loft((-1.8, far, high), (1.8, far, high), [(0, .03, .03), (1, .03, .03)], STEEL, 4)
+            for i in range(6):
+                if land.luck.random() > .25 and (i != 3 or z < .5):
+                    land.plate([(y, z), (far, high), (far + .04, high - .04), (y + .04, z - .04)], .56, land.varied(GLASS, .25),
+                               middle=-1.5 + i * .6, bevel=0, across='x')
+        block(land, 0, 0, 3.4, .7, .4, CROWNS[0])
+    tree(land, -1.7, 4.9, 1.0)
+
+
+def bush(land, at, size):
+    """Dark below, light where the sun is."""
+    x, y, z = at
+    for dx, dy, dz, share, shade in ((.55, 0, -.1, .75, 0), (-.6, -.1, -.15, .7, 1), (0, 0, .2, .9, 1), (-.25, -.3, .55, .55, 2)):
+        land.ball((x + dx * size, y + dy * size, z + dz * size), (size * share, size * share * .8, size * share * .75),
+                  land.varied(CROWNS[shade], .08), rough=.2, seed=land.luck.random())
 
 
 def tree(land, x, y, size):
-    """A cap on a stem: grew too fast for branches."""
-    luck, z = land.luck, land.height(x, y)
-    top = Vector((x + luck.uniform(-.3, .3), y, z + 1.5 * size))
-    land.loft((x, y, z - .1), top, [(0, .26 * size, .26 * size), (.2, .15 * size, .15 * size, .05), (.7, .11 * size, .11 * size, .08),
-                                    (1, .14 * size, .14 * size)], [BARK, BARK, MOSS], 7)
-    for wide, up, colour in ((.95, 0, LEAF[0]), (.66, .26, LEAF[1])):
-        uneven = [luck.uniform(.85, 1.15) for _ in range(9)]
-        ring = lambda share, lift: [(top.x + math.cos(2 * math.pi * i / 9) * wide * share * uneven[i] * size,
-                                     top.y + math.sin(2 * math.pi * i / 9) * wide * share * uneven[i] * .85 * size,
-                                     top.z + (up + lift) * size) for i in range(9)]
-        land.rings([ring(.5, -.05), ring(1, -.12), ring(.92, .08), ring(.45, .28)], [mixed(colour, BARK, .4), colour, land.varied(colour, .1)])
+    """Stands on stilts, as all that grew after the flood."""
+    with land.at((x, y, 0), scale=size):
+        land.loft((0, 0, .3), (.1, 0, 1.2), [(0, .17, .17), (.5, .11, .11, .06), (1, .1, .1)], BARK, 6)
+        for dx, dy in ((-.42, -.1), (.4, -.15), (-.05, -.35)):
+            land.spike((0, 0, .5), (dx, dy, -.15), .11, BARK, 5, bend=.06)
+        for dx, dz, crown in ((-.6, 1.4, .45), (.65, 1.5, .42), (.05, 1.85, .55)):
+            land.spike((.08, 0, .9), (dx * 1.1, 0, dz + .1), .09, BARK, 5)
+            bush(land, (dx, 0, dz), crown)
 
 
 def vine(land, x):
@@ -71,41 +95,18 @@ def vine(land, x):
         at = x + (k - 2) * .17 + luck.uniform(-.05, .05)
         top, edge = land.top(at), land.back(at)
         long = (1 - abs(k - 2) * .28) * luck.uniform(.55, .95) * top
-        colour = land.varied(luck.choice(LEAF), .12)
+        colour = land.varied(luck.choice(CROWNS), .12)
         land.loft((at, edge + .16, top + .05), (at + luck.uniform(-.08, .08), edge - .16, top - long),
                   [(0, .02, .05), (.12, .05, .13), (.5, .05, .12, .03), (.8, .035, .08), (1, .006, .01)], [mixed(colour, MOSS, .5), colour], 4)
 
 
-def root(land, x, y, turn):
-    with land.at((x, y, 0), (0, 0, turn)):
-        points = [Vector((i * .32 - .9, rough(i * .7, x) * .25, .02 + .20 * math.sin(math.pi * i / 6))) for i in range(7)]
-        for a, b in zip(points, points[1:]):
-            land.loft(a, b + (b - a) * .08, [(0, .10, .10), (1, .09, .09)], land.varied(BARK, .08), 6)
-
-
-def tower(land, x):
-    """The water tower kept what the town lost."""
-    y = land.back(x) + .95
-    z = land.height(x, y)
-    with land.at((x, y, z), (0, -6, 0)):
-        for dx in (-.4, .4):
-            for dy in (-.26, .26):
-                land.loft((dx, dy, -.1), (dx * .7, dy * .7, 1.25), [(0, .05, .05), (1, .04, .04)], METAL, 5)
-        land.loft((-.40, -.26, .35), (.33, -.22, .95), [(0, .025, .025), (1, .025, .025)], RUSTY, 4)
-        land.loft((0, 0, 1.2), (0, 0, 2.05), [(0, .40, .34), (.1, .55, .46), (.48, .57, .48), (.52, .60, .50), (.56, .57, .48), (.9, .55, .46),
-                                              (1, .16, .14)], [METAL, METAL, RUSTY, RUSTY, METAL, MOSS], 9)
-
-
-def ripples(land):
-    """Lines of light on the lake."""
+def lilies(land, near, far, z):
     luck = land.luck
-    for _ in range(34):
-        x, y, wide = luck.uniform(-11, 11), luck.uniform(-6.4, -4.9), luck.uniform(.25, .9)
-        z = land.water + .012
-        land.surface([Vector((x - wide, y, z)), Vector((x, y - .035, z)), Vector((x + wide, y + .01, z)), Vector((x, y + .035, z))],
-                     [(0, 1, 2), (0, 2, 3)], [mixed(land.colour["mist"], SHORE, luck.uniform(.15, .45))] * 2)
-    for _ in range(16):
-        x, y, r = luck.uniform(-10, 10), luck.uniform(-6.2, -5.2), luck.uniform(.10, .2)
-        land.surface([Vector((x, y, land.water + .02))] + [Vector((x + r * math.cos(a), y + r * .9 * math.sin(a),
-                                                                   land.water + .02)) for a in (.5 + i * .82 for i in range(8))],
-                                                                   [(0, i, i + 1) for i in range(1, 8)], [luck.choice(LEAF)] * 7)
+    for _ in range(26):
+        with land.at((luck.uniform(-10, 10), luck.uniform(near, far), z), (0, 0, luck.uniform(0, 360)), luck.uniform(.1, .2)):
+            land.flat([(0, 0), (.9, .4), (.3, 1), (-.6, .8), (-1, 0), (-.6, -.8), (.3, -1), (.9, -.4)], .15, luck.choice(CROWNS))
+
+
+def reeds(land, x, y, z, count=5):
+    for _ in range(count):
+        land.tuft(x + land.luck.uniform(-.5, .5), y + land.luck.uniform(-.15, .15), z, land.colour["grass"], land.luck.uniform(1.5, 2.4), 5)

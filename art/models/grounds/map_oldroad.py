@@ -1,8 +1,9 @@
 """World 1: the road that the first colony built, and what the cliff has left of it."""
-from ..kit.model import Model
 from ..kit.motion import smooth
 from ..kit.paint import mixed, paint
-from .canyon import Canyon, around, battlefield, slabs
+from .landmarks import beam, block
+from .site import Site, around, slabs
+from .works import BLUE, OCHRE, barrels, lorry
 
 LIGHT = {"sun": "FFE3B8", "sunStrength": 1.05, "sky": "7F9BB8", "ground": "4A3F5A", "haze": "8FB0AC", "depth": "1B2C3C"}
 COLOURS = {
@@ -17,16 +18,17 @@ STRIPE = paint("#B9B091")
 CONCRETE = [paint("#8F8E86"), paint("#7E827F"), paint("#9C9582")]
 METAL, METAL_DARK, RUSTY = paint("#6F7F80"), paint("#4A525A"), paint("#8A6A54")
 
-PLACE = battlefield(LIGHT)
-
 
 def model():
-    land = Canyon(LIGHT, COLOURS, bays=((6.0, 1.0, 2.0),))
+    land = Site(LIGHT, COLOURS, bays=((5.6, 1.7, 2.8), (1.0, 1.5, 3.2)))
+    land.ridge()
+    land.shelf()
+    land.chasm()
     road(land)
     land.outlined(lambda: scenery(land))
-    land.pebbles(26)
-    land.grass(70, keep=lambda x, y: x < 8.5)
-    return Model(land, place=PLACE)
+    land.pebbles(20)
+    land.grass(60, keep=lambda x, y: x < 3.5 or y < 0)
+    return land.as_model()
 
 
 def road(land):
@@ -57,9 +59,11 @@ def marks(land, a, b, row, colour):
 def scenery(land):
     colony_ring(land)
     pipeline(land, -11.5, -6.6)
-    mast(land, 3.3)
+    overpass(land)
+    land.tear_crystals()
+    lorry(land, (-.9, -5.35, -.75), (14, 28, -14), BLUE, .9)
     rail(land)
-    land.boulders([(-9.6, 5.5, .9, 2.0), (9.6, 5.4, 1.0, 2.4), (1.6, 5.9, .5, 1.1), (8.3, 6.5, .7, 2.3), (-7.6, 6.3, .7, 1.4), (.4, 6.7, .6, 1.0),
+    land.boulders([(-9.6, 5.5, .9, 2.0), (9.6, 5.4, 1.0, 2.4), (8.3, 6.5, .7, 2.3), (-7.6, 6.3, .7, 1.4),
                    (-10.6, 4.7, .6, 1.2), (10.6, 4.4, .8, 1.7)])
     land.rubble(44)
     land.pillars([(-8.7, -5.8, .8, 3.0), (8.5, -5.9, .9, 3.1), (-9.4, -5.5, .9, 2.4), (-7.7, -6.1, .7, 1.6), (9.2, -5.6, 1.0, 2.6),
@@ -96,19 +100,19 @@ def pipeline(land, start, end):
         land.plate([(x - .14, -.05), (x - .07, .26), (x + .07, .26), (x + .14, -.05)], .30, METAL_DARK, middle=y + .06, bevel=.02)
 
 
-def mast(land, x):
-    """Still points at a station that is no longer there."""
-    y = land.back(x) + .9
-    z = land.height(x, y)
-    with land.at((x, y, z), (0, 9, 0)):
-        for dx, dy in ((-.22, -.14), (.22, -.14), (0, .2)):
-            land.loft((dx, dy, -.1), (dx * .3, dy * .3, 2.3), [(0, .035, .035), (1, .025, .025)], METAL_DARK, 4)
-        for height in (.5, 1.05, 1.6):
-            wide = .24 * (1 - height / 3)
-            land.loft((-wide, -.12, height), (wide, -.12, height + .12), [(0, .02, .02), (1, .02, .02)], METAL, 4)
-        with land.at((0, -.05, 2.0), (0, -38, 20)):
-            land.loft((0, 0, 0), (0, 0, .22), [(0, .10, .10), (.5, .36, .36), (1, .50, .50)], [METAL, CONCRETE[2]], 9)
-            land.loft((0, 0, .1), (0, 0, .48), [(0, .02, .02), (.9, .02, .02), (1, .05, .05)], METAL_DARK, 5)
+def overpass(land):
+    """One span came down, and a lorry stopped just in time."""
+    for x in (-.7, 3.0):
+        land.plate([(x - .3, 0), (x - .18, .8), (x - .45, 1.15), (x + .45, 1.15), (x + .18, .8), (x + .3, 0)], .5, CONCRETE[1], middle=4.6, bevel=.04)
+    for at, tilt, long in (((-.45, 4.6, 1.15), 0, 2.0), ((3.05, 4.6, 1.15), -4, 1.0), ((1.6, 4.45, .42), 32, 1.8)):
+        with land.at(at, (0, tilt, 0)):
+            block(land, 0, 0, long, 1.0, .2, CONCRETE[2])
+            block(land, 0, 0, long - .06, .76, .03, METAL_DARK, z=.2)
+            block(land, 0, -.46, long - .2, .07, .14, CONCRETE[0], z=.2)
+            for y in (-.35, -.1, .2):
+                beam(land, (long / 2, y, .1), (long / 2 + .25, y, land.luck.uniform(-.08, .15)), .014, RUSTY)
+    lorry(land, (-.2, 4.6, 1.38), (0, 3, 0), OCHRE, .72)
+    barrels(land, .2, 4.1, 3)
 
 
 def rail(land):

@@ -8,6 +8,7 @@ from . import map_greensink
 from .atlas import Atlas, seen
 from .landmarks import (ALARM, CONCRETE, IRON, OCHRE, PALE, RUST, STEEL, TEAL, arch, basin, beam, block, crane, crates, house, keep, tower, wall)
 
+LIGHT = {"sun": "F4F3C8", "sunStrength": .92, "sky": "7FB0AC", "ground": "2F4550", "haze": "9CC4A8", "depth": "1F4A4C"}
 COLOURS = {"wall": map_greensink.COLOURS["wall"], "stone": "#6E7E76", "rim": "#A3AE86", "grass": ("#A9B85A", "#7FB060", "#B8C870")}
 LEVEL = -.28
 SHALLOW, DEEP, TAINT, FOAM = paint("#4FA096"), paint("#24606E"), paint("#41407E"), paint("#BFE6DA", .7)
@@ -18,7 +19,7 @@ SCAR = ((900, -60), (980, 180), (1010, 380), (1100, 580), (1010, 820), (1060, 11
 
 
 def model():
-    land = Atlas(map_greensink.LIGHT, COLOURS, REGIONS, SCAR, seed=11)
+    land = Atlas(LIGHT, COLOURS, REGIONS, SCAR, seed=11)
     centre, south_west, north, south_east, north_west, south, west, north_east, east = land.regions
     isles = [(at + Vector((.1, .1, 0)), 1.65, 1.25) for at in land.regions] + [
         (seen(left, top), wide, deep) for left, top, wide, deep in ((120, 90, 2.6, 1.5), (620, 40, 2.0, 1.2), (1480, 70, 2.6, 1.5), (1830, 420, 1.9, 2.4),

@@ -8,6 +8,7 @@ from . import map_riftshelf
 from .atlas import ABYSS, GLARE, SEAM, Atlas, seen
 from .landmarks import ALARM, HOLE, IRON, PALE, RUST, STEEL, arch, beam, block, crane, crates, dish, house, keep, pylon, tower
 
+LIGHT = {"sun": "DDEBFF", "sunStrength": .95, "sky": "9896C4", "ground": "46285E", "haze": "6A4FA8", "depth": "221F50"}
 COLOURS = {"wall": map_riftshelf.COLOURS["wall"], "stone": "#6E6888", "rim": "#AFA5B6", "grass": ("#7C8CD8", "#6CA8D0", "#A890E0")}
 LEVEL = -2.6
 VOID, HAZE, NEAR = lamp("#12102C"), lamp("#1E2450"), lamp("#48248C")
@@ -21,7 +22,7 @@ SCAR = ((1120, -280), (1040, -20), (1010, 200), (1080, 400), (980, 650), (1000, 
 
 
 def model():
-    land = Atlas(map_riftshelf.LIGHT, COLOURS, REGIONS, SCAR, seed=23)
+    land = Atlas(LIGHT, COLOURS, REGIONS, SCAR, seed=23)
     centre, west, south, north_east, south_west, north_west, south_east, east, north = land.regions
     land.taken = land.taken[:len(land.regions)]
     land.sheet(LEVEL, lambda at: mixed(mixed(VOID, HAZE, smooth(-.2, .5, rough(at.x * .25, at.y * .25, 6))), NEAR, land.taint(at, 3.6) ** 1.5), 0, .012)

@@ -63,8 +63,8 @@ def _vertices(shape, names):
                 index[corner, paint] = len(points)
                 points.append(_axes(shape.points[corner]))
                 normals.append(_axes(shape.normals[corner]))
-                shade = shape.light[corner] if paint[3] > .3 else 1.0
-                colours.append([round(255 * max(0, min(1, c * shade))) for c in paint[:3]] + [round(255 * paint[3])])
+                seen = shape.lit(corner, paint) if paint[3] > .3 else paint[:3]
+                colours.append([round(255 * max(0, min(1, c))) for c in seen] + [round(255 * paint[3])])
                 joints.append([names.index(shape.point_bones[corner]), 0, 0, 0])
             faces.append(index[corner, paint])
     return points, normals, colours, joints, faces

@@ -11,7 +11,7 @@ from mathutils.bvhtree import BVHTree
 
 from .motion import smooth
 from .paint import mixed, paint
-from .shape import Shape
+from .shape import Shape, triangles
 
 SUN = Vector((-.55, -.42, 1)).normalized()
 CAMERA = Vector((0, -1, 1)).normalized()
@@ -23,6 +23,7 @@ class Land(Shape):
     """`light` has the sun's and the sky's colours as the game's file of the map names them."""
 
     stands = False
+    occlusion_rays = 16
 
     def __init__(self, light, seed=7):
         super().__init__()
@@ -31,6 +32,7 @@ class Land(Shape):
         self.drawn = []
         self.soft = []
         self.bare = []
+        self.glows = []
 
     # ---- open surfaces
 
@@ -44,6 +46,13 @@ class Land(Shape):
             towards = (b - a).cross(c - a).dot(CAMERA) >= 0
             self.faces.append(tuple(first + i for i in (face if towards else face[::-1])))
             self.paints.append(colour)
+
+    def flat(self, outline, z, colour):
+        """Paint on the ground. Layers lie .008 apart, to leave room for the shadows on each."""
+        points = [self._place @ Vector((x, y, z)) for x, y in outline]
+        faces = triangles(points, tuple(range(len(points))))
+        self.bare.append((len(self.points), len(self.points) + len(points)))
+        self.surface(points, faces, [colour] * len(faces))
 
     def field(self, columns, rows, place, colour, left=-11.5, right=11.5, jitter=.3, vary=.035):
         """A net of facets. `place` takes x and the share of the way up the field; `colour` takes a facet's middle."""
@@ -119,6 +128,20 @@ class Land(Shape):
 
     # ---- light
 
+    def glow(self, at, reach, colour, strength):
+        """Tints all around a point: a lamp's pool, a stain, a dark corner."""
+        self.glows.append((self._place @ Vector(at), reach, colour, strength))
+
+    def lit(self, corner, paint):
+        seen = super().lit(corner, paint)
+        for at, reach, colour, strength in self.glows:
+            far = (self.points[corner] - at).length
+            if far < reach:
+                # What is dark stays darker, or things would melt into the light.
+                own = .45 + 1.15 * sum(seen) / 3
+                seen = mixed(seen, [c * own for c in colour[:3]], strength * (1 - smooth(0, reach, far)))
+        return seen
+
     def finish(self):
         super().finish()
         # Corners of a field are too far apart to tell where it is shaded; its colours do.
@@ -131,7 +154,8 @@ class Land(Shape):
 
     def _cast_shadows(self):
         """Lays darker pieces over every face where something else takes the sun from it."""
-        tree = BVHTree.FromPolygons(self.points, self.faces)
+        # The edge of a plate would only throw specks.
+        tree = BVHTree.FromPolygons(self.points, [face for face in self.faces if any(abs(self.points[i].z) > .08 for i in face)])
         soft = {i for first, last in self.soft for i in range(first, last)}
         sky, ground, sun = (_linear(self.sunlight[name]) for name in ("sky", "ground", "sun"))
         for number in range(len(self.faces)):
@@ -158,7 +182,7 @@ class Land(Shape):
                 return tree.ray_cast(point + normal * .012 + SUN * .015, SUN, 9)[0] is not None
 
             placed = {}
-            for piece in _shaded_pieces(hidden, max((corners[i] - corners[i - 1]).length for i in range(3)), .8 if deep else .26):
+            for piece in _shaded_pieces(hidden, max((corners[i] - corners[i - 1]).length for i in range(3)), .8 if deep else .32):
                 for share in piece:
                     if share not in placed:
                         placed[share] = len(self.points)
@@ -184,9 +208,18 @@ class Land(Shape):
                 self.paints.append(OUTLINE)
 
     def _drop_hidden(self):
-        """The camera never turns, so what looks away from it is never seen."""
-        kept = [n for n, (a, b, c) in enumerate(self.faces)
-                if (self.points[b] - self.points[a]).cross(self.points[c] - self.points[a]).dot(CAMERA) > 1e-8]
+        """The camera never turns, so what looks away from it or lies behind something else is never seen."""
+        self._keep(lambda a, b, c: (b - a).cross(c - a).dot(CAMERA) > 1e-8)
+        tree = BVHTree.FromPolygons(self.points, self.faces)
+
+        def is_seen(a, b, c):
+            spots = (a + b + c) / 3, a, b, c, (a + b) / 2, (b + c) / 2, (c + a) / 2
+            return (b - a).cross(c - a).length > .5 or any(tree.ray_cast(at + CAMERA * .08, CAMERA)[0] is None for at in spots)
+
+        self._keep(is_seen)
+
+    def _keep(self, holds):
+        kept = [n for n, face in enumerate(self.faces) if holds(*(self.points[i] for i in face))]
         self.faces, self.paints = [self.faces[n] for n in kept], [self.paints[n] for n in kept]
 
 

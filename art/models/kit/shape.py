@@ -41,6 +41,7 @@ class Shape:
 
     # What stands on the ground gets darker towards it.
     stands = True
+    occlusion_rays = 40
 
     def __init__(self, scale=(1, 1, 1)):
         self.points = []
@@ -91,7 +92,7 @@ class Shape:
         self.points += points
         self.point_bones += [self._bone] * len(points)
         for face, colour in zip(faces, paints):
-            for triangle in _triangles(points, face):
+            for triangle in triangles(points, face):
                 self.faces.append(tuple(first + i for i in (triangle if volume >= 0 else reversed(triangle))))
                 self.paints.append(colour)
         return self
@@ -186,7 +187,7 @@ class Shape:
                 bone.head = bone.head * self.scale
             self.marks = {name: (bone, point * self.scale) for name, (bone, point) in self.marks.items()}
         self.normals = _normals(self.points, self.faces)
-        self.light = _occlusion(self.points, self.faces, self.normals, feet=self.stands)
+        self.light = _occlusion(self.points, self.faces, self.normals, self.occlusion_rays, feet=self.stands)
         if self.stands:
             self._drop_buried()
         carried = {}
@@ -194,6 +195,10 @@ class Shape:
             carried.setdefault(bone, []).append((*point, 1))
         self.carried = {bone: np.array(points).T for bone, points in carried.items()}
         return self
+
+    def lit(self, corner, paint):
+        """A paint with the light that is baked into a corner."""
+        return [c * self.light[corner] for c in paint[:3]]
 
     def _drop_buried(self):
         """Parts are closed and stuck into each other; what no light reaches within one bone is never seen."""
@@ -224,7 +229,7 @@ _AROUND = [Vector((math.cos(i * 2.39996) * (1 - z * z) ** .5, math.sin(i * 2.399
                    z)) for i in range(64) for z in (1 - (2 * i + 1) / 64,)]
 
 
-def _triangles(points, face):
+def triangles(points, face):
     if len(face) == 3:
         return [face]
     if len(face) == 4:
@@ -269,7 +274,7 @@ def _normals(points, faces):
     return [n.normalized() if n.length > 1e-6 else Vector((0, 0, 1)) for n in normals]
 
 
-def _occlusion(points, faces, normals, rays=40, reach=.4, power=.75, feet=True):
+def _occlusion(points, faces, normals, rays, reach=.4, power=.75, feet=True):
     """How much light reaches each point: darker in folds and towards the feet."""
     tree = BVHTree.FromPolygons(points, faces)
     luck = random.Random(3)

@@ -25,6 +25,7 @@ internal static class MapPages
         new GameObject("Camera", page).Add<Camera>().Place(CameraView.Battle);
         new GameObject("Ground", page).Add(new GroundView(map));
         var plan = MapPlan.Load(map);
+        Tear.AddTo(page, plan);
         Place(page, "rcr", plan["spawnRcr"]);
         var places = plan.All("spawnSubUnit");
         for (var i = 0; i < places.Count; i++)

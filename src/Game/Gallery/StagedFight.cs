@@ -65,6 +65,7 @@ internal static class StagedFight
     {
         new GameObject("Camera", fight).Add<Camera>().Place(CameraView.Battle);
         new GameObject("Ground", fight).Add(new GroundView("map_oldroad"));
+        Tear.AddTo(fight, MapPlan.Load("map_oldroad"));
         var shown = new List<ModelView>();
         foreach (var (model, x, z, height, facing, clip, at) in Cast)
         {

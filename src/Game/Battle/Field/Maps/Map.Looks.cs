@@ -7,8 +7,16 @@ public partial class Map
 {
     /// <summary>A map is its model and the plan beside it, both named like the template.</summary>
     [Template("Map_OldRoad")]
+    [Template("Map_DryPumps")]
+    [Template("Map_Quarry")]
+    [Template("Map_Tollhouse")]
     [Template("Map_GreenSink")]
+    [Template("Map_FilterBeds")]
+    [Template("Map_Dock")]
+    [Template("Map_GreatWeir")]
     [Template("Map_RiftShelf")]
+    [Template("Map_AshKiln")]
+    [Template("Map_RiftMouth")]
     [Template("Map_RiftPost")]
     private static void BuildMap(GameObject made) => made.Add<Map>().LayOut(made.Name.ToLowerInvariant());
 
@@ -17,6 +25,7 @@ public partial class Map
         var plan = MapPlan.Load(model);
         Object.Add(new GroundView(model));
         Object.Add(new WalkableGround(plan.Walkable));
+        Tear.AddTo(Object, plan);
 
         SpawnRcrPoint = AddPoint("spawnRcrPoint", plan["spawnRcr"]);
         StartRcrPoint = AddPoint("startRcrPoint", plan["startRcr"]);

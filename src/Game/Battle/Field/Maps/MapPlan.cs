@@ -9,6 +9,11 @@ public sealed record MapPlan(Vector2 Ground, Vector2 FightArea, Vector2 Walkable
 {
     private readonly Dictionary<string, Vector3[]> _points = new(StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>The middle of the tear.</summary>
+    public Vector3 TearPlace { get; private set; }
+
+    public float TearSize { get; private set; }
+
     /// <summary>The names of the points: spawnRcr, startRcr, endRcr, startUnit and spawnSubUnit, which are several.</summary>
     public IEnumerable<string> Points => _points.Keys;
 
@@ -29,6 +34,8 @@ public sealed record MapPlan(Vector2 Ground, Vector2 FightArea, Vector2 Walkable
             ToSize(root.GetProperty("fightArea")),
             ToSize(root.GetProperty("walkable")),
             new SpawnRange(ToPoint(range.GetProperty("at")), range.TryGetProperty("size", out var size) ? ToSize(size) : null, range.TryGetProperty("radius", out var radius) ? radius.GetSingle() : 0f));
+        var tear = root.GetProperty("tear");
+        (plan.TearPlace, plan.TearSize) = (ToPoint(tear.GetProperty("at")), tear.GetProperty("size").GetSingle());
         foreach (var point in root.GetProperty("points").EnumerateObject())
             plan._points[point.Name] = point.Value[0].ValueKind == JsonValueKind.Array ? [.. point.Value.EnumerateArray().Select(ToPoint)] : [ToPoint(point.Value)];
         return plan;
