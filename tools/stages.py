@@ -416,9 +416,10 @@ def rift():
     recipes[2], recipes[4], recipes[7] = elite, boss, boss
     for name, roles in casts.items():
         stage = f"rift1/{name}"
-        waves = [buy(recipes[i % len(recipes)], roles, 150 + 25 * i) for i in range(18)]
+        # The first waves meet a single troop who can't step back.
+        waves = [buy(recipes[i % len(recipes)], roles, min(60 + 40 * i, 150 + 25 * i)) for i in range(18)]
         weights = wave_stage(stage, waves, seconds=24)
-        groups.append(stage_group(stage, weights, level=300) | {"VoidfactorCount": 2})
+        groups.append(stage_group(stage, weights, level=60) | {"VoidfactorCount": 2})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 
 

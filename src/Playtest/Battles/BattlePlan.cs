@@ -60,6 +60,9 @@ public sealed class BattlePlan
             Level = wishes.Level ?? Math.Clamp(dueLevel + chance.Between(-4, 6), 0, Content.HighestLevel),
             Outfit = Outfit,
         };
+        // As a player does, he picks his squad in the rift, troop by troop. A squad that stands there at once can bring its gear.
+        if (wishes is { IsRift: true, Squad: [], Troop: null } && (wishes.IsSteady || chance.OneIn(2)))
+            Setup = Setup with { Squad = [] };
         Manner = new Manner { Fights = !wishes.OnlyWatches };
         if (wishes.IsSteady)
             return;
@@ -81,8 +84,10 @@ public sealed class BattlePlan
     /// <summary>When the game is closed, to be started again and resumed.</summary>
     public int? ClosingSecond { get; }
 
+    private string SquadName => Setup.Squad.Count > 0 ? string.Join('+', Setup.Squad) : "a squad of his choice";
+
     public override string ToString() =>
-        $"seed {Seed}, {(IsRift ? $"rift {Setup.World}" : $"region {Setup.World}-{Setup.Region}")}, {string.Join('+', Setup.Squad)} at {Setup.Level}";
+        $"seed {Seed}, {(IsRift ? $"rift {Setup.World}" : $"region {Setup.World}-{Setup.Region}")}, {SquadName} at {Setup.Level}";
 
     private void Outfit(BaseModePlayerState player)
     {

@@ -57,6 +57,16 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void AnExtractorThatNeverFailsDoublesTheStones()
+    {
+        using var rift = TestRift.Enter(Expansion.MultiExtractor);
+        rift.Expansions.SetLevel(Expansion.MultiExtractor, 5);
+        var stones = rift.Mode.RiftStoneCount;
+        rift.PlayUntil(() => rift.Mode.Rule!.IsSuccess, slays: true);
+        Assert.Equal(stones + 4, rift.Mode.RiftStoneCount);
+    }
+
+    [Fact]
     public void OnlyWhatFitsTheMachineIsOffered()
     {
         using var rift = TestRift.Enter();

@@ -41,8 +41,11 @@ public static class TestEntry
         var units = GetUnits(setup.Squad.Count > 0 ? setup : setup with { Squad = [.. GetTroops().Select(static row => row.NameKey)] });
         foreach (var unit in units.Where(unit => !records.Troops.HasTroop(unit.Id)))
             records.Troops.AddTroop(unit.Id);
-        foreach (var unit in units.Where(_ => setup.Level != null))
-            (records.Troops.GetTroopData(unit.Id)!.Level, records.Troops.GetTroopData(unit.Id)!.Grade) = (unit.Level, unit.Grade);
+        foreach (var troop in records.Troops.TroopDataList)
+        {
+            if (setup.Level is { } level)
+                (troop.Level, troop.Grade) = (level, GetGrade(level));
+        }
 
         var loadout = EnterInGameDefenseData.GetDefaultData(1, SpareSlot, units).DefenseModeSettings!.MyPlayerState;
         Equip(loadout, setup with { Outfit = null });
