@@ -157,7 +157,7 @@ public abstract class MiningMachineBarrier : LastingActor<MiningMachineBarrierIn
     }
 
     private IEnumerable<IActionActor> GetInnerTroops() =>
-        Physics2D.FindInCircle(Position, SizeRadius, this.Allies()).Where(ally => ally != this);
+        Physics2D.FindInCircle(Position, SizeRadius, this.Allies()).Where(static ally => ally is not MiningMachineBarrier);
 
     private void ReleaseInnerTroops()
     {
