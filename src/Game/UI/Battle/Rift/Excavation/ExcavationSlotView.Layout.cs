@@ -11,6 +11,9 @@ public partial class ExcavationSlotView
     private const float SymbolSeconds = 0.07f;
     private const float StopSeconds = 0.75f;
 
+    /// <summary>Dark enough for the prize to be read on it.</summary>
+    private static readonly Color StoneShade = new(0.58f, 0.54f, 0.62f);
+
     /// <summary>From the top: the one to come, the one that is shown, and two that have passed.</summary>
     private readonly ReelSymbol[] _symbols = new ReelSymbol[4];
     private Table.Items? _coming;
@@ -33,8 +36,8 @@ public partial class ExcavationSlotView
         {
             Layers(
                 Icon(190f).As(out Image light).On(Pin.Middle),
-                Icon(136f).As(out Image stone).On(Pin.Middle),
-                Icon(84f).As(out Image item).On(Pin.Middle)).Size(Pitch).On(Pin.Middle, 0f, (1 - i) * Pitch).AddTo(band.Object);
+                Icon(126f).Color(StoneShade).As(out Image stone).On(Pin.Middle),
+                Icon(80f).As(out Image item).On(Pin.Middle)).Size(Pitch).On(Pin.Middle, 0f, (1 - i) * Pitch).AddTo(band.Object);
             _symbols[i] = new ReelSymbol(item, light, stone);
         }
 
