@@ -6,8 +6,8 @@ public sealed record Clickable(GameObject Object, Vector2 Point);
 /// <summary>What a player can see and reach: not what is hidden, covered, greyed out or off the screen.</summary>
 public static class Sight
 {
-    /// <summary>In shares of an element. A backdrop is free only at its rim.</summary>
-    private static readonly Vector2[] TriedPlaces = [new(0.5f, 0.5f), new(0.5f, 0.8f), new(0.03f, 0.5f)];
+    /// <summary>In shares of an element. A backdrop is free only at its rim, and may reach beyond the screen.</summary>
+    private static readonly Vector2[] TriedPlaces = [new(0.5f, 0.5f), new(0.5f, 0.8f), new(0.03f, 0.5f), new(0.2f, 0.5f)];
 
     public static List<Clickable> FindClickables(Func<GameObject, bool> isWanted)
     {

@@ -102,6 +102,16 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Fact]
+    public void AWalkerThatHasGotOffTheGroundComesBack()
+    {
+        var (troop, mauler) = (Victim(), _battle.Enemy(Mauler, x: 2f));
+
+        mauler.Transform.Position = new Vector3(2f, 0f, 6.4f);
+
+        _battle.RunUntil(() => troop.Info.Hp < Plenty);
+    }
+
+    [Fact]
     public void AMartyrWhoIsThrownBackInHisRollBurstsThereAndLeavesAPuddle()
     {
         var (troop, martyr) = (Victim(), (Martyr)_battle.Enemy(MartyrId, x: 5f));

@@ -123,6 +123,9 @@ public partial class ActorPhysicsSystem : GameSystemClass
     {
         if (IsForceMove)
             ApplyForce();
+        // Off the ground it could never walk again, and from out there it would keep its wave from ending.
+        if (!Actor.Info.IsPlayable && Agent is { IsOn: true, IsOnGround: false })
+            Agent.Move(Vector3.Zero);
         ChargeMoveCoolTime();
     }
 }
