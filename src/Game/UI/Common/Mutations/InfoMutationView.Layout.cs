@@ -41,7 +41,7 @@ public partial class InfoMutationView
             Row(Icon("ui_upgrade", 26f).Color(Ink.Gain)).As(out _levelUpRootGo),
             Row(Icon("ui_clock", 24f), Number(22f).As(out _timeLeftText)).Gap(6f).As(out _timeRootGo));
         _coverImageOff = state.Object.Find("Locked")!;
-        var texts = Column(Row(name.Grow(), state), Paragraph().Color(Ink.Bone).As(out _mutationStatText_1)).Gap(2f).Grow().Shrinking();
+        var texts = Column(name, Paragraph().Color(Ink.Bone).As(out _mutationStatText_1), state).Gap(2f).Grow().Shrinking();
         foreach (var piece in below)
             piece.AddTo(texts.Object);
 

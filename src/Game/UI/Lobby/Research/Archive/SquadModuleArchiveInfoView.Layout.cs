@@ -82,7 +82,8 @@ public partial class SquadModuleArchiveInfoView
 
     private Piece BuildLines()
     {
-        Piece[] lines = [.. Enumerable.Range(1, MostLines).Select(static n => Body().Wrapped().Named(n == 1 ? "TxtDesc" : $"TxtDesc{n}"))];
+        Piece[] lines =
+            [.. Enumerable.Range(1, MostLines).Select(static n => Plain("", 24f).Wrapped().Named(n == 1 ? "TxtDesc" : $"TxtDesc{n}"))];
         _txtList = [.. lines.Select(static line => line.Object.Get<Label>()!)];
         _animList = [.. lines.Select(AddFlash)];
         var well = Well(Column(lines).Gap(6f).Grow().Shrinking()).Padding(24f, 8f).As(out _goStateCompleteRegister);

@@ -55,6 +55,7 @@ public partial class SquadModuleArchiveInfoView : View
         _txtRegisterRewardAmount.Text = $"x{Table.Config.ArchiveRewardsCrystal[row.Grade]}";
         _goRegisterFill.SetActive(isReady);
         _btnReward.Interactable = isReady;
+        _btnReward.Object.SetActive(state != State.CompleteRegister);
         _imgRewardBtnFrame.SetSprite("panel_tech_" + row.Grade.Key());
         _animatorRewardBtn.Play(isReady ? ButtonWaits : ButtonRests);
         _animatorDesction.Play(TextRests);
