@@ -38,7 +38,7 @@ public partial class InfoMutationView
         var state = Row(
             Row(LockSign(22f), Small().As(out _evolutionUnable), Number(20f).Color(Ink.Caution).As(out _nodeCountText)).Gap(6f)
                 .Named("Locked"),
-            Row(Icon("ui_upgrade", 26f).Color(Ink.Gain)).As(out _levelUpRootGo),
+            Row(Icon("ui_upgrade", 24f).Color(Ink.Gain), Small("mutation_evolve").Color(Ink.Gain)).Gap(6f).As(out _levelUpRootGo),
             Row(Icon("ui_clock", 24f), Number(22f).As(out _timeLeftText)).Gap(6f).As(out _timeRootGo));
         _coverImageOff = state.Object.Find("Locked")!;
         var texts = Column(name, Paragraph().Color(Ink.Bone).As(out _mutationStatText_1), state).Gap(2f).Grow().Shrinking();
