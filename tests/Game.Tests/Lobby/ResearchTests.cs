@@ -98,6 +98,21 @@ public sealed class ResearchTests : IDisposable
         Assert.True(line.ActiveSelf);
     }
 
+    [Fact]
+    public void NoDotIsLeftOnAGroupWhoseStepsWereAllLookedAt()
+    {
+        var tree = Popups.Spawn<PopupLabEvolution>()!;
+        var group = Records.Lab.LabUserDataList.First(static one => one.Has(MutationType.BodyProp));
+        _game.Await(tree.Show(group));
+        _game.Run(0.3f);
+        Assert.True(Records.RedDot.IsRedDot(RedDotType.Lab, group.Type, -1));
+
+        Click(tree, "Step_2");
+        Click(tree, "Step_3");
+
+        Assert.False(Records.RedDot.IsRedDot(RedDotType.Lab, group.Type, -1));
+    }
+
     [Theory]
     [InlineData(1, 0, false, InfoMutationView.State.LevelLock, InfoMutationView.State.NodeLock)]
     [InlineData(2, 1, false, InfoMutationView.State.LevelLock, InfoMutationView.State.NodeLock)]

@@ -147,6 +147,10 @@ public partial class PopupLabEvolution : CommonPopupView<LabData>
         await base.OnBeforeShow(arg);
         _indexSelected = 0;
         await Refresh(arg);
+
+        // A mutation without branches has no step to look at, so its dot would stay for ever.
+        foreach (var mutation in arg.MutationDataList.Where(owned => !_mutationTableList.Exists(row => row.ID == owned.MutationType)))
+            GameSystem.UserData.RedDot.RemoveRedDot(RedDotType.Lab, arg.Type, mutation.Type);
     }
 
     protected override Task OnBeforeClose()
