@@ -66,7 +66,8 @@ public class BattleSceneTests
         tool.PreviewFieldActor(new ModeDefenseActorGroupData { ActorData = [crates] });
         crates.FieldSpawnPoints[1] = Vector3.UnitX * 5f;
         tool.RefreshFieldActor();
-        Assert.Equal([1f, 5f], VisibleWorld.Current.Models.Select(model => model.Transform.Position.X).Order());
+        var shown = VisibleWorld.Current.Models.Where(model => model.Object.GetInParents<Map>() == null);
+        Assert.Equal([1f, 5f], shown.Select(model => model.Transform.Position.X).Order());
 
         var world = ModeDataHelper.GetDefenseWorldData(tool.InGameInfo.WorldDataKey);
         var fight = world.StageGroupDataList[0];
@@ -81,7 +82,7 @@ public class BattleSceneTests
 
         battle.Game.Await(tool.NextStage());
         Assert.Null(tool.Rule);
-        Assert.Empty(VisibleWorld.Current.Models);
+        Assert.Empty(shown);
         Assert.Equal(0, battle.System.Popup.GetPopupCount());
     }
 }

@@ -29,7 +29,8 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
         if (IsCurrentVersionData)
             return;
-        Log.Warning("ModeSettingDataController is not current version data");
+        if (!string.IsNullOrEmpty(Version)) // a new player has none
+            Log.Warning("ModeSettingDataController is not current version data");
         Delete();
     }
 

@@ -44,7 +44,8 @@ public sealed class ReadyEnterInGameDataController : BaseUserDataController<Read
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
         if (IsCurrentVersionData)
             return;
-        Log.Warning("ReadyEnterInGameDataController is not current version data");
+        if (!string.IsNullOrEmpty(Version)) // a new player has none
+            Log.Warning("ReadyEnterInGameDataController is not current version data");
         Delete();
     }
 
