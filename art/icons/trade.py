@@ -189,7 +189,7 @@ def shop():
 
 
 def forge():
-    land = Land(dict(sun="FFB070", strength=1.25, light="5A6A80", shade="7A4028", haze="241A1A", zenith="0E1214", cloud="000000", clouds=(),
+    land = Land(dict(sun="FFC090", strength=2.0, light="8094B0", shade="B05C34", haze="3A2620", zenith="0E1214", cloud="000000", clouds=(),
                      sight=22, mist=0.0, glow=(0.5, 0.3)), 3)
     hall = Body()
     for x in range(-18, 19, 3):
@@ -198,8 +198,8 @@ def forge():
         hall.box((x, 0, -4), (2.9, 9, 0.4), SLATE).box((x + 1.5, 0, -3.6), (0.5, 9, 0.6), DARK).box((x, 1.2, -3.75), (1.4, 0.14, 0.1), EMBER)
     for y in (2.6, 3.2):
         hall.limb([(-19, y, -3.1), (19, y, -3.1)], 0.18, "93592A")
-    hall.box((0, 0, 5), (1.1, 0.12, 6), DARK).box((0, 0.05, 5), (0.6, 0.1, 6), FIRE).put(furnace(), size=0.92)
-    hall.stand_in(land, 0.3, 12.6, y=0)
+    hall.box((0, 0, 2.6), (2.2, 0.12, 1.2), DARK).box((0, 0.05, 2.6), (1.7, 0.1, 0.8), EMBER).put(furnace(), size=0.92)
+    hall.stand_in(land, 0.7, 11.6, y=0)
     return view(land, 3.4, 0.18)
 
 

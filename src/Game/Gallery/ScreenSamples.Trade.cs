@@ -34,6 +34,34 @@ internal static partial class ScreenSamples
         return view.Show();
     }
 
+    private static Task Show(PopupShop view)
+    {
+        GrownPlayer();
+        return view.Show(ShopType.SupplyBox);
+    }
+
+    private static Task Show(PopupSupplyBoxInfo view) => view.Show(GrownPlayer().Shop.GetShopDataList(ShopType.SupplyBox)[2]);
+
+    private static Task Show(PopupChipBoxInfo view) => view.Show(GrownPlayer().Shop.GetShopDataList(ShopType.SupplyBox)[4]);
+
+    /// <summary>Its slots in all their states.</summary>
+    private static Task Show(PopupMatForge view)
+    {
+        var forge = GrownPlayer().MatForge;
+        forge.Refresh();
+        foreach (var slot in new[] { 0, 1, 3 })
+            forge.OpenMatForgeRequest(slot);
+        forge.ResetRequestData(3);
+        (forge.GetMatForgeGradeRewardData(0)!.Count, forge.GetMatForgeGradeRewardData(1)!.Count) = (4, 2);
+        return view.Show();
+    }
+
+    private static Task Show(PopupMatInfo view)
+    {
+        var mat = Table.ItemMat.Items[0].Id;
+        return view.Show(GameSystem.Instance.UserData.InventorySystem.AddItem(mat, 23)!);
+    }
+
     private static void Show(SpecialPackView view) => view.Show(SamplePack(0), isRedDot: true);
 
     private static Task Show(PopupSpecialPackAvailable view) => view.Show(SamplePack(1));

@@ -7,8 +7,13 @@ public sealed class MatForgeDataController : BaseUserDataController<MatForgeUser
 
     public double InitGradeRewardTime => _data.InitGradeRewardTime;
 
+    /// <summary>The midnight at which the gauges begin anew.</summary>
+    public double GradeRewardResetTime => Utility.AddTimeD(Utility.ToSeconds(Utility.FromSeconds(InitGradeRewardTime).Date), ResetDays);
+
     /// <summary>None before the forge is open.</summary>
     public int RequestCount => Requests.Count;
+
+    private static int ResetDays => Table.Config.GetIntData("MatForgeGradeRewardResetTimeD");
 
     private List<MatForgeRequestData> Requests => _data.MatForgeRequestDataList;
 
@@ -23,7 +28,7 @@ public sealed class MatForgeDataController : BaseUserDataController<MatForgeUser
             return;
 
         var gauges = _data.MatForgeGradeRewardDataList;
-        if (Utility.HasDayPassed(InitGradeRewardTime, Table.Config.GetIntData("MatForgeGradeRewardResetTimeD")))
+        if (Utility.HasDayPassed(InitGradeRewardTime, ResetDays))
         {
             gauges.Clear();
             _data.InitGradeRewardTime = Utility.GetTime();
@@ -78,7 +83,7 @@ public sealed class MatForgeDataController : BaseUserDataController<MatForgeUser
         var request = Requests[index];
         if (!request.IsOpen)
             return false;
-        if (request.MatRequestDataList.Exists(mat => Inventory.GetItemCount(mat.Id, mat.Level) < mat.Count))
+        if (!CanDeliver(index))
             return Refuse("not_enough_mat");
 
         var gauge = _data.GetGradeRewardData((int)ItemHelper.GetGradeType(request.MatForgeTable.GradeType));
@@ -90,6 +95,19 @@ public sealed class MatForgeDataController : BaseUserDataController<MatForgeUser
         if (!ResetRequestData(index))
             Save();
         return true;
+    }
+
+    public bool CanDeliver(int index)
+        => Requests[index].IsOpen && Requests[index].MatRequestDataList.TrueForAll(mat => Inventory.GetItemCount(mat.Id, mat.Level) >= mat.Count);
+
+    /// <summary>Delivers from the first request to the last, as far as the mats go.</summary>
+    public void ReceiveAllRequestRewards()
+    {
+        var hasDelivered = false;
+        for (var index = 0; index < Requests.Count; index++)
+            hasDelivered |= CanDeliver(index) && ReceiveRequestReward(index);
+        if (!hasDelivered)
+            Refuse(Requests.Exists(request => request.IsOpen) ? "not_enough_mat" : "matforge_none_open");
     }
 
     public void ReceiveGradeReward(GradeType gradeType)
