@@ -23,7 +23,8 @@ public sealed class TestGrownLobbySceneLoader : TestSceneLoader
             inventory.Unlock.SetUnlock(room);
         foreach (var troop in Table.Actors.Items.Where(row => row.isPlayable && !records.Troops.HasTroop(row.Id)))
             records.Troops.AddTroop(troop.Id);
-        inventory.AddItem([.. Table.Items.Items.Select(static row => new ItemData(row.Id, CountOf(row))).Where(static it => it.Count > 0)]);
+        var items = Table.Items.Items.Concat(Table.Items.GetItemTypeToItemList(ItemType.Mat));
+        inventory.AddItem([.. items.Select(static row => new ItemData(row.Id, CountOf(row))).Where(static it => it.Count > 0)]);
         records.Profile.SetLevel(setup.Level ?? ProfileLevel);
         if (setup.World != records.DefenseWorld.WorldTableId)
         {
