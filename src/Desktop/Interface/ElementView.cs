@@ -65,6 +65,10 @@ internal sealed class ElementView
             // It may also stay as it is, so it is looked at again.
             IsStill = MathF.Abs(_paintedScale - scale) < 0.001f;
         }
+        else if (_paintedScale < pixelsPerUnit.Y && Place.Scale > _paintedScale * 1.25f)
+        {
+            _paintedScale = pixelsPerUnit.Y; // what grew from a speck and never comes to rest would stay blurred
+        }
         return !IsStill;
     }
 }

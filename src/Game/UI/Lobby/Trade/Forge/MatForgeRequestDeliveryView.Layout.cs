@@ -32,7 +32,6 @@ public sealed partial class MatForgeRequestDeliveryView
     {
         var (face, squares) = (Picture("kit_face_grade_2"), Picture("kit_squares_grade_2").At(Pin.TopLeft, 12f, -12f));
         _gradeView = new(CommonFrameGradeView.FrameGradeType.Grade_2, [face.Object.Get<Image>()!, squares.Object.Get<Image>()!]);
-        // Far from where "Open" stood, so that a double click turns nothing down.
         var reset = IconButton("ui_trash").Hint("matforge_discard").Named("resetButton").At(Pin.TopRight, -6f, -6f);
         return Cell(
             Layers(
@@ -47,7 +46,7 @@ public sealed partial class MatForgeRequestDeliveryView
             Picture("kit_ready_20").As(out _readyGo).Cover()).Padding(10f, 10f, 10f, 16f).As(out _openGo).Hidden();
     }
 
-    /// <summary>Its button stands above the place of "Deliver", which a double click would hit.</summary>
+    /// <summary>Its button stands where an open request has none: a double click delivers nothing.</summary>
     private Piece Waiting() => Cell(
         Sign("ui_mail", Ink.Caution),
         Heading("matforge_found").Centred().Wrapped().Height(100f),

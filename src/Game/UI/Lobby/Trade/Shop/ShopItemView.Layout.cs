@@ -84,7 +84,7 @@ public sealed partial class ShopItemView
         Paragraph().Centred().As(out _sideDescText),
     ];
 
-    private Piece Badges() => Column().Gap(6f).Across(LayoutAlign.End).As(out _tagRoot).At(Pin.TopRight, -8f, -12f);
+    private Piece Badges() => Column().Gap(14f).Across(LayoutAlign.End).As(out _tagRoot).At(Pin.TopRight, -8f, -12f);
 
     /// <summary>Its place stays when it goes.</summary>
     private Piece BuyButton()

@@ -55,8 +55,7 @@ public sealed partial class ShopItemView : GameSystemComponent
     public ShopItemView SetCount(int count, bool isShowX, bool isDouble = false)
         => Write(_countText, count <= 0 ? null : $"{(isShowX ? "x" : "")}{count}{(isDouble ? "x2" : "")}");
 
-    /// <summary>Not told of goods that can be had once, or without end.</summary>
-    public ShopItemView SetLeftCount(int left, int limit) => Write(_leftCountText, limit > 1 ? L("reselect_count", $"{left}/{limit}") : null);
+    public ShopItemView SetLeftCount(int left, int limit) => Write(_leftCountText, limit > 0 ? L("reselect_count", $"{left}/{limit}") : null);
 
     public ShopItemView SetAdsCount(int count, int max) => Write(_adsCountText, $"{count}/{max}");
 

@@ -43,14 +43,13 @@ public sealed class PopupRewardSupplyRequest : PopupReward
     protected override void Build()
     {
         base.Build();
-        Row(
+        Plate(Row(
             Face(out var face, 132f),
             Paragraph().Color(Ink.Bone).As(out Label dialogText).Grow(),
             Row(
                 GreenButton("supplyrequest_onemore_button").Main().As(out _oneMoreButtonButton).OnClick(OnClose),
                 GreenButton("ok").Main().AtLeast(220f).As(out _finishButtonButton).OnClick(OnClose)).Gather(LayoutAlign.End).Width(340f))
-            .Gap(24f).As(out _commonDialogView).AddTo(Plate().Width(1160f).As(out _dialogue).At(Pin.Bottom, 0f, 70f).AddTo(Object).Object);
-        _dialogue.Add(new PopIn());
+            .Gap(24f).As(out _commonDialogView)).With(new PopIn()).Width(1160f).As(out _dialogue).At(Pin.Bottom, 0f, 70f).AddTo(Object);
         _dialogue.Get<Image>()!.IsPointerTarget = false;
         face.SetSprite("icon_port_quartermaster");
         dialogText.FontSize = 28f;

@@ -1,0 +1,247 @@
+using UserData;
+using View;
+using View.Lobby;
+using Table = Quarnel.Generated.Table;
+
+namespace Quarnel.Game.Tests;
+
+/// <summary>The places where goods change hands, by the mouse.</summary>
+public sealed class TradeTests : ProgressTest
+{
+    private PopupSystem Popups => Game.System.Popup;
+
+    private GameObject Lobby => Game.System.GetCurrentScene<LobbyScene>()!.LobbyView.Object;
+
+    [Fact]
+    public void ADropLosesOnlyEmptyCratesAndIsPaidOnce()
+    {
+        Enter();
+        Hold(Currency.SupplyFlare, 12);
+        var music = Game.System.GetCurrentScene()!.GetPlayList();
+        Click(Lobby, "supplyRequestButtonView");
+        Click(Open<PopupSupplyRequest>(), "requestButton", times: 2);
+        Assert.Equal(7, Held(Currency.SupplyFlare));
+
+        var sky = Open<PopupSupplyRequestSky>();
+        Game.Run(19f);
+        var reward = Popups.Get<PopupRewardSupplyRequest>()!;
+        Assert.Equal($"Crates {reward.SupplyRequestCount}/12", Text(sky, "supplyRequestCountText"));
+        while (reward.SupplyRequestCount == 5 && reward.Object.GetNamed<CustomButton>("oneMoreButtonButton").Object.ActiveSelf)
+        {
+            Click(reward.Object, "oneMoreButtonButton");
+            Click(sky, "skipButton");
+            Game.Run(6f);
+            reward = Popups.Get<PopupRewardSupplyRequest>()!;
+        }
+        Click(reward.Object, "finishButtonButton");
+
+        Assert.Equal(1, Popups.GetPopupCount());
+        Assert.Equal(music, Game.System.GetCurrentScene()!.GetPlayList());
+    }
+
+    [Fact]
+    public void TheBackKeyEndsADropWithItsSirenEvenOfMoreGoodsThanCrates()
+    {
+        Enter();
+        var (music, loops) = (Game.System.GetCurrentScene()!.GetPlayList(), CountLoops());
+        List<InventoryItem> goods = [.. Enumerable.Repeat(new InventoryItem(1, 1, 0), 13)];
+        Popups.Spawn<PopupSupplyRequestSky>()!.Show(new(1, new Dictionary<int, List<InventoryItem>> { [0] = goods })).Forget();
+        Game.Run(3.5f);
+        Assert.Equal(loops + 2, CountLoops());
+
+        Input.Tap(Key.Escape);
+        Game.Run(12f);
+
+        Assert.Equal((0, loops), (Popups.GetPopupCount(), CountLoops()));
+        Assert.Equal(music, Game.System.GetCurrentScene()!.GetPlayList());
+
+        static int CountLoops() => ObjectTree.Current.FindAll<Engine.Sound.AudioSource>().Count(source => source is { IsLoop: true, IsPlaying: true });
+    }
+
+    [Fact]
+    public void TheShopSellsOnceForADoubleClickNothingToThePoorAndAnewAfterMidnight()
+    {
+        Enter();
+        Hold(Currency.Crystal, 230);
+        LobbyRooms.OpenShop();
+        Game.Run(0.5f);
+        var shop = Open<PopupShop>();
+        var superior = Find(Find(shop, "PanelShopSupplyBox"), "Slot_2");
+        Click(superior, "buyButton");
+        CloseRewards();
+        Assert.True(Find(superior, "buyCompletedRoot").ActiveSelf);
+
+        Hold(Currency.Crystal, 70);
+        Click(shop, "tabCurrency");
+        var (offers, metal) = (Find(shop, "PanelShopCurrency"), Held(Currency.Metal));
+        Click(Find(offers, "Slot_0"), "buyButton", times: 2);
+        CloseRewards();
+        Click(Find(offers, "Slot_1"), "buyButton");
+        Assert.Equal((40, metal + 1000, "500"), (Held(Currency.Crystal), Held(Currency.Metal), Text(Find(offers, "Slot_0"), "countText")));
+
+        Click(shop, "tabDaily");
+        var free = Find(Find(shop, "PanelShopDaily"), "Slot_0");
+        Click(free, "buyButton");
+        CloseRewards();
+        Assert.True(Find(free, "buyCompletedRoot").ActiveSelf);
+        Pass(minutes: (12 * 60) - 1.5);
+        Assert.Equal("2 min", Text(shop, "reRollText"));
+        Pass(minutes: 2);
+        Assert.Equal((false, false), (Find(free, "buyCompletedRoot").ActiveSelf, Find(superior, "buyCompletedRoot").ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData("1-2|10-20", 0, 1)]
+    [InlineData("10-20|1-2", 1, 0)]
+    [InlineData("2-4|10-20|5-9", 0, 1)]
+    [InlineData("2-4|10-20|1", 2, 1)]
+    [InlineData("2-4|10-20|50", 0, 2)]
+    public void AnItemsSmallestEntryIsTheUsualOneAndItsLargestTheJackpot(string counts, int general, int jackpot)
+    {
+        var entries = string.Join('|', counts.Split('|').Select(_ => "1(5)"));
+        Table.ItemBox.Load("-,-,-,-,-,-,-,-\nId,Key,ItemBoxType,Icon,InfoIcon,RewardGainCounts,RewardIdAndRatios,RewardCounts\n-,-,-,-,-,-,-,-\n"
+            + $"501,a,SupplyBox,a,a,1,{entries}|2(5),{counts}|5\n");
+        TableMerge.StartMerge();
+
+        Assert.Equal([(general, jackpot), (counts.Split('|').Length, null)], PopupSupplyBoxInfo.GroupEntries(Table.ItemBox.Items[0]));
+    }
+
+    [Fact]
+    public void APackIsBoughtOnceAndTheButtonGoesWithTheLastOne()
+    {
+        Enter();
+        foreach (var level in new[] { 7, 15 })
+        {
+            var opened = Records.TriggerPackage.CheckTroopLevel(Rifleman, level);
+            Game.Run(0.5f);
+            Click(Open<PopupSpecialPackAvailable>(), "Close");
+            Assert.True(opened.IsCompleted);
+            Pass(minutes: 30.5);
+        }
+        var crystals = Held(Currency.Crystal);
+        Click(Lobby, "specialPackButtonView");
+        Click(Open<PopupSpecialPack>(), "buyButton", times: 2);
+        Popups.AllClear();
+        Assert.False(Records.TriggerPackage.Buy("rifleman_1"));
+        Assert.Equal(crystals - 40, Held(Currency.Crystal));
+
+        var button = Find(Lobby, "specialPackButtonView");
+        Pass(minutes: 11 * 60);
+        Assert.Equal("30 min", Text(button, "timeLeftText"));
+        Pass(minutes: 30);
+        Assert.False(button.ActiveSelf);
+    }
+
+    [Fact]
+    public void TheGiftComesOnceADayUntilItsButtonGoes()
+    {
+        Enter();
+        var button = Find(Lobby, "powerEventButtonView");
+        for (var day = 0; day < Records.PowerEvent.PowerEventCount; day++)
+        {
+            Assert.True(Find(button, "RedDot").ActiveSelf);
+            Click(Lobby, button.Name);
+            Click(Open<PopupPowerEvent>(), "rewardButton");
+            CloseRewards();
+            Click(Lobby, button.Name);
+            Assert.False(Popups.Has<PopupPowerEvent>());
+            Popups.AllClear();
+            Pass(minutes: 24 * 60);
+        }
+        Assert.False(button.ActiveSelf);
+    }
+
+    [Fact]
+    public void TheColonyFillsWhileItIsLookedAtAndPaysWholeSteps()
+    {
+        Enter(world: 2);
+        var metal = Held(Currency.Metal);
+        Click(Lobby, "colonyButtonView");
+        var colony = Open<PopupColony>();
+        Click(colony, "obtainButton");
+        Pass(minutes: 179);
+        Assert.Equal(("Working for 2 h 59 min", "x90"), (Text(colony, "txtProgressTimer"), Text(colony, "countText")));
+
+        Click(colony, "obtainButton", times: 2);
+
+        Assert.Equal((metal + 90, true), (Held(Currency.Metal), Find(colony, "goNoReward").ActiveSelf));
+    }
+
+    [Fact]
+    public void ARequestIsOpenedDeliveredAndFoundAnewInTime()
+    {
+        Enter();
+        var wanted = Records.MatForge.GetMatForgeRequestData(0).MatRequestDataList;
+        wanted.ForEach(mat => Inventory.GetInventoryMatController(mat.Id).Add(new ItemData(mat.Id, mat.Count, mat.Level)));
+        LobbyRooms.OpenMatForge();
+        Game.Run(0.5f);
+        var slot = Find(Open<PopupMatForge>(), "Request_0");
+        Click(slot, "openButton", times: 2);
+        Assert.True(Find(slot, "openGo").ActiveSelf);
+
+        Click(Open<PopupMatForge>(), "specialButton");
+        CloseRewards();
+        Assert.Equal("30 min", Text(slot, "findRemainTimeText"));
+        Pass(minutes: 29.5);
+        Assert.Equal("1 min", Text(slot, "findRemainTimeText"));
+        Pass(minutes: 0.6);
+        Assert.True(Find(slot, "waitGo").ActiveSelf);
+    }
+
+    [Fact]
+    public void AWholeStackIsMergedSpedUpAndGone()
+    {
+        Enter();
+        var mat = Table.ItemMat.Items[0].Id;
+        var stack = Inventory.AddItem(mat, 20 - Inventory.GetItemCount(mat, 0))!;
+        Popups.Spawn<PopupMatInfo>()!.Show(stack).Forget();
+        Game.Run(0.5f);
+        var info = Open<PopupMatInfo>();
+        info.GetNamed<Slider>("scrollbar").Value = 0.625f;
+        Assert.StartsWith("2/4", Text(info, "mergeCountAndTimeText"));
+        Click(info, "pulsButton", times: 3);
+        Click(info, "mergeButton");
+        Assert.Equal("0/4 merged", Text(info, "aeccelProgressText"));
+
+        Click(info, "aeccelButton");
+        Click(Open<PopupAccel>(), "accelAdsButton");
+
+        Assert.Equal((0, 4, 0), (Inventory.GetItemCount(mat, 0), Inventory.GetItemCount(mat, 1), Popups.GetPopupCount()));
+    }
+
+    private static GameObject Find(GameObject within, string name) => within.Find(name)!;
+
+    private static string Text(GameObject within, string name) => within.GetNamed<Label>(name).Text;
+
+    private void Enter(int world = 1)
+    {
+        Game.Await(TestSceneLoader.Enter("GrownLobby", new TestSetup { World = world }));
+        Game.Run(0.5f);
+    }
+
+    private GameObject Open<T>() where T : Component => Popups.Get<T>()!.Object;
+
+    private void CloseRewards()
+    {
+        Game.Await(Popups.Get<PopupReward>()!.Close());
+        Game.Step();
+    }
+
+    private void Pass(double minutes)
+    {
+        Now = Now.AddMinutes(minutes);
+        Game.Run(0.1f);
+    }
+
+    private void Click(GameObject within, string name, int times = 1)
+    {
+        var rect = Find(within, name).Rect;
+        var point = Canvas.ScreenAt(rect.Position) + ((rect.Min + rect.Max) / 2f);
+        for (var i = 0; i < times; i++)
+        {
+            Input.Click(point);
+            Game.Run(0.05f);
+        }
+        Game.Run(0.4f);
+    }
+}
