@@ -22,7 +22,8 @@ internal static partial class ScreenSamples
     };
 
     private static Task Show(PopupSupplyRequestSky view)
-        => view.Show(new PopupSupplyRequestSky.Argument(1, new[] { 5, 3 }.Index().ToDictionary(it => it.Index, it => SampleCrates(it.Item))));
+        => view.Show(new PopupSupplyRequestSky.Argument(1,
+            new[] { 5, 3 }.Index().ToDictionary(it => it.Index, it => SampleCrates(it.Item))));
 
     private static Task Show(PopupRewardSupplyRequest view) => view.Show(new PopupReward.Argument(SampleCrates(5), Title: null));
 

@@ -55,7 +55,8 @@ public sealed class TradeTests : ProgressTest
         Assert.Equal((0, loops), (Popups.GetPopupCount(), CountLoops()));
         Assert.Equal(music, Game.System.GetCurrentScene()!.GetPlayList());
 
-        static int CountLoops() => ObjectTree.Current.FindAll<Engine.Sound.AudioSource>().Count(source => source is { IsLoop: true, IsPlaying: true });
+        static int CountLoops()
+            => ObjectTree.Current.FindAll<Engine.Sound.AudioSource>().Count(source => source is { IsLoop: true, IsPlaying: true });
     }
 
     [Fact]
@@ -99,7 +100,8 @@ public sealed class TradeTests : ProgressTest
     public void AnItemsSmallestEntryIsTheUsualOneAndItsLargestTheJackpot(string counts, int general, int jackpot)
     {
         var entries = string.Join('|', counts.Split('|').Select(_ => "1(5)"));
-        Table.ItemBox.Load("-,-,-,-,-,-,-,-\nId,Key,ItemBoxType,Icon,InfoIcon,RewardGainCounts,RewardIdAndRatios,RewardCounts\n-,-,-,-,-,-,-,-\n"
+        Table.ItemBox.Load("-,-,-,-,-,-,-,-\n"
+            + "Id,Key,ItemBoxType,Icon,InfoIcon,RewardGainCounts,RewardIdAndRatios,RewardCounts\n-,-,-,-,-,-,-,-\n"
             + $"501,a,SupplyBox,a,a,1,{entries}|2(5),{counts}|5\n");
         TableMerge.StartMerge();
 

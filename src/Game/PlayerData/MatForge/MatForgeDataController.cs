@@ -98,7 +98,8 @@ public sealed class MatForgeDataController : BaseUserDataController<MatForgeUser
     }
 
     public bool CanDeliver(int index)
-        => Requests[index].IsOpen && Requests[index].MatRequestDataList.TrueForAll(mat => Inventory.GetItemCount(mat.Id, mat.Level) >= mat.Count);
+        => Requests[index].IsOpen
+            && Requests[index].MatRequestDataList.TrueForAll(mat => Inventory.GetItemCount(mat.Id, mat.Level) >= mat.Count);
 
     /// <summary>Delivers from the first request to the last, as far as the mats go.</summary>
     public void ReceiveAllRequestRewards()

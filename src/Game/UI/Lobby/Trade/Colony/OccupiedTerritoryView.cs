@@ -24,7 +24,8 @@ public sealed class OccupiedTerritoryView : View<OccupiedTerritoryView.Param>
         _goStateList = [occupied.Object, running.Object];
         Cell(Row(
                 Icon().Size(176f, 99f).As(out _imgBg),
-                Column(Note().As(out _txtWorldNumber), Heading().As(out _txtWorldName)).Gap(0f).Grow()).Gap(16f).Across(LayoutAlign.Start))
+                Column(Note().As(out _txtWorldNumber), Heading().Wrapped().As(out _txtWorldName)).Gap(0f).Grow())
+            .Gap(16f).Across(LayoutAlign.Start))
             .Pinned(occupied, running).Width(432f).AsRoot(Object);
     }
 

@@ -25,8 +25,9 @@ public sealed partial class MatForgeRequestDeliveryView
     }
 
     private static Piece Sign(string sprite, Color color)
-        => Layers(Picture("kit_glow").Color(color.WithAlpha(0.3f)).Size(260f).On(Pin.Middle), Icon(sprite, 120f).Color(color).On(Pin.Middle))
-            .Height(230f);
+        => Layers(
+            Picture("kit_glow").Color(color.WithAlpha(0.3f)).Size(260f).On(Pin.Middle),
+            Icon(sprite, 120f).Color(color).On(Pin.Middle)).Height(230f);
 
     private Piece Open()
     {

@@ -30,7 +30,8 @@ public sealed class MatForgeRewardGaugeView : GameSystemComponent
             Layers(Picture("kit_cover_slot"), Icon("ui_check", 40f).On(Pin.Middle)).As(out view._receivedImage).Cover(),
             SelectedLine().With(new Breathing()).Pinned(RedDot().On(Pin.TopRight, -4f, -4f)).As(out view._readyGo));
         view._commonFrameGradeView = new(CommonFrameGradeView.FrameGradeType.Grade_2, [reward.Object.Get<PressLook>()!.Face]);
-        return Row(Column(Small().As(out view._gradeText), segments).Gap(4f).Grow(), reward.Size(76f).As(out view._rewardButton)).With(view);
+        return Row(Column(Small().As(out view._gradeText), segments).Gap(4f).Grow(), reward.Size(76f).As(out view._rewardButton))
+            .With(view);
     }
 
     public void Initialize(MatForgeGradeRewardData gauge)

@@ -12,7 +12,8 @@ public sealed class PanelShopDaily : BasePanelShopInGame
 
     public override Piece Make() => Column(
         Grid(469f, 380f, MakeCards(ShopItemView.MakeGoods)).Gap(16f),
-        Row(Filler(), VioletButton(Icon("ui_ad", 32f), "shop_refresh").As(out _refreshDailyShopButton).OnClick(Redraw))).Gap(18f).With(this);
+        Row(Filler(), VioletButton(Icon("ui_ad", 32f), "shop_refresh").As(out _refreshDailyShopButton).OnClick(Redraw)))
+        .Gap(18f).With(this);
 
     public override void Initialize()
     {

@@ -37,11 +37,12 @@ public partial class PopupShop
             Dim(1f),
             Picture("img_shop").Size(ScreenSpace.Width, ScreenSpace.Height).On(Pin.Middle),
             Picture("kit_glow").Color(Ink.Dark).Size(420f, 90f).On(Pin.BottomLeft, 215f, 62f),
-            Empty().With(new RawImage { IsPointerTarget = false }).With(new Portrait("smuggler")).Size(620f, 700f).At(Pin.BottomLeft, -50f, -20f),
+            Empty().With(new RawImage { IsPointerTarget = false }).With(new Portrait("smuggler"))
+                .Size(620f, 700f).At(Pin.BottomLeft, -50f, -20f),
             Tabs(tabs).Pinned(clock.At(Pin.BottomRight, 0f, 8f)).Box(452f, 118f, ViewportWidth, 50f),
             Empty().With(new Image { Color = Color.Clear }).With(new Mask { Bleed = 12f }).With(_scrollRect).Pinned(strip)
                 .Box(452f, 194f, ViewportWidth, ViewportHeight),
-            TopMenuView.Make("supplyshop", Quarnel.Currency.Metal, Quarnel.Currency.Crystal, Quarnel.Currency.Essence, Quarnel.Currency.SkillChip))
+            TopMenuView.Make("supplyshop", Currencies))
             .With(new PopIn { From = 1f }).Cover().AddTo(Object);
     }
 }

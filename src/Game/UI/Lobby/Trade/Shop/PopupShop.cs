@@ -5,6 +5,8 @@ public partial class PopupShop : LobbyMainPopupView<ShopType>
 {
     private const float ScrollSeconds = 0.3f;
 
+    private static readonly Currency[] Currencies = [Currency.Metal, Currency.Crystal, Currency.Essence, Currency.SkillChip];
+
     private double _nextDayTime;
 
     public override bool OnGameSystemEvent => true;
@@ -17,7 +19,8 @@ public partial class PopupShop : LobbyMainPopupView<ShopType>
             _selectTabImages[i].SetActive(panel.ShopType == shopType);
     }
 
-    public void TabUpdate() => SetTab(_panelShops.MinBy(panel => Math.Abs(GetScrollPosX(panel.ShopType) - Strip.AnchoredPosition.X))!.ShopType);
+    public void TabUpdate()
+        => SetTab(_panelShops.MinBy(panel => Math.Abs(GetScrollPosX(panel.ShopType) - Strip.AnchoredPosition.X))!.ShopType);
 
     public float GetScrollPosX(ShopType shopType) => (ViewportWidth / 2f) - FindPanel(shopType)!.Rect.AnchoredPosition.X;
 

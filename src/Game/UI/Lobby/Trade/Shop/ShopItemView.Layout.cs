@@ -78,7 +78,7 @@ public sealed partial class ShopItemView
             Row().As(out _prefabRoot).On(Pin.Middle, 0f, -6f),
             Layers(Picture("kit_backing_small"), Icon(54f).As(out _sideIconImage).On(Pin.Middle)).Size(72f).At(Pin.BottomRight, -10f, 10f),
             .. marks,
-        ]).Height(360f),
+        ]).Height(336f),
         Tag(Heading().Centred().Wrapped().As(out _nameText).Grow()).Padding(10f, 4f).Height(84f),
         Heading().Centred().As(out _gradeNameText),
         Paragraph().Centred().As(out _sideDescText),
@@ -90,5 +90,6 @@ public sealed partial class ShopItemView
     private Piece BuyButton()
         => Layers(SteelButton(Icon(34f).As(out _costIconImage), Number(28f).As(out _costText)).Height(62f).As(out _buyButton)).Height(62f);
 
-    private Piece SoldOut() => Layers(Picture("kit_cover_20"), Stamp("shop_soldout").On(Pin.Bottom, 0f, 48f)).As(out _buyCompletedRoot).Cover();
+    private Piece SoldOut()
+        => Layers(Picture("kit_cover_20"), Stamp("shop_soldout").On(Pin.Bottom, 0f, 48f)).As(out _buyCompletedRoot).Cover();
 }

@@ -55,7 +55,8 @@ public sealed partial class ShopItemView : GameSystemComponent
     public ShopItemView SetCount(int count, bool isShowX, bool isDouble = false)
         => Write(_countText, count <= 0 ? null : $"{(isShowX ? "x" : "")}{count}{(isDouble ? "x2" : "")}");
 
-    public ShopItemView SetLeftCount(int left, int limit) => Write(_leftCountText, limit > 0 ? L("reselect_count", $"{left}/{limit}") : null);
+    public ShopItemView SetLeftCount(int left, int limit)
+        => Write(_leftCountText, limit > 0 ? L("reselect_count", $"{left}/{limit}") : null);
 
     public ShopItemView SetAdsCount(int count, int max) => Write(_adsCountText, $"{count}/{max}");
 

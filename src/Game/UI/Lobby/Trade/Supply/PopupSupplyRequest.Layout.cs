@@ -51,7 +51,8 @@ public partial class PopupSupplyRequest
             Step(Picture("img_drop_plane").Size(180f, 88f), "supplyrequest_step_onemore"));
 
         static Piece Step(Piece picture, string key) => Well(
-            Layers(Picture("kit_glow").Color(Ink.Second.WithAlpha(0.3f)).Size(190f).On(Pin.Middle), picture.On(Pin.Middle)).Size(200f, 160f),
+            Layers(Picture("kit_glow").Color(Ink.Second.WithAlpha(0.3f)).Size(190f).On(Pin.Middle), picture.On(Pin.Middle))
+                .Size(200f, 160f),
             Column(Headline(key), Paragraph(key + "_desc")).Gap(4f).Grow()).Gap(20f).Padding(14f, 0f, 24f, 0f).Grow();
     }
 

@@ -20,8 +20,7 @@ public partial class PopupSupplyRequestSky : CommonPopupView<PopupSupplyRequestS
     private int _currentIndex;
     private DestroyEffectType _destroyEffectType;
     private int _currentSupplyRequestCount;
-    private SoundPlayerManger.LoopSFXPlayer? _loopSfx;
-    private SoundPlayerManger.LoopSFXPlayer? _loopSfx2;
+    private CancellationTokenSource? _loopSfx;
     private string[]? _sceneBgmPlayList;
     private bool _isShowRewardPopup;
 
@@ -55,8 +54,9 @@ public partial class PopupSupplyRequestSky : CommonPopupView<PopupSupplyRequestS
             if (!_currentRewardIndexArray.Contains(place))
                 Later(box, Utility.GetRandomRange(0f, DestroyEffectTimeS), DestroyEffect);
         }
-        _loopSfx = Sounds.GetLoopSFXPlayer(IsMissile ? "ambient_supplyrequest_missile" : "ambient_supplyrequest_bug", DestroyToken);
-        _loopSfx2 = Sounds.GetLoopSFXPlayer("supplyrequest_siren", DestroyToken);
+        _loopSfx = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        Sounds.GetLoopSFXPlayer(IsMissile ? "ambient_supplyrequest_missile" : "ambient_supplyrequest_bug", _loopSfx.Token);
+        Sounds.GetLoopSFXPlayer("supplyrequest_siren", _loopSfx.Token);
     }
 
     public void OnSkip()
@@ -161,9 +161,9 @@ public partial class PopupSupplyRequestSky : CommonPopupView<PopupSupplyRequestS
         foreach (var timer in _coDestroyEffectDic.Values)
             timer?.Stop();
         _coDestroyEffectDic.Clear();
-        _loopSfx?.Kill();
-        _loopSfx2?.Kill();
-        (_loopSfx, _loopSfx2) = (null, null);
+        _loopSfx?.Cancel();
+        _loopSfx?.Dispose();
+        _loopSfx = null;
     }
 
     private void EndWave()

@@ -22,7 +22,8 @@ public sealed partial class SupplyDropBoxRootView
     public static Piece Make(out SupplyDropBoxRootView view)
     {
         view = new SupplyDropBoxRootView();
-        var hanging = Layers(Picture("img_drop_parachute").Size(210f, 178f).On(Pin.Middle, 0f, 62f), view.Crate().On(Pin.Middle, 0f, CrateHeight))
+        var parachute = Picture("img_drop_parachute").Size(210f, 178f).On(Pin.Middle, 0f, 62f);
+        var hanging = Layers(parachute, view.Crate().On(Pin.Middle, 0f, CrateHeight))
             .Size(210f, 300f).On(Pin.Middle).As(out view._supplyDropBoxGo);
         var rect = hanging.Object.Rect;
         view._animator = hanging.Object.Add<Animator>()
