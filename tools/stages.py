@@ -40,13 +40,12 @@ KILL_POINTS = 100  # a stage's share of squad modules, see MaxKillPoint
 
 MOST_OF_A_ROLE = {"odd": 6, "shot": 9, "air": 10}  # more martyrs or gunners at once leave no room to move; the pack takes their place
 
-# The maps of each world: of its first regions, of its later ones, of its stronghold.
-GROUNDS = {
-    1: ("Map_OldRoad", "Map_OldRoad", "Map_OldRoad"),
-    2: ("Map_GreenSink", "Map_GreenSink", "Map_GreenSink"),
-    3: ("Map_RiftShelf", "Map_RiftShelf", "Map_RiftShelf"),
-}
-REGIONS_ON_A_GROUND = 4
+# The map of each region, as its name suggests; the last is the world's stronghold.
+GROUNDS = {world: [f"Map_{name}" for name in names.split()] for world, names in {
+    1: "OldRoad DryPumps OldRoad OldRoad Quarry DryPumps OldRoad Quarry Tollhouse",
+    2: "FilterBeds GreenSink FilterBeds Dock Dock GreenSink GreenSink FilterBeds GreatWeir",
+    3: "RiftShelf RiftShelf RiftShelf AshKiln RiftShelf AshKiln AshKiln RiftShelf RiftMouth",
+}.items()}
 
 
 @dataclass
@@ -394,10 +393,10 @@ def region(world, number, place, roles, plot):
     # The void stone and the first stage's planned drops make up the rest of what a region promises.
     for fight in dice.sample(fights[1:], LEAST_VOID_FACTORS[name] - 1):
         fight["VoidfactorCount"] = 1
-    # The last region on a ground ends on the next one.
-    ground, next_ground = (GROUNDS[world][min(n // REGIONS_ON_A_GROUND, 2)] for n in (number - 1, number))
-    if next_ground != ground:
-        fights[-1]["StageMapName"] = next_ground
+    # The last fight of a region is already on the way to the next; only a stronghold's ground is kept for its day.
+    ground, *further = GROUNDS[world][number - 1:]
+    if len(further) > 1 and further[0] != ground:
+        fights[-1]["StageMapName"] = further[0]
     world_file(name, place, number, troops, ground, groups)
 
 

@@ -49,8 +49,9 @@ def pylon(land, at, high, turn=(0, 0, 0), colour=STEEL):
 def pipe(land, points, radius, colour=STEEL, flange=RUST, every=1.7):
     points = [Vector(p) for p in points]
     for a, b in zip(points, points[1:]):
-        beam(land, a, b, radius, colour, 8)
         count, along = max(1, round((b - a).length / every)), (b - a).normalized() * .05
+        # In lengths: the shadows on one long thin face would take thousands of pieces.
+        land.loft(a, b, [(i / count, radius, radius) for i in range(count + 1)], colour, 8)
         for i in range(count):
             at = a.lerp(b, (i + .5) / count)
             beam(land, at - along, at + along, radius * 1.22, flange, 8)
