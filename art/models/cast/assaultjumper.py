@@ -17,7 +17,7 @@ def model():
     trunk(shape, weight=1.02)
     feet = legs(shape, weight=1.12, stance=.13)
     jet_pack(shape)
-    helmet(shape)
+    helmet(shape, face=canopy)
     with shape.at((.04, 0, .97)):
         shape.plate([(-.15, .20, 1.1), (-.04, .325, .9), (.08, .32, .8), (.165, .225, .7), (.10, .345, .7), (-.04, .375, .8), (-.16, .30, 1)], .20,
                     JUMPER, bevel=.016)
@@ -30,6 +30,13 @@ def model():
     clips["depart"].events.append(event(sound(.24, "assaultjumper_jump")))
     clips["landing"].events.append(event(sound(.02, "assaultjumper_landing")))
     return Model(shape, clips, Biped, height=1.36)
+
+
+def canopy(shape, visor):
+    """A flier's: all glass, above a breathing mask."""
+    shape.ball((.085, 0, .175), (.145, .165, .125), DARK, detail=2)
+    shape.ball((.115, 0, .18), (.13, .14, .098), visor, detail=2)
+    shape.loft((.12, 0, .07), (.235, 0, .035), [(0, .06, .085), (1, .04, .045)], DARK, 6)
 
 
 def spree():

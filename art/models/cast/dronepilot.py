@@ -20,7 +20,7 @@ def model():
     shape.plate([(-.09, .64), (-.26, .65), (-.30, .72), (-.305, .94), (-.22, 1.03), (-.08, 1.0)], .32, PILOT, bevel=.035)
     for z in (.74, .86):
         shape.plate([(-.29, z), (-.335, z + .01), (-.335, z + .075), (-.29, z + .085)], .24, DARK, bevel=.012)
-    helmet(shape, scale=.98)
+    helmet(shape, scale=.98, face=goggles)
     with shape.at((.04, 0, .97)):
         shape.plate([(-.19, .07), (-.185, .17), (-.06, .225), (.02, .20), (.05, .12), (-.02, .05)], .42, PILOT, bevel=.035)
         shape.loft((.05, -.19, .09), (.19, -.13, .04), [(0, .016, .016), (.7, .016, .016), (.72, .026, .026), (1, .026, .026)], DARK, 6)
@@ -43,6 +43,12 @@ def model():
         "idle": typing(), "idle_3": stretch(), "reload": reload(), "skill_1": send(), "skill_2": shock(), "skill_3": laser(), "skill_4": boom(),
         "skill_5": hive()}
     return Model(shape, clips, Biped, height=1.34, trails=trails)
+
+
+def goggles(shape, visor):
+    for y in (-.078, .078):
+        shape.loft((.09, y, .155), (.215, y * 1.15, .155), [(0, .08, .08), (1, .078, .078)], DARK, 8)
+        shape.loft((.2, y * 1.14, .155), (.232, y * 1.17, .155), [(0, .06, .06), (1, .048, .048)], visor, 8)
 
 
 def typing(length=2.4):

@@ -21,7 +21,7 @@ def model():
     shape.plate([(-.30, .78), (-.365, .80), (-.36, .92), (-.30, .94)], .26, DARK, bevel=.015)
     # Gorget: the helmet sits deep in it
     shape.loft((.02, 0, .98), (.035, 0, 1.12), [(0, .19, .25), (.5, .20, .24), (1, .155, .19)], BOOTS, bevel=.02)
-    helmet(shape, at=(.07, 0, 1.02))
+    helmet(shape, at=(.07, 0, 1.02), face=grille)
     with shape.at((.07, 0, 1.02)):
         shape.plate([(-.06, .27), (-.10, .335), (.09, .33), (.175, .235), (.15, .20)], .15, SHIELDER, bevel=.015)
     arm(shape, "R", (.0, -.29, .98), (-.13, -.38, .72), (.10, -.36, .63), weight=1.4, pad=SHIELDER, pad_size=1.45)
@@ -39,6 +39,15 @@ def model():
         if name != "dead":
             clip.moment = clear_of_the_head(clip.moment)
     return Model(shape, clips, Biped, height=1.42, radius=.38)
+
+
+def grille(shape, visor):
+    """A slit above a jaw like a plough."""
+    shape.plate([(.04, .12, 1), (.19, .12, .72), (.185, .215, .74), (.05, .225, 1)], .33, DARK, bevel=.018)
+    shape.plate([(.09, .16, 1.02), (.205, .158, .78), (.2, .195, .78), (.09, .197, 1.02)], .325, visor, bevel=.006)
+    shape.plate([(.0, -.01, 1), (.19, -.02, .6), (.25, .13, .55), (.02, .135, 1)], .37, SHIELDER, bevel=.02)
+    for y in (-.055, 0, .055):
+        shape.plate([(.19, .02), (.212, .02), (.248, .105), (.2, .105)], .024, DARK, middle=y, bevel=0)
 
 
 def clear_of_the_head(moment):
@@ -116,17 +125,18 @@ def pistol(shape, at):
 
 
 def tower_shield(shape, at):
-    """Bent in three, with a slit to look through."""
+    """Broad, with a pale rim and a slit to look through. Turned to the viewer, who would else see its edge."""
+    def outline(wide, high, corner):
+        return [(-wide * .55, -high), (wide * .55, -high), (wide, corner * 1.5 - high), (wide, high - corner), (wide - corner, high),
+                (corner - wide, high), (-wide, high - corner), (-wide, corner * 1.5 - high)]
+
     shape.bone("shield", "root", at)
     with shape.at(at, (0, -7, 0)):
-        for side in (1, -1):
-            with shape.at((0, side * .135, 0), (0, 0, side * 26)):
-                shape.plate([(-.02, -.60), (side * .16, -.52), (side * .205, -.36), (side * .205, .30), (side * .15, .50), (-.02, .57)], .075, ARMOUR,
-                            bevel=.028, across='x')
-                shape.plate([(side * .05, -.46), (side * .12, -.42), (side * .155, -.30), (side * .155, .26), (side * .11, .38), (side * .05, .42)],
-                            .05, SHIELDER, middle=.03, bevel=.012, across='x')
-        shape.plate([(-.145, -.62), (.145, -.62), (.155, .57), (.09, .64), (-.09, .64), (-.155, .57)], .09, ARMOUR, bevel=.03, across='x')
-        shape.plate([(-.12, -.50), (.0, -.56), (.12, -.50), (.12, .14), (.0, .07), (-.12, .14)], .05, SHIELDER, middle=.045, bevel=.014, across='x')
-        shape.plate([(-.14, .25), (-.12, .345), (.12, .345), (.14, .25)], .05, LIME, middle=.045, bevel=.012, across='x')
+        with shape.at((.05, .05, -.06), (0, 0, -24)):
+            shape.plate(outline(.39, .55, .14), .11, ARMOUR, bevel=.035, across='x')
+            shape.plate(outline(.295, .45, .1), .07, SHIELDER, middle=.04, bevel=.025, across='x')
+            shape.plate([(-.21, .17), (-.21, .32), (.21, .32), (.21, .17)], .04, DARK, middle=.07, bevel=0, across='x')
+            shape.plate([(-.18, .2), (-.18, .29), (.18, .29), (.18, .2)], .04, LIME, middle=.08, bevel=0, across='x')
+            shape.plate([(-.17, .02), (0, -.1), (.17, .02), (.17, -.12), (0, -.25), (-.17, -.12)], .04, ARMOUR, middle=.075, bevel=0, across='x')
         shape.loft((-.10, 0, .02), (-.03, 0, .02), [(0, .05, .12), (1, .05, .12)], DARK, bevel=.012)
         shape.mark("gripL", (-.085, .02, .02)).mark("Shield", (.06, 0, .05))

@@ -72,10 +72,10 @@ def fieldmedic():
 
 def smuggler():
     """Nobody's friend, everybody's supplier."""
-    cloak, lining = paint("#5C5366"), PILOT
+    cloak, lining = paint("#D2BC8E"), PILOT
     shape = soldier()
     trunk(shape, weight=.95, plate=None, suit=TORSO)
-    feet = legs(shape, guard=None, shin=SUIT, boot=DARK)
+    feet = legs(shape, guard=None, shin=SUIT, boot=BOOTS)
     shape.on("chest").loft((-.04, 0, .46), (.01, 0, 1.0), [(0, .19, .26, -.05), (.4, .16, .22, -.03), (.85, .15, .22), (1, .10, .13)], cloak, 8)
     shape.bone("cloak", "chest", (-.12, 0, .84)).plate([(-.08, .92, .9), (-.16, .88, 1), (-.28, .30, 1.35), (-.24, .22, 1.1), (-.18, .30, 1.2),
                                                         (-.08, .74, .9)], .34, cloak, bevel=.014)
@@ -85,7 +85,7 @@ def smuggler():
                     cloak, bevel=.055)
         shape.plate([(.04, .02, 1), (.05, .20, 1), (.16, .19, .8), (.19, .08, .7), (.12, .0, .9)], .22, DARK, bevel=.02)
         for side, _ in SIDES:
-            shape.loft((.15, side * .052, .13), (.205, side * .056, .13), [(0, .042, .042), (.6, .042, .042), (1, .03, .03)], lining, 7)
+            shape.loft((.15, side * .052, .13), (.205, side * .056, .13), [(0, .042, .042), (.6, .042, .042), (1, .03, .03)], LIME, 7)
     arm(shape, "L", (.02, .18, .90), (.06, .30, .70), (.24, .18, .68), weight=.95, cloth=cloak, guard=darker(cloak))
     arm(shape, "R", (.02, -.18, .90), (.04, -.30, .70), (.22, -.20, .66), weight=.95, cloth=cloak, guard=darker(cloak))
     for side, z in ((1, .52), (-1, .60)):

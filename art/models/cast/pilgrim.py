@@ -11,8 +11,11 @@ from ..kit.biped import Biped
 
 TALL = 1.5
 # The robe hides how it walks, so it has no legs; the staff goes first.
-READY = {"gun": (0, 4, 8), "gun_shift": (.02, .0, .0), "free_L": (1, 0, 0)}
-AIM = {"gun": (0, 14, 14), "gun_shift": (.10, .02, .06), "chest": (0, 6, 4), "free_L": (1, 0, 0), "hand_L": (.10, .06, .16), "head": (0, 0, 8)}
+# It is held out to the side, clear of the face, until it strikes.
+ASIDE = {"gun": (13, -10, 0), "gun_shift": (-.26, -.20, 0)}
+READY = plus(ASIDE, {"gun": (0, 4, 8), "gun_shift": (.02, .0, .0), "free_L": (1, 0, 0)})
+AIM = plus(ASIDE, {"gun": (0, 8, 8), "gun_shift": (.06, .0, .06), "chest": (0, 2, 4), "free_L": (1, 0, 0), "hand_L": (.10, .06, .16),
+                   "head": (0, -8, 0)})
 GOLD = mixed(CLAW, PLATE, .1)
 
 
@@ -20,7 +23,7 @@ def model():
     return pilgrim({"skill_1": slam(), "skill_2": rise(), "skill_3": call()}, speed=.6)
 
 
-def pilgrim(skills, speed, halo=1.0, robe=PILGRIM, folds=PILGRIM_DARK, wood=PLATE, size=TALL, height=2.42):
+def pilgrim(skills, speed, halo=1.0, robe=PILGRIM, folds=PILGRIM_DARK, wood=PLATE, size=TALL, height=2.42, adorn=None):
     shape = Shape((size, size, size))
     shape.bone("hips", "root", (0, 0, .62))
     skirt(shape, robe, folds)
@@ -32,6 +35,8 @@ def pilgrim(skills, speed, halo=1.0, robe=PILGRIM, folds=PILGRIM_DARK, wood=PLAT
     for side, name in SIDES:
         sleeve(shape, name, side, robe, folds)
     staff(shape, wood)
+    if adorn:
+        adorn(shape)
     clips = {
         "idle": idle(), "idle_2": look(), "idle_3": pray(), "idle_attack": Clip(1.4, layered(AIM, sway(1.4)), loop=True),
         "run": walk(speed, 1.2 if speed < .8 else .76), "hit": flinch(), "stagger": dazed(), "landing": land(), "depart": leap(),
@@ -77,7 +82,7 @@ def hood(shape, robe, folds):
                     robe, bevel=.05)
         shape.plate([(.04, -.03, 1), (.05, .13, 1), (.135, .135, .7), (.17, .05, .6), (.12, -.03, .8)], .19, DEEP, bevel=.02)
         for side, _ in SIDES:
-            shape.plate([(.10, .055), (.10, .085), (.172, .072), (.176, .05)], .045, RED, middle=side * .042, bevel=.006)
+            shape.plate([(.10, .055), (.10, .105), (.178, .082), (.184, .045)], .06, RED, middle=side * .048, bevel=.006)
         shape.plate([(-.12, -.05, 1), (-.05, .03, 1), (.12, -.02, .8), (.11, -.08, .8)], .30, folds, bevel=.02)
 
 
@@ -179,6 +184,7 @@ def slam():
             "head": (0, -16, 0), "hips_shift": (-.08, 0, .06), "halo_size": (.10, .10, .10)}
     down = {"gun": (0, -8, 0), "gun_shift": (.30, .16, -.10), "chest": (0, 24, 10), "head": (0, 6, 0), "hips_shift": (.14, 0, -.16),
             "hand_L": (.16, .10, .30), "halo_size": (.25, .25, .25)}
+    high, down = (plus(pose, times(ASIDE, -1), {"gun": (0, 6, 6)}) for pose in (high, down))
     keys = {0: {}, .38: high, .62: plus(high, {"gun_shift": (0, 0, .05), "chest": (0, -3, 0)}), .70: down,
             .76: plus(down, {"hips_shift": (0, 0, .03), "gun_shift": (0, 0, .03)}), .86: down, 1.08: down, 1.6: {}}
     return Clip(1.6, keyed(keys, AIM), events=[(.70, "Attack"), sound(.68, "pilgrim_slam"), shake(.70, 1)], skill="pilgrim_attack_staff")

@@ -85,15 +85,20 @@ def arm(shape, name, shoulder, elbow, hand, weight=1.0, cloth=SUIT, guard=ARMOUR
     shape.mark("hand" + name, hand)
 
 
-def helmet(shape, at=(.04, 0, .97), paint=ARMOUR, scale=1.0, visor=LIME):
-    """A closed helmet: dome, jaw guard, ear pods and a visor that wraps around to the sides."""
+def band(shape, visor):
+    """The visor as issued: it wraps around to the sides."""
+    shape.plate([(.04, .075, 1), (.175, .07, .72), (.205, .125, .7), (.185, .205, .74), (.05, .215, 1)], .33, DARK, bevel=.022)
+    shape.plate([(.07, .112, 1.02), (.195, .108, .78), (.218, .14, .76), (.20, .172, .78), (.07, .175, 1.02)], .325, visor, bevel=.012)
+
+
+def helmet(shape, at=(.04, 0, .97), paint=ARMOUR, scale=1.0, visor=LIME, face=band):
+    """A closed helmet: dome, jaw guard, ear pods and a face, which tells the troops apart."""
     shape.bone("head", "chest", at)
     with shape.at(at, scale=scale):
         shape.loft((-.01, 0, -.05), (0, 0, .05), [(0, .06, .065), (1, .06, .065)], DARK)
         shape.plate([(-.13, .015, .8), (-.175, .12, .92), (-.155, .235, .86), (-.06, .312, .62), (.06, .305, .6), (.145, .225, .82), (.165, .15, .9),
                      (.12, .02, .74), (.0, -.015, .7)], .315, paint, bevel=.065)
-        shape.plate([(.04, .075, 1), (.175, .07, .72), (.205, .125, .7), (.185, .205, .74), (.05, .215, 1)], .33, DARK, bevel=.022)
-        shape.plate([(.07, .112, 1.02), (.195, .108, .78), (.218, .14, .76), (.20, .172, .78), (.07, .175, 1.02)], .325, visor, bevel=.012)
+        face(shape, visor)
         for side, _ in SIDES:
             shape.loft((-.03, side * .135, .12), (-.03, side * .185, .12), [(0, .06, .06), (.6, .06, .06), (1, .042, .042)], BOOTS, 8)
 

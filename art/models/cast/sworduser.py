@@ -20,7 +20,7 @@ def model():
     feet = legs(shape, stance=.15, crouch=.05, weight=.95)
     coat(shape)
     scarf(shape)
-    helmet(shape, scale=.96)
+    helmet(shape, scale=.96, face=mask)
     with shape.at((.04, 0, .97)):
         shape.plate([(.07, .235), (.135, .245), (.06, .40), (-.01, .53), (-.06, .52), (-.01, .32)], .05, SWORD, bevel=.012)
         shape.plate([(.10, .17, .8), (.185, .19, .7), (.12, .275, .8), (.03, .30, .9), (.04, .22, 1)], .24, SWORD, bevel=.015)
@@ -33,6 +33,13 @@ def model():
     clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.9, period=.54, lean=20, low=.05, sway=9) | {
         "idle_3": flourish(), "skill_1": two_cuts(), "skill_1_heavy": heavy_cut(), "skill_2": counter(), "skill_3": road_of_slash()}
     return Model(shape, clips, Biped, height=1.36, trails=trails)
+
+
+def mask(shape, visor):
+    """Two slanted eyes in a dark, pointed mask."""
+    shape.plate([(.03, .03, 1), (.17, -.03, .25), (.205, .1, .5), (.185, .205, .7), (.04, .215, 1)], .325, DARK, bevel=.018)
+    for side in (-1, 1):
+        shape.loft((.21, side * .018, .115), (.14, side * .15, .175), [(0, .012, .014), (.5, .028, .028), (1, .016, .016)], visor, 4)
 
 
 def two_cuts():

@@ -12,7 +12,8 @@ from ..kit.shape import SIDES, Shape
 # Wings wrapped around the body
 FOLDED = {"armL": (-62, 0, 58), "armR": (62, 0, -58), "tipL": (0, 0, 112), "tipR": (0, 0, -112), "armL_shift": (.05, .04, -.05),
           "armR_shift": (.05, -.04, -.05), "body": (0, 10, 0), "settle": (1, 0, 0)}
-AIR = {"legL": (0, 62, 0), "legR": (0, 66, 0), "body": (0, -8, 0), "tail": (0, -20, 0)}
+# In flight both wings are tilted towards the viewer, who would else look at their edges.
+AIR = {"armL": (16, 62, 30), "armR": (26, 66, 6), "legL": (0, 62, 0), "legR": (0, 66, 0), "body": (0, -8, 0), "tail": (0, -20, 0)}
 
 
 def model():
@@ -110,7 +111,7 @@ def fly(length, lean=0):
     def moment(s):
         beat = wave(s, length)
         late = wave(s, length, -.16)
-        return plus(AIR, {"armL": (34 * beat, 0, 4 * late), "armR": (-34 * beat, 0, -4 * late), "tipL": (26 * late, 0, 0), "tipR": (-26 * late, 0, 0),
+        return plus(AIR, {"armL": (28 * beat, 0, 4 * late), "armR": (-24 * beat, 0, -4 * late), "tipL": (22 * late, 0, 0), "tipR": (-18 * late, 0, 0),
                           "body_shift": (0, 0, -.07 * wave(s, length, -.12)),
                           "body": (0, lean + 3 * beat, 0), "eye": (0, -lean, 0), "tail": (0, 14 * late, 0), "legL": (0, 6 * late, 0),
                           "legR": (0, 8 * late, 0)})

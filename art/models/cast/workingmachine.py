@@ -3,11 +3,12 @@ from mathutils import Vector
 
 from ..kit.model import Model
 from ..kit.motion import Clip, keyed, layered, plus, smooth, times, wave
-from ..kit.paint import DEEP, HAZARD, IRON, IRON_LIGHT, RED, STEEL
+from ..kit.paint import DEEP, HAZARD, IRON, IRON_LIGHT, RED, STEEL, paint
 from ..kit.shape import SIDES, Shape
 from .machine import jolt, rolled, short_circuit, stripes, track
 
 LENGTH, HIGH, PITCH = 1.40, .40, 1.40 / 9
+BLADE = paint("#DCDDE0", .75)
 # The saw is held out, the claw half open
 READY = {"saw": (0, 26, 0), "sawarm": (0, -8, 0), "clawarm": (0, 10, 0), "claw": (0, 14, 0)}
 AIM = {"saw": (0, 4, -4), "sawarm": (0, -14, 12), "body": (0, 2, 12), "clawarm": (0, -14, -8), "claw": (0, -10, 0)}
@@ -54,14 +55,14 @@ def saw(shape):
     shape.bone("saw", "sawarm", elbow)
     with shape.at(elbow):
         shape.plate([(-.18, -.14), (-.20, .14), (.10, .18), (.22, .10), (.20, -.12)], .24, HAZARD, bevel=.04)
-        shape.plate([(.10, -.12), (.10, .12), (1.02, .10), (1.14, 0), (1.02, -.10)], .06, STEEL, bevel=.014)
-        shape.plate([(.10, -.055), (.10, .055), (.96, .045), (.96, -.045)], .075, IRON, bevel=.01)
+        shape.plate([(.10, -.15), (.10, .15), (1.0, .14), (1.12, .07), (1.12, -.07), (1.0, -.14)], .06, BLADE, bevel=.014)
+        shape.plate([(.10, -.035), (.10, .035), (.8, .025), (.8, -.025)], .075, STEEL, bevel=.01)
         shape.mark("Projectile", (1.1, 0, 0))
         shape.bone("teeth", "saw", (0, 0, 0))
         for i in range(8):
             x = .20 + i * .11
             for way in (1, -1):
-                shape.plate([(x, way * .09), (x + .085 * way, way * .165), (x + .075, way * .09)], .05, RED if i % 4 == 1 else IRON_LIGHT, bevel=.006)
+                shape.plate([(x, way * .13), (x + .05 + .05 * way, way * .25), (x + .1, way * .13)], .045, BLADE, bevel=0)
 
 
 def claw(shape):

@@ -1,10 +1,10 @@
 """What can be picked up: small, so it is simple, bright and a little too big."""
 from ..kit.model import Model
 from ..kit.motion import Clip, wave
-from ..kit.paint import ARMOUR, BOOTS, DARK, LIME, OLIVE, PILOT, STEEL, VOID, paint
+from ..kit.paint import ARMOUR, DARK, LIME, OLIVE, PILOT, STEEL, VOID, paint
 from ..kit.shape import SIDES, Shape
 
-BONE = paint("#D8CDB0")
+BONE, INGOT = paint("#E8DEC4"), paint("#C9D6DC", .85)
 
 
 def pickup(shape, height=.45):
@@ -18,13 +18,11 @@ def body():
 
 
 def metal():
+    """Ingots, as on its icon."""
     shape = body()
-    with shape.at((0, 0, .16), (10, 30, 0)):
-        shape.loft((0, -.06, 0), (0, .06, 0), [(0, .17, .17), (.2, .19, .19), (.8, .19, .19), (1, .17, .17)], STEEL, 8)
-        shape.loft((0, -.075, 0), (0, .075, 0), [(0, .08, .08), (1, .08, .08)], DARK, 6)
-        for i in range(8):
-            with shape.at((0, 0, 0), (0, 45 * i, 0)):
-                shape.plate([(-.035, .17), (-.025, .235), (.025, .235), (.035, .17)], .10, BOOTS if i % 2 else STEEL, bevel=.008)
+    for y, z, turn in ((-.095, .04, 0), (.095, .04, 0), (0, .16, 24)):
+        with shape.at((0, y, z), (0, 0, turn)):
+            shape.plate([(-.22, 0), (-.17, .12, .66), (.17, .12, .66), (.22, 0)], .17, INGOT if turn else STEEL, bevel=.014)
     return pickup(shape)
 
 
@@ -48,13 +46,18 @@ def healingkit():
 
 
 def skull():
+    """Keeps its face to the viewer: from behind it is a pebble."""
     shape = body()
-    shape.plate([(-.13, .16, .8), (-.16, .27, .95), (-.07, .39, .8), (.08, .37, .8), (.16, .25, .8), (.14, .14, .7), (.0, .12, .8)], .28, BONE,
-                bevel=.05)
-    shape.plate([(.02, .04, 1), (.0, .14, 1), (.15, .15, .9), (.14, .05, .8)], .17, BONE, bevel=.02)
+    shape.ball((0, 0, .28), (.16, .185, .16), BONE, detail=2)
+    shape.plate([(-.16, .2), (-.15, .14), (-.09, .1), (.09, .1), (.15, .14), (.16, .2)], .2, BONE, middle=.05, bevel=.014, across='x')
+    shape.plate([(-.09, .02), (-.09, .12), (.09, .12), (.09, .02)], .1, DARK, middle=.07, bevel=0, across='x')
+    for y in (-.068, 0, .068):
+        shape.plate([(y - .024, .01), (y - .026, .12), (y + .026, .12), (y + .024, .01)], .06, BONE, middle=.115, bevel=0, across='x')
     for side, _ in SIDES:
-        shape.ball((.135, side * .062, .225), (.04, .045, .042), DARK)
-    return pickup(shape)
+        shape.ball((.135, side * .078, .25), (.04, .06, .062), DARK)
+    shape.plate([(-.028, .135), (0, .195), (.028, .135)], .03, DARK, middle=.145, bevel=0, across='x')
+    nod = Clip(2.4, lambda s: {"body": (8 * wave(s, 2.4, .25), 0, 18 * wave(s, 2.4)), "body_shift": (0, 0, .10 + .05 * wave(s, 1.2))}, loop=True)
+    return Model(shape, {"idle": nod}, height=.5, radius=.2, turn=80, lean=34, flies=True)
 
 
 def magazine():
