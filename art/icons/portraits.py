@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Draws the faces of all who fight, from their models, into assets/sprites, and the whole figures of the troops. With names, only those.
 
-All are lit and seen alike: from a little above, half turned to the player, cut at the chest or shown whole if they have none.
+All are lit alike and seen: from a little above, half turned to the player, cut at the chest or shown whole if they have none.
 """
 import csv
 import json
@@ -20,12 +20,12 @@ PITCH, TURN = np.radians(8), 38
 # Middle (across, up) and width of what is shown, as shares of the larger side of the whole body, which looks to the right.
 WHOLE = (0.5, 0.5, 1.08)
 CUTS = {
-    "rifleman": (0.42, 0.79, 0.52),
-    "heavyshielder": (0.52, 0.77, 0.56),
+    "rifleman": (0.38, 0.78, 0.54),
+    "heavyshielder": (0.43, 0.77, 0.56),
     "dronepilot": (0.53, 0.78, 0.56),
     "fangtracker": (0.46, 0.78, 0.52),
     "sworduser": (0.52, 0.7, 0.52),
-    "assaultjumper": (0.56, 0.77, 0.6),
+    "assaultjumper": (0.56, 0.74, 0.64),
     "attackdog": (0.66, 0.62, 0.7),
     "drifter": (0.57, 0.74, 0.56),
     "drifterbrute": (0.56, 0.66, 0.76),
@@ -33,9 +33,9 @@ CUTS = {
     "drifterspitter": (0.58, 0.75, 0.6),
     "driftermauler": (0.57, 0.73, 0.6),
     "drifterstalker": (0.57, 0.73, 0.6),
-    "pilgrim": (0.5, 0.77, 0.54),
-    "pilgrimdead": (0.52, 0.76, 0.52),
-    "pilgrimhighdead": (0.48, 0.76, 0.54),
+    "pilgrim": (0.52, 0.72, 0.56),
+    "pilgrimdead": (0.52, 0.74, 0.54),
+    "pilgrimhighdead": (0.5, 0.74, 0.54),
     "reaper": (0.54, 0.7, 0.64),
     "warmachine": (0.5, 0.72, 0.66),
     "sentrymachine": (0.5, 0.68, 0.76),
@@ -43,6 +43,18 @@ CUTS = {
     "quartermaster": (0.5, 0.79, 0.56),
     "fieldmedic": (0.54, 0.79, 0.52),
     "smuggler": (0.55, 0.79, 0.52),
+}
+# A clip, and degrees towards the player. Troops stand side by side on their cards, so each has its own.
+USUAL_POSE = ("idle", TURN)
+POSES = {
+    "rifleman": ("idle_attack", 24),
+    "heavyshielder": ("idle", 30),
+    "dronepilot": ("idle", 66),
+    "sworduser": ("idle", 76),
+    "assaultjumper": ("run", 48),
+    "pilgrim": ("idle", 58),
+    "pilgrimdead": ("idle", 58),
+    "pilgrimhighdead": ("idle", 66),
 }
 
 
@@ -61,9 +73,9 @@ class Portrait(picture.Picture):
         self.centre = (low + high) / 2 + np.array((across - 0.5, up - 0.5)) * side
         self.wide = wide * side
 
-    def put(self, model, clip, light, face, outline):
+    def put(self, model, clip, light, face, outline, turn=TURN):
         points, normals = model.posed(clip, 0.2 if clip else 0)
-        turn = np.radians(-TURN)
+        turn = np.radians(-turn)
         place = np.diag((face, 1, 1)) @ np.array(((np.cos(turn), 0, np.sin(turn)), (0, 1, 0), (-np.sin(turn), 0, np.cos(turn))))
         faces = model.faces if face > 0 else model.faces[:, ::-1]
         body = points @ place.T
@@ -98,9 +110,10 @@ def draw(name, ours, whole=False):
     about = ROOT / "assets" / "models" / f"{name}.clips.json"
     clips = json.loads(about.read_text())["clips"] if about.exists() else {}
     portrait = Portrait(FIGURE_SIZE, 2) if whole else Portrait()
-    clip = next((c for c in ("idle", *clips) if c in clips), None)
+    pose, turn = USUAL_POSE if whole else POSES.get(name, USUAL_POSE)
+    clip = next((c for c in (pose, *clips) if c in clips), None)
     across, up, wide = WHOLE if whole else CUTS.get(name, WHOLE)
-    portrait.put(model, clip, "squad" if ours else "enemy", 1 if ours else -1, 0.012 * (1 if whole else max(0.6, wide * 1.6)))
+    portrait.put(model, clip, "squad" if ours else "enemy", 1 if ours else -1, 0.012 * (1 if whole else max(0.6, wide * 1.6)), turn)
     portrait.frame(across if ours else 1 - across, up, wide)
     return portrait.image()
 

@@ -153,37 +153,62 @@ class Land:
 
 def mesas(land, colours, seed, steps, valley=9.0, wide=0.045, calm=0.25):
     """Table mountains with bands of stone, on both sides of an open valley."""
-    plain, top, bands = [rgb(c) for c in colours["plain"]], rgb(colours["top"]), np.array([rgb(c) for c in colours["wall"]])
+    plain, top, bands = [rgb(c) for c in colours["plain"]], rgb(colours["top"]), [rgb(c) for c in colours["wall"]]
 
     def height(x, z):
-        open_way = ramp(valley * 0.5, valley * 1.6, np.abs(x - 3 * np.sin(z * 0.05)) + z * 0.05)
-        shape = rough(x * wide, z * wide, seed) * open_way + 0.25 * open_way
-        ground = calm * (rough(x * 0.35, z * 0.35, seed + 9) - 0.5) * (0.4 + ramp(2, 10, np.abs(x)))
-        return ground + sum(high * ramp(at, at + 0.022, shape) for at, high in steps)
+        return calm * (rough(x * 0.35, z * 0.35, seed + 9) - 0.5) * (0.4 + ramp(2, 10, np.abs(x)))
 
-    def colour(middle, rise):
-        x, y, z = middle.T
-        mixed = plain[0] + (plain[1] - plain[0]) * ramp(0.35, 0.65, rough(x * 0.15, z * 0.15, seed + 5))[:, None]
-        mixed = np.where((y > 1.2)[:, None], top, mixed)
-        steep = rise > 0.16 * np.sqrt(z) * 0.75
-        wall = bands[(np.floor(y * 1.15 + 0.7 * rough(x * 0.1, z * 0.1, seed + 2)).astype(int)) % len(bands)]
-        return np.where(steep[:, None], wall, mixed) * land.luck.uniform(0.9, 1.1, (len(x), 1))
+    def colour(middle, _):
+        x, _, z = middle.T
+        return (plain[0] + (plain[1] - plain[0]) * ramp(0.35, 0.65, rough(x * 0.15, z * 0.15, seed + 5))[:, None]) * land.luck.uniform(0.94, 1.06, (len(x), 1))
 
     land.ground(height, colour)
+    z = 12.0
+    while z < 150:
+        size = 2.2 + z * 0.05
+        for x in np.arange(-1.2 * z, 1.2 * z, size * 1.5) + land.luck.uniform(0, size):
+            open_way = ramp(valley * 0.5, valley * 1.6, abs(x - 3 * np.sin(z * 0.05)) - size * 0.8)
+            high = sum(rise for at, rise in steps if (rough(x * wide, z * wide, seed) + 0.25) * open_way > at)
+            if high:
+                butte(land, (x, z + land.luck.uniform(-0.4, 0.4) * size), size * land.luck.uniform(0.9, 1.3), high * land.luck.uniform(0.6, 0.9), bands, top)
+        z += size * 1.6
     return height
+
+
+def butte(land, at, size, high, bands, top, sides=7, bed=0.85):
+    """Beds of stone on a slope of scree. They lie at the same heights everywhere, so they run on from one butte to the next."""
+    turn = np.linspace(0, 2 * np.pi, sides, endpoint=False) + land.luck.uniform(0, 1)
+    outline = np.stack((np.cos(turn), np.zeros(sides), np.sin(turn)), 1) * land.luck.uniform(0.75, 1.15, (sides, 1)) * size
+    k = np.arange(sides)
+    n = (k + 1) % sides
+    walls = np.concatenate((np.stack((k, n, k + sides), 1), np.stack((n, n + sides, k + sides), 1)))
+    lid = np.stack((np.zeros(sides - 2, int), k[1:-1], k[2:]), 1)
+    for level in range(max(2, round(high / bed))):
+        upper = 1 - 0.025 * level + land.luck.uniform(-0.035, 0.035)
+        ring = outline * upper + (at[0], (level + 1) * bed - 0.2, at[1])
+        land.add(np.concatenate((outline * (upper + (0.03 if level else 0.4)) + (at[0], level * bed - 0.2, at[1]), ring)), walls, bands[level % len(bands)])
+        land.add(ring, lid, top)
+
+
+def works(land, x, z, size, wall, band):
+    """Tanks and chimneys: what is left of the industrial belt."""
+    for dx, dz, wide, high, narrowing in ((0, 0, 1.5, 2.4, 1), (2.6, 1.5, 1.1, 3.2, 1), (-2.0, 2, 0.5, 8, 0.9), (-3.4, 3, 0.42, 6, 0.9)):
+        for part in range(4):
+            land.column((x + dx * size, high * size * part / 4, z + dz * size), wide * size * narrowing ** part, high * size / 4,
+                        rgb(band if part == 2 else wall), 10, narrowing)
 
 
 def old_road():
     land = Land(dict(sun="FFDDA8", strength=2.1, light="8FA9BF", shade="4A3F5A", haze="A9BDB0", zenith="4F7488", cloud="E8D9B8", clouds=((0.62, 0.25), (0.7, 0.3)),
-                     sight=62, mist=0.25, glow=(0.27, 0.3)), 5)
+                     sight=130, mist=0.1, glow=(0.27, 0.3)), 5)
     height = mesas(land, dict(plain=("8E866F", "7A7A64"), top="8E937F", wall=("857868", "6B6066", "A39A80", "5B5663", "8F7F6A")), 11, ((0.52, 4.2), (0.66, 4.0), (0.78, 4.5)))
     # The road: plates that have moved, and what is left of its line.
     z = 2.0
-    while z < 120:
+    while z < 150:
         step = 0.9 + z * 0.045
         bend = 3 * np.sin(z * 0.05)
-        if land.luck.random() > 0.08:
-            for side in (-1, 0, 1):
+        for side in (-1, 0, 1):
+            if side == 0 or land.luck.random() > 0.1:
                 tilt, x = land.luck.uniform(-0.05, 0.07, 4), bend + side * 1.15
                 y = height(np.array(x), np.array(z)) + 0.13
                 corners = [(x - .55, y + tilt[0], z), (x + .55, y + tilt[1], z), (x + .55, y + tilt[2], z + step * .92), (x - .55, y + tilt[3], z + step * .92)]
@@ -208,13 +233,14 @@ def old_road():
             land.add([(x - 2.1, 7.2, 44.5), (x + 2.1, 7.2 + tilt, 44.5), (x + 2.1, 7.2 + tilt, 47.5), (x - 2.1, 7.2, 47.5), (x - 2.1, 8.1, 44.5), (x + 2.1, 8.1 + tilt, 44.5), (x + 2.1, 8.1 + tilt, 47.5), (x - 2.1, 8.1, 47.5)],
                      [(0, 1, 5), (0, 5, 4), (4, 5, 6), (4, 6, 7), (1, 2, 6), (1, 6, 5)], rgb("8E8977"))
     scatter(land, height, [rgb("6E7563"), rgb("77705E")], 90, 0.35)
-    tear(land, (-13, 15, 110), 13, 0.55)
+    works(land, -5.5, 52, 1.0, "A8A08C", "A5674A")
+    tear(land, (12, 24, 110), 12, 1.8)
     return land
 
 
 def green_sink():
     land = Land(dict(sun="F4F3C8", strength=1.5, light="86B5AC", shade="2F4550", haze="8FBCA0", zenith="3B7478", cloud="D6E8C0", clouds=((0.6, 0.2), (0.68, 0.25)),
-                     sight=40, mist=0.45, glow=(0.68, 0.26)), 9)
+                     sight=90, mist=0.2, glow=(0.68, 0.26)), 9)
     height = mesas(land, dict(plain=("6B8560", "4C6B58"), top="6F8F74", wall=("5E7468", "3C4F58", "8B9677", "33474F", "6C8070")), 23, ((0.55, 3.2), (0.68, 4.6), (0.8, 5.0)), valley=11, calm=0.5)
     # Water stands in every hollow.
     for _ in range(26):
@@ -225,27 +251,28 @@ def green_sink():
         rim = np.stack((x + np.cos(turn) * reach * 1.5, np.full(11, 0.17), z + np.sin(turn) * reach), 1)
         water = np.concatenate((rim, [(x, 0.17, z)]))
         k = np.arange(11)
-        land.add(water, np.stack((k, (k + 1) % 11, np.full(11, 11)), 1), rgb("3F9C92"), 0.25)
-        land.add(water * (1, 1, 1) + (0, 0.01, wide * 0.12), np.stack((k, (k + 1) % 11, np.full(11, 11)), 1)[:5], rgb("7FD0B8"), 0.3)
-    # Caps on thin stems, as high as houses.
+        land.add(water, np.stack((k, (k + 1) % 11, np.full(11, 11)), 1), rgb("3C7C7C"), 0.15)
+        land.add(water * (1, 1, 1) + (0, 0.01, wide * 0.12), np.stack((k, (k + 1) % 11, np.full(11, 11)), 1)[:5], rgb("5C9C98"), 0.15)
     for _ in range(46):
-        z = land.luck.uniform(6, 80)
-        x = (land.luck.uniform(0.22, 1.1) * z + 1.5) * land.luck.choice((-1, 1))
-        y, high = height(np.array(x), np.array(z)), land.luck.uniform(1.6, 5.4)
-        lean = land.luck.uniform(-0.4, 0.4, 2)
-        land.column((x, y, z), 0.16 + high * 0.035, high, rgb("B5B081"), 5, 0.6, lean)
-        cap = rgb(land.luck.choice(("C0783E", "A8B45C", "6FA05A", "D09A4A")))
-        land.column((x + lean[0], y + high * 0.86, z + lean[1]), high * 0.42, high * 0.2, cap, 7, 0.62)
-        land.column((x + lean[0], y + high * 1.06, z + lean[1]), high * 0.26, high * 0.13, cap * 1.15, 7, 0.2)
+        z = land.luck.uniform(9, 80)
+        x = (land.luck.uniform(0.22, 0.9) * z + 1.5) * land.luck.choice((-1, 1))
+        high, lean = land.luck.uniform(1.8, 4.2), land.luck.uniform(-0.4, 0.4, 2)
+        land.column((x, -0.2, z), 0.12 + high * 0.035, high, rgb("5A5048"), 5, 0.5, lean)
+        for _ in range(9):
+            away = land.luck.uniform(-1, 1, 3) * (0.34, 0.17, 0.3)
+            land.rock((x + lean[0], high, z + lean[1]) + away * high, high * land.luck.uniform(0.17, 0.28), rgb("8CA45E" if away[1] > 0.04 else "4C8060"))
+    works(land, 3, 36, 1.1, "B4B4A0", "A5674A")
+    tear(land, (-10, 24, 110), 12, 1.8)
     scatter(land, height, [rgb("4F7F78"), rgb("6F8F74"), rgb("9AB85C")], 130, 0.3)
     return land
 
 
 def rift_shelf():
-    land = Land(dict(sun="DDEBFF", strength=1.3, light="8A84D0", shade="46285E", haze="7A5AB8", zenith="2A2060", cloud="B79BE8", clouds=((0.6, 0.16), (0.68, 0.2)),
-                     sight=58, mist=0.3, glow=(0.5, 0.3)), 14)
+    land = Land(dict(sun="DDEBFF", strength=1.3, light="8C90B8", shade="46345E", haze="7A5AB8", zenith="2A2060", cloud="B79BE8", clouds=((0.6, 0.16), (0.68, 0.2)),
+                     sight=110, mist=0.15, glow=(0.5, 0.3)), 14)
     height = mesas(land, dict(plain=("8A8299", "625D86"), top="8480A8", wall=("655E88", "37345A", "A79DB8", "403C66", "726A96")), 41, ((0.54, 3.6), (0.67, 4.4), (0.79, 5.2)), valley=10)
-    tear(land, (0.5, 16, 62), 24, 2.1)
+    tear(land, (0.5, 14, 62), 12, 2.4)
+    works(land, -4, 40, 0.7, "9C96A8", "8F6048")
     # Land that has come loose and hangs around the tear.
     for _ in range(34):
         turn, away = land.luck.uniform(0, 2 * np.pi), land.luck.uniform(8, 26)
