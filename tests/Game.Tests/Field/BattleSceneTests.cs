@@ -36,6 +36,20 @@ public class BattleSceneTests
         Assert.Empty(game.System.FieldItemContainer.GetAll());
     }
 
+    [Theory]
+    [InlineData(0f, false)]
+    [InlineData(10f, true)]
+    public void AHealShowsOnlyOnWhoIsHurt(float wound, bool isShown)
+    {
+        using var battle = TrialBattle.Quiet();
+        battle.Troop.AddHp(-wound);
+
+        battle.Troop.Heal(1f);
+        battle.Run(0.1f);
+
+        Assert.Equal(isShown, battle.System.GetCurrentScene<InGameTestScene>()!.Object.GetInChildren<View.FloatingTextView>() != null);
+    }
+
     [Fact]
     public void TheLastFadeWinsAndShakesLeaveTheCameraWhereItWas()
     {

@@ -126,6 +126,75 @@ public sealed class DefenseTests
         }
     }
 
+    [Theory]
+    [InlineData("offer", 1)]
+    [InlineData("countdown", 1)]
+    [InlineData("talk", Meeting)]
+    public void WhatFallsDueInThePlayersPauseWaitsForItsEnd(string due, int stage)
+    {
+        using var region = TestRegion.Enter(stage: stage);
+        var (mode, popups) = (region.Mode, region.System.Popup);
+        region.WaitUntil(() => due == "talk" || mode.View.DeplyingForWaveView.IsOpen);
+
+        mode.View.OnClickPause();
+        if (due == "offer")
+            mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
+        else if (due == "talk")
+            region.System.InGameEvent.DispatchEvent(InGameEventType.StartStage, mode.Rule!);
+        region.Game.Loop.Run(20f, frameSeconds: 0.25f);
+        Assert.Equal((1, due != "talk"), (popups.GetPopupCount(), mode.View.DeplyingForWaveView.IsOpen));
+
+        popups.Back();
+        region.WaitUntil(() => due switch
+        {
+            "offer" => popups.Has<PopupSquadmodSelection>(),
+            "talk" => popups.Has<PopupDialogue>(),
+            _ => mode.IsPlay,
+        });
+    }
+
+    [Fact]
+    public void NoFightBeginsWhileThePlayerIsInAnotherWindow()
+    {
+        using var region = TestRegion.Enter();
+
+        Application.SetPaused(true); // the squad is still marching in
+        region.Game.Loop.Run(25f, frameSeconds: 0.25f);
+
+        Assert.True(region.System.Popup.Has<PopupInGamePause>());
+        Assert.False(region.Mode.Rule!.IsPlaying);
+    }
+
+    [Fact]
+    public void TheSquadHasArrivedWhenAMeetingBegins()
+    {
+        using var region = TestRegion.Enter(troops: 4, stage: Meeting);
+        var mode = region.Mode;
+
+        region.WaitFor<PopupDialogue>();
+
+        Assert.Equal(0f, Vector3.Distance(mode.Map!.SpawnRcrPoint.Position, mode.MyRcr!.Position), 0.01f);
+        Assert.All(mode.GetFormation(), static it => Assert.Equal(0f, it.Troop.Position.GroundDistance(it.Place), 0.3f));
+    }
+
+    [Fact]
+    public void TheSquadFightsOnWhenAStageLiesOnAnotherMap()
+    {
+        using var region = TestRegion.Enter(troops: 3, level: 25);
+        var (mode, first) = (region.Mode, region.Mode.Map!);
+        var world = ModeDataHelper.GetDefenseWorldData(mode.InGameInfo.WorldDataKey);
+        world.StageGroupDataList[1].StageMapName = "Map_Dock";
+        mode.RefreshWorld(world);
+
+        region.PlayUntil(() => mode.CurrentStageNum == 2);
+        region.WaitUntil(() => mode.IsPlay);
+        Assert.True(mode.Map != first && !first.IsOn);
+        Assert.All(mode.GetFormation(), it => Assert.InRange(it.Place.X, mode.MyRcr!.Position.X - 1f, 0f));
+
+        region.PlayUntil(() => mode is { CurrentStageNum: 3, IsPlay: true }, slays: false);
+        Assert.Single(mode.MapRoot.Children, static map => map.IsActive);
+    }
+
     [Fact]
     public void AStageThatDragsOnBurnsUntilItIsWon()
     {

@@ -47,8 +47,9 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
 
     public virtual void Heal(float healAmount, int? healerId = null)
     {
+        var wasUnhurt = Info.Hp >= Info.MaxHp;
         AddHp(healAmount);
-        GameSystem.ActorEvent.DispatchEvent(new ActorEventGetHeal(Id, healAmount));
+        GameSystem.ActorEvent.DispatchEvent(new ActorEventGetHeal(Id, healAmount) { WasUnhurt = wasUnhurt });
     }
 
     public virtual void HealRatio(float healRatio, int? healerId = null) => Heal(Info.MaxHp * healRatio, healerId);

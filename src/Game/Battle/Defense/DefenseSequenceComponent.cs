@@ -4,6 +4,7 @@ namespace InGame;
 public class DefenseSequenceComponent : StageSequenceComponent
 {
     private const float FadeSeconds = 0.5f;
+    private const float MarchSeconds = 3f;
 
     private InGameModeDefense Mode => (InGameModeDefense)_mode;
 
@@ -24,8 +25,10 @@ public class DefenseSequenceComponent : StageSequenceComponent
             return;
         foreach (var (troop, place) in formation)
             MoveUnits(troop, place);
-        MoveRcrWalk(Map.SpawnRcrPoint.Position, 3f);
-        await DelaySecondsTask(1.5f, isIgnoreTimeScale: false, ended);
+        MoveRcrWalk(Map.SpawnRcrPoint.Position, MarchSeconds);
+        // Deploying may begin on the way. A talk stops time, and would leave the squad standing in mid-stride.
+        var seconds = Mode.CurrentStageType == DefenseStageType.Meet ? MarchSeconds : MarchSeconds / 2f;
+        await DelaySecondsTask(seconds, isIgnoreTimeScale: false, ended);
         ShowMainUI(true);
     }
 

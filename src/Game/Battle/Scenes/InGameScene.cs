@@ -11,6 +11,9 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
 
     private Tween? _fade;
 
+    /// <summary>The player is in another window, and the battle hasn't been paused for that yet.</summary>
+    private bool _isPauseDue;
+
     public GameObject MapRoot { get; private set; } = null!;
 
     public InGameView View { get; private set; } = null!;
@@ -82,9 +85,12 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
     /// <summary>Nobody is to lose a battle while he is in another window.</summary>
     protected override void OnPause(bool isPaused)
     {
-        if (isPaused && Mode.IsPlay && !GameSystem.UserData.Tutorial.IsPlayingTutorial && !GameSystem.Popup.Has<PopupInGamePause>())
-            GameSystem.Popup.Spawn<PopupInGamePause>()?.Show().Forget();
+        _isPauseDue = isPaused;
+        PauseIfDue();
     }
+
+    /// <summary>He may have left during a march or the loading, when there was nothing to pause.</summary>
+    protected override void OnLateUpdate() => PauseIfDue();
 
     protected virtual void HandleInGameEvent(InGameEventType type, object[] args)
     {
@@ -95,6 +101,17 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
     }
 
     protected virtual void HandleActorEvent(ActorEventParam param, object[] args) => ShowDamage(param);
+
+    private void PauseIfDue()
+    {
+        if (!_isPauseDue || GameSystem.UserData.Tutorial.IsPlayingTutorial || GameSystem.Popup.GetPopupCount() > 0)
+            return;
+        if (!Mode.IsPlay && (Mode.IsEnd || !View.DeplyingForWaveView.IsOpen))
+            return;
+
+        _isPauseDue = false;
+        GameSystem.Popup.Spawn<PopupInGamePause>()?.Show().Forget();
+    }
 
     /// <summary>What the enemies lose and what the squad gains; a blocked hit on either side.</summary>
     private void ShowDamage(ActorEventParam param)
@@ -110,7 +127,7 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
             case ActorEventBeHit { Info: { Damage: > 0f } hit } when !isOurs:
                 FloatingHeadViewSpawner.SpawnFloatingDamageView(new(actor, Math.Max((int)hit.Damage, 1), hit.IsCritical, hit.IsWPA));
                 break;
-            case ActorEventGetHeal { HealAmount: > 0f and var amount } when isOurs:
+            case ActorEventGetHeal { HealAmount: > 0f and var amount, WasUnhurt: false } when isOurs:
                 FloatingHeadViewSpawner.SpawnFloatingHealView(new(actor, Math.Max((int)amount, 1)));
                 break;
         }

@@ -21,6 +21,12 @@ public class MeetObject : ActionActor<MeetObjectInfo, MeetObjectSystems>
         Show("talk");
         try
         {
+            if (GameSystem.GetInGameMode<InGameModeStage>() is { } mode)
+            {
+                await mode.WaitForPlayer();
+                if (mode.IsOver)
+                    return;
+            }
             var arg = GetPopupDialogueArg(groupId);
             var popup = GameSystem.Popup.Spawn<PopupDialogue>() ?? throw new InvalidOperationException("There is no popup for dialogues");
             popup.SetRewardCallback(offer => Give(offer, popup));

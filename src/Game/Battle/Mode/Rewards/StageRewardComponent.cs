@@ -72,6 +72,7 @@ public partial class StageRewardComponent : GameSystemComponent
         IsRewarding = true;
         try
         {
+            await _mode.WaitForPlayer();
             if (!_mode.IsOver)
                 await Give(data).Quietly();
         }

@@ -1,3 +1,5 @@
+using View;
+
 namespace Quarnel;
 
 // A pause lies over the state that it found. What goes on in real time may change that state beneath it.
@@ -10,6 +12,12 @@ public abstract partial class InGameModeStage
     private readonly HashSet<string> _wantedInput = [];
 
     public override bool IsContinue => base.IsContinue || (IsPause && _oldState == InGameModeState.Continue);
+
+    /// <summary>The player himself has stopped the battle: nothing counts down, and nothing opens over his pause.</summary>
+    public bool IsHeldByPlayer => !IsOver && GameSystem.Popup.Has<PopupInGamePause>();
+
+    /// <summary>Time only eases to a stop, so something may fall due in a pause. Ends at once without one.</summary>
+    public async Task WaitForPlayer() => await Wait.Until(() => !IsHeldByPlayer, SceneExitToken).Quietly();
 
     /// <summary>Only the end of the battle breaks a pause; any other state waits beneath it.</summary>
     public override bool SetState(InGameModeState state)

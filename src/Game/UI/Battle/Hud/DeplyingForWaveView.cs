@@ -70,7 +70,12 @@ public partial class DeplyingForWaveView : InGamePopupView
         {
             AddTimeCell(LocalizationManager.L("timeleft_s", _delayTime - i));
             yield return RoutineStep.RealSeconds(1f);
+            while (GameSystem.InGameModeBase is InGameModeStage { IsHeldByPlayer: true })
+                yield return RoutineStep.NextFrame;
         }
-        StartWave();
+        if (GameSystem.InGameModeBase is { IsEnd: true }) // he has given up meanwhile
+            OnClose();
+        else
+            StartWave();
     }
 }
