@@ -161,9 +161,12 @@ public sealed partial class Newcomer : IDisposable
 
     private void Do(Task action)
     {
-        while (!action.IsCompleted && _game.System.Popup.Get<View.Lobby.PopupBaseLevelUp>() is { } congratulation)
-            _game.Await(congratulation.Close());
+        while (!action.IsCompleted && FindNews() is { } news)
+            _game.Await(news.Close());
         Assert.True(action.IsCompleted, "The lobby waits for something");
         _game.Await(action);
+
+        View.BaseView? FindNews() => _game.System.Popup.Get<View.Lobby.PopupBaseLevelUp>()
+            ?? (View.BaseView?)_game.System.Popup.Get<View.Lobby.PopupSpecialPackAvailable>();
     }
 }

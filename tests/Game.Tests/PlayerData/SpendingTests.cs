@@ -172,7 +172,7 @@ public sealed class SpendingTests : ProgressTest
             -,-,-,-,-,-,-,-,-,-,-,-,-,-,-
             Id,NameKey,ProductTextKey_1,ProductTextKey_2,ProductTextkey_3,PrefabName,ValueRation,LimitCount,ProductItemList,ShopType,InAppType,ActiveType,ActiveValue,ActiveTimeM,Product
             -,-,-,-,-,-,-,-,-,-,-,-,-,-,-
-            now,a,,,,,1,1,1,Package,TriggerPackage,TroopLevel,4001|0,60,x
+            now,specialpack_field,,,,SpecialPackView,1,1,1,Package,TriggerPackage,TroopLevel,4001|0,60,9(40)
             later,b,,,,,1,1,1,Package,TriggerPackage,TroopLevel,4001|5,60,x
             """);
         TableMerge.StartMerge();

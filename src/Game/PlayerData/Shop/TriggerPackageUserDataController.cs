@@ -11,6 +11,9 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
     public List<TriggerPackageData> ActiveTriggerPackageDataList
         => [.. _data.TriggerPackageDataDic.Values.Where(offer => offer.IsAvailable && Table.ShopInApp.ItemMap.ContainsKey(offer.Id))];
 
+    /// <summary>Offers that are due after it wait for the next lobby.</summary>
+    private CancellationToken SceneEnd => GameSystem.GetCurrentScene()?.CTSOnExit?.Token ?? default;
+
     public override void Check()
     {
         base.Check();
@@ -38,7 +41,8 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
         Log.Info($"{Name} CheckPackage : {type}");
         if (type != Table.InAppActiveType.TroopLevel)
             return;
-        foreach (var troop in UserData.Troops.TroopDataList.ToList())
+        var sceneEnd = SceneEnd;
+        foreach (var troop in UserData.Troops.TroopDataList.ToList().TakeWhile(_ => !sceneEnd.IsCancellationRequested))
             await CheckTroopLevel(troop.TroopId, troop.Level);
     }
 
@@ -50,7 +54,8 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
         Log.Info($"{Name} CheckTroopLevel : {troopTableId}, {level}");
 
         // A list of its own: another check may run while an offer is being shown.
-        foreach (var row in candidates.FindAll(IsDue))
+        var sceneEnd = SceneEnd;
+        foreach (var row in candidates.FindAll(IsDue).TakeWhile(_ => !sceneEnd.IsCancellationRequested))
         {
             candidates.Remove(row);
             var end = Utility.AddTimeM(Utility.GetTime(), row.ActiveTimeM);
