@@ -28,6 +28,8 @@ public sealed class StartOptions
         new("--modules A,B", "squad modules to begin with", text => Setup = Setup with { Modules = Names<SquadModuleType>(text) }),
         new("--weapons A,B", "further weapons of the troops", text => Setup = Setup with { Weapons = Names<Weapon>(text) }),
         new("--tactical NAME", "the rover's tactical weapon", text => Setup = Setup with { Tactical = Name<RcrTacticalWeapon>(text) }),
+        new("--rover N", "the rover has all its weapons, at that level", text => Setup = Setup with { RoverWeaponLevel = (int)Number(text) }),
+        new("--mutations A,B", "of each troop, with all branches", text => Setup = Setup with { Mutations = Names<MutationType>(text) }),
         new("--expansions A,B", "what the rift's machine begins with", text => Setup = Setup with { Expansions = Names<Expansion>(text) }),
         new("--seconds N", "leave after N seconds", text => Seconds = Number(text)),
         new("--picture FILE", "write the window's picture to a PNG file, just before leaving",

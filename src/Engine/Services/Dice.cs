@@ -6,12 +6,19 @@ namespace Quarnel.Engine;
 public static class Dice
 {
     private static Random _random = new();
+    private static float? _heldLuck;
 
     /// <summary>For what is only seen or heard: how much of it is shown must not move the battle.</summary>
     public static World.EffectDice Looks { get; private set; } = new();
 
     /// <summary>The looks begin anew too: a shaken camera moves what the pointer means.</summary>
-    public static void Seed(int seed) => (_random, Looks) = (new Random(seed), new());
+    public static void Seed(int seed) => (_random, Looks, _heldLuck) = (new Random(seed), new(), null);
+
+    /// <summary>What a chance in percent is held against.</summary>
+    public static float Luck() => _heldLuck ?? Range(0f, 100f);
+
+    /// <summary>For comparing battles: until the next seed all chances share one throw, so that a further one moves no other.</summary>
+    public static void HoldLuck() => _heldLuck = Range(0f, 100f);
 
     /// <summary>A source of its own, always the same for a seed: takes a number, gives one from 0 up to below it.</summary>
     public static Func<int, int> Seeded(int seed) => new Random(seed).Next;

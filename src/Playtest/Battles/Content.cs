@@ -18,7 +18,7 @@ public static class Content
 
     /// <summary>Those that have a button: the others can't be used.</summary>
     public static List<RcrTacticalWeapon> TacticalWeapons =>
-        [.. Table.TacticalWeapons.Items.Where(static row => Templates.Exists(row.ButtonPrefName)).Select(static row => row.Id)];
+        [.. Table.TacticalWeapons.Items.Select(static row => row.Id).Except([RcrTacticalWeapon.OrbitalLaserStrike])]; // nobody can get it
 
     public static Table.Actors GetTroop(string name) =>
         Troops.Find(row => row.NameKey.Equals(name, StringComparison.OrdinalIgnoreCase))

@@ -88,6 +88,7 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
         {
             compared = chronicle.Happenings.Count;
             Dice.Seed(dice.Between(0, int.MaxValue - 1));
+            Dice.HoldLuck();
             KeepOffersAlike(chronicle);
             await Wait.NextFrame();
         }

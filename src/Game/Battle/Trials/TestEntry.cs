@@ -85,7 +85,7 @@ public static class TestEntry
                 Id = unit.Id,
                 Level = setup.Level ?? unit.Level,
                 Grade = setup.Level is { } level ? GetGrade(level) : unit.Grade,
-                Mutations = unit.Mutations,
+                Mutations = [.. unit.Mutations, .. dummy.MutationPool.Where(mutation => setup.Mutations.Contains(mutation.Type))],
                 UpgradeChips = unit.UpgradeChips,
                 WeaponInfos = [.. unit.WeaponInfos, .. weapons.Where(weapon => Table.Weapons.ItemMap[weapon.Id].CanEquipTroop(unit.Id))],
             }),
@@ -123,6 +123,11 @@ public static class TestEntry
             (player.Rcr.Level, player.Rcr.Grade) = (level, ItemHelper.GetRcrLevelToGradeType(level));
         if (setup.Tactical is { } tactical)
             player.Rcr.TwSettings = new TacticalWeaponSettings { DataId = tactical };
+        if (setup.RoverWeaponLevel is { } weaponLevel)
+        {
+            player.Rcr.BaseWeapons = [.. Table.RcrBaseWeapons.Items.Select(row => new RcrBaseWeaponInfo(row.Id, weaponLevel))];
+            player.Rcr.TwSettings?.Level = weaponLevel;
+        }
         setup.Outfit?.Invoke(player);
     }
 }

@@ -73,7 +73,7 @@ public static partial class Utility
 
     /// <summary>A chance in percent.</summary>
     public static bool IsPassProbability(float probability)
-        => probability > 0f && (probability >= 100f || Dice.Range(0f, 100f) <= probability);
+        => probability > 0f && (probability >= 100f || Dice.Luck() <= probability);
 
     /// <summary>To the nearest whole number, halves to the even one: it does not round down.</summary>
     public static int FloorToInt(float value) => (int)MathF.Round(value);

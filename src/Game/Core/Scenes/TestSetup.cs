@@ -25,6 +25,12 @@ public sealed record TestSetup
 
     public RcrTacticalWeapon? Tactical { get; init; }
 
+    /// <summary>Gives the rover all base weapons. Also the level of its tactical one.</summary>
+    public int? RoverWeaponLevel { get; init; }
+
+    /// <summary>Every troop has them, with all their branches.</summary>
+    public IReadOnlyList<MutationType> Mutations { get; init; } = [];
+
     /// <summary>For the rift. One that is named twice has its second level.</summary>
     public IReadOnlyList<Expansion> Expansions { get; init; } = [];
 
