@@ -22,7 +22,8 @@ internal static class BodyEffects
     private static void BuildBurningSkin(GameObject effect) => Show(
         effect,
         [
-            .. Flames(60f, 2f),
+            .. Flames(24f, 0.3f),
+            Within(Figure.Ball, 90f, Fire, (0.25f, 0.5f), 0.5f) with { Radius = (0.6f, 2.3f), Speed = (0.6f, 1.2f), PicksColor = false },
             Aura(Figure.Ring, 0xFF7A20, 5f, 0.7f) with { IsFlat = true, Line = 0.05f },
             new Emitter(Figure.Disc)
             {
