@@ -168,6 +168,19 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
+    public void WhoWasDigestedLeavesTheFieldAsUsualInHisNextLife()
+    {
+        const int Watcher = 5102;
+        Seize(_battle.Spawn(Watcher, InGameModeBase.EnemyTeam, x: -2f));
+        _battle.Run(11f);
+        var next = _battle.Enemy(Watcher, x: 5f).Self;
+
+        next.GetActor()!.ForceKill();
+
+        Assert.False(next.HasActor);
+    }
+
+    [Fact]
     public void NobodySwallowsHimselfOrALargerOne()
     {
         var mauler = _battle.Spawn(Mauler, InGameModeBase.EnemyTeam, x: -2f);

@@ -7,6 +7,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
 {
     public void Initialize(ActorSpawnInfo spawnInfo)
     {
+        IsSelfDestroy = false; // its last life may have ended in a stomach
         OnBeforeInitialize(spawnInfo).Forget();
         LastMovePosition = Position;
         ForceMoveDirection = null;

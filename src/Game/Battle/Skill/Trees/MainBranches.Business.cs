@@ -5,6 +5,7 @@ namespace Quarnel;
 /// <summary>What actors do of their own accord. Each fails when it isn't due.</summary>
 public static partial class MainBranches
 {
+    private const float RallyRadius = 3f;
     private const float ShortestRest = 2f;
     private const float LongestRest = 5f;
 
@@ -30,6 +31,17 @@ public static partial class MainBranches
 
         /// <summary>Marches on the squad.</summary>
         public Node Advance() => Run(new UnitNode_MoveToEndMoveArea());
+
+        /// <summary>Goes to the middle of the field. Who stayed at its edge would hold enemies outside, where nobody can fight them.</summary>
+        public Node Rally() => Run(new UnitNode_Is<Unit>(static unit =>
+        {
+            var middle = GameSystem.Instance.InGameModeBase!.Map!.FightAreaCollider.WorldCenter.XOZ();
+            if (unit.Position.GroundDistance(middle) <= RallyRadius)
+                return false;
+            unit.ActorSystems.PhysicsSystem.MoveToDestination(middle);
+            ActorHelper.Action.LookPosition(unit, middle);
+            return true;
+        }));
 
         /// <summary>Keeps near its owner.</summary>
         public Node Patrol()

@@ -15,7 +15,7 @@ public sealed class MutationAThingOfVoid(MutationModuleInfo info) : RevelationMu
 
     /// <summary>It has no rover to march on.</summary>
     [Tree("voidthing")]
-    private static Node Thing(TreeVariables mind) => mind.OfUnit(mind.Fight(SearchActorType.Default), mind.Stand());
+    private static Node Thing(TreeVariables mind) => mind.OfUnit(mind.Fight(SearchActorType.Default), mind.Rally(), mind.Stand());
 
     protected override void OnUpdate()
     {
