@@ -303,11 +303,11 @@ def first_region():
     """One rifleman and the rover; the shielder lands in stage 2. What happens when is fixed by the tutorials."""
     name = "world1/region1"
     stages = [
-        # 1: three crates to break, and the first modules.
-        ([[entry(DRIFTER, 3)], [entry(DRIFTER, 4)], [entry(DRIFTER, 5)]], [],
-         [entry(CRATE, 3, points=[point(1.5, -1.5), point(3, 1.5), point(4.5, -0.5)], spawn=FIELD, kind=OBJECT)]),
+        # 1: the first crate is in range of where the rifleman is sent first, the second of where he is sent next.
+        ([[entry(DRIFTER, 3)], [entry(DRIFTER, 4)], [entry(DRIFTER, 7)]], [],
+         [entry(CRATE, 3, points=[point(2.6, -2.2), point(5.8, 1.6), point(7.8, -3)], spawn=FIELD, kind=OBJECT)]),
         # 2: a martyr stands before the rifleman when the stage begins.
-        ([[entry(DRIFTER, 5)], [entry(DRIFTER, 7)]], [entry(MARTYR, points=[point(3.5, 0)], spawn=FIELD)], []),
+        ([[entry(DRIFTER, 14)], [entry(DRIFTER, 7)]], [entry(MARTYR, points=[point(1.4, 1.3)], spawn=FIELD)], []),
         # 3: room to try out the new trooper. The weapons are explained after it.
         ([[entry(DRIFTER, 6)], [entry(DRIFTER, 5), entry(GUNNER, 2)], [entry(DRIFTER, 8)]], [], first_findings(1)),
         # 4: free choice of where to stand.
@@ -320,6 +320,7 @@ def first_region():
         stage = f"{name}_{number}"
         meet([data["Id"] for entries in [units, *waves] for data in entries], stage)
         groups.append(stage_group(stage, wave_stage(stage, waves, units, objects)))
+    groups[0]["KillPoint"] = 115  # the second module brings the first skill, and somebody must be left to try it on
     world_file(name, 1, 1, 1, GROUNDS[1][0], groups)
 
 

@@ -16,6 +16,7 @@ public sealed class TestGame : IDisposable
         Engine.Trees.TreeDefinition.AddFrom(typeof(GameSystem).Assembly);
         PlayerServices.Open(folder ?? (_ownFolder = Directory.CreateTempSubdirectory("quarnel").FullName));
         SponsorBroadcasts.Screen = static () => Task.FromResult(true);
+        Config.LocalConfigAsset.Instance.CanShowTutorial = false;
         Loop = new FrameLoop();
         Log.Sink = (level, message) =>
         {

@@ -31,6 +31,7 @@ public sealed class Gallery : Component
     {
         if (!GameSystem.Instance.IsInitialized)
             Bootstrap.Table.LoadAllCsv(); // buttons look up their sound, models their row
+        Config.LocalConfigAsset.Instance.CanShowTutorial = false; // sample screens would begin them
         var kinds = new List<(string, IEnumerable<string>)>();
         _pages.Add(("Index", page => IndexPage.Build(page, kinds, Open)));
         Add("Scenes", AddNamedPages);

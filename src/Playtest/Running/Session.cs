@@ -86,6 +86,7 @@ public sealed class Session : IDisposable
         {
             DesktopHelp.Start();
             SponsorBroadcasts.Screen = View.PopupSponsorBroadcast.Play;
+            Config.LocalConfigAsset.Instance.CanShowTutorial = false;
             await GameSystem.Instance.Initialize();
             await GameSystem.Instance.Scene.ChangeScene<IdleScene>();
             await script();

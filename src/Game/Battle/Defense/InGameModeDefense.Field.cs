@@ -51,6 +51,8 @@ public partial class InGameModeDefense
 
     protected override void OnDestroyEnemy(IActionActor actor)
     {
+        if (actor.Info.ActorType == ActorType.Object)
+            OnDestroyCrate();
         if (IsEnd || actor.Info.ActorType == ActorType.Object || !actor.Info.GiveKillPoint)
             return;
         base.OnDestroyEnemy(actor);

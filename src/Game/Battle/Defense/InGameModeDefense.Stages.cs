@@ -51,6 +51,11 @@ public partial class InGameModeDefense
     protected override async Task OnReadyStage(CancellationToken ended)
     {
         await base.OnReadyStage(ended);
+        if (ReadyLesson(ended) is { } lesson)
+        {
+            await lesson;
+            return;
+        }
         await Sequence.OnSequence(SequenceState.ReadyStage, ended);
         if (!ended.IsCancellationRequested)
             AnnounceReady();
@@ -100,6 +105,8 @@ public partial class InGameModeDefense
             return;
         }
         await SettleStage(ended);
+        EndLessonsOfStage();
+        await TeachWeapons(ended);
         if (!IsOver)
             await ClearStageAway(ended);
         if (IsOver)

@@ -24,7 +24,7 @@ public sealed class LocalConfigAsset
     public string RewardedAdUnitId { get; init; } = "sponsor";
 
     /// <summary>Off, every tutorial counts as cleared and the game opens in the lobby.</summary>
-    public bool CanShowTutorial => false;
+    public bool CanShowTutorial { get; set; } = true;
 
     /// <summary>Would keep the records out of the cloud.</summary>
     public bool IsNetUseDataLock => false;

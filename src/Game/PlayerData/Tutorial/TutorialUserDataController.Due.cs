@@ -118,16 +118,16 @@ public sealed partial class TutorialUserDataController
     {
         if (Targets.GetMissionData(2) is { IsRewardReceived: false })
         {
-            PlayInTurn(LobbyStrategicTarget, LobbyStrategicTarget4);
+            PlayInTurn(LobbyStrategicTarget, LobbyStrategicTarget4, TeachThirdRegion);
         }
         else if (Targets.GetMissionData(0) is { IsRewardReceived: false })
         {
-            PlayInTurn(LobbyStrategicTarget2, LobbyStrategicTarget4);
+            PlayInTurn(LobbyStrategicTarget2, LobbyStrategicTarget4, TeachThirdRegion);
         }
         else if (Targets.IsMissionRewardReceived)
         {
             RemoveClearedTutorial(LobbyStrategicTarget3);
-            PlayTutorial(LobbyStrategicTarget3);
+            PlayTutorial(LobbyStrategicTarget3, finishCallback: TeachThirdRegion);
         }
     }
 
@@ -145,5 +145,6 @@ public sealed partial class TutorialUserDataController
         UserData.DefenseWorld.IsLastHotSpotSuccess ? LobbySupplyRequest_Success : LobbySupplyRequest_Fail,
         finishCallback: () => PlayTutorial(LobbySupplyRequest, finishCallback: () => AddClearedTutorial(TutorialSupplyRequestAll)));
 
-    private void PlayInTurn(TutorialType first, TutorialType second) => PlayTutorial(first, finishCallback: () => PlayTutorial(second));
+    private void PlayInTurn(TutorialType first, TutorialType second, Action? then = null) =>
+        PlayTutorial(first, finishCallback: () => PlayTutorial(second, finishCallback: then));
 }

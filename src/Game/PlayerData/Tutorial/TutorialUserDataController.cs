@@ -5,12 +5,10 @@ namespace UserData;
 /// <summary>Plays each tutorial once. The overlay itself marks it as cleared when it closes.</summary>
 public sealed partial class TutorialUserDataController : BaseUserDataController<TutorialUserData>
 {
-    private const string OverlayPopup = "PopupTutorial";
-
     public TutorialType ClearTutorialTypes => _data.ClearTutorialTypes;
 
     /// <summary>The open overlay.</summary>
-    public View<TutorialArgument>? PopupTutorial { get; private set; }
+    public PopupTutorial? PopupTutorial { get; private set; }
 
     public bool IsPlayingTutorial => PopupTutorial != null;
 
@@ -41,16 +39,16 @@ public sealed partial class TutorialUserDataController : BaseUserDataController<
     }
 
     /// <inheritdoc cref="PlayTutorial(TutorialArgument)"/>
-    public bool PlayTutorial(TutorialType type, Action<View<TutorialArgument>, int>? nextCallback = null, Action? finishCallback = null) =>
+    public bool PlayTutorial(TutorialType type, Action<PopupTutorial, TutorialPhase>? nextCallback = null, Action? finishCallback = null) =>
         PlayTutorial(new TutorialArgument(type, nextCallback, finishCallback));
 
     /// <summary>False when it is cleared or another is playing; then no callback is ever called.</summary>
     public bool PlayTutorial(TutorialArgument argument)
     {
-        if (IsPlayingTutorial || IsClearedTutorial(argument.Type) || !Templates.Exists(OverlayPopup))
+        if (IsPlayingTutorial || IsClearedTutorial(argument.Type))
             return false;
         GameSystem.Popup.Get<PopupInGamePause>()?.Close().Forget();
-        PopupTutorial = GameSystem.Popup.Spawn<View<TutorialArgument>>(OverlayPopup, GameSystem.GetCurrentScene()?.PopupRoot_3);
+        PopupTutorial = GameSystem.Popup.Spawn<PopupTutorial>(GameSystem.GetCurrentScene()?.PopupRoot_3);
         if (PopupTutorial == null)
             return false;
         PopupTutorial.Show(argument).Forget();
@@ -58,12 +56,13 @@ public sealed partial class TutorialUserDataController : BaseUserDataController<
         return true;
     }
 
-    public void StopTutorial()
+    public void StopTutorial() => PopupTutorial?.OnClose();
+
+    /// <summary>For the overlay, however it ends: the next one may begin.</summary>
+    public void Forget(PopupTutorial overlay)
     {
-        // Forgotten first: its close may begin the next one.
-        var overlay = PopupTutorial;
-        PopupTutorial = null;
-        overlay?.Close().Forget();
+        if (PopupTutorial == overlay)
+            PopupTutorial = null;
     }
 
     private static void Report(string deed, TutorialType type) =>

@@ -59,6 +59,7 @@ public static class ContentCheck
         findings.AddRange(TrapRules.Check(files));
         findings.AddRange(BattleRules.Check());
         findings.AddRange(LayoutRules.Check());
+        findings.AddRange(TutorialRules.Check(files));
         return findings;
     }
 

@@ -86,7 +86,8 @@ public static partial class TrapRules
         mission.Type is MissionType.MainWorldTry or MissionType.MainWorldClear && (mission.Value < 1 || mission.Value >= world);
 
     private static bool IsGiven(int itemId) =>
-        Table.Config.GetIntDataList("DefaultItemId").Contains(itemId)
+        Table.Config.GetIntDataList("DefaultTroops").Contains(itemId)
+        || Table.Config.GetIntDataList("DefaultItemId").Contains(itemId)
         || Table.StrategicTargets.Items.Any(target => target.ClearRewardItemData.Id == itemId || target.MissionRewardItemDataList.Any(reward => reward.Id == itemId))
         || Table.DefenseWorldsReward.Items.Any(region => ItemHelper.GetItemDataList(region.FirstClearReward).Any(reward => reward.Id == itemId))
         || Table.Workshop.Items.Any(step => step.RewardItemId == itemId);

@@ -14,6 +14,9 @@ public class PopupSystem : BaseSystem
     /// <summary>Held by whoever has a use of his own for the back key just now.</summary>
     public ObjectLock BackKeyLock { get; } = new();
 
+    /// <summary>The last opened one that isn't closing. A tutorial lies over popups and is about them: it doesn't count.</summary>
+    public BaseView? Top => _popups.FindLast(static popup => !popup.IsClosing && popup is not View.PopupTutorial);
+
     public override async Task Initialize(GameSystem gameSystem)
     {
         await base.Initialize(gameSystem);
@@ -67,7 +70,7 @@ public class PopupSystem : BaseSystem
     /// <summary>Closes the last opened popup, if it lets the back key do that.</summary>
     public void Back()
     {
-        if (_popups.FindLast(static popup => !popup.IsClosing) is { } last and not IPopup { IsPopupClose: false })
+        if (Top is { } last and not IPopup { IsPopupClose: false })
             last.Close().Forget();
     }
 

@@ -42,7 +42,7 @@ public class InGameInputMoveSystem : GameSystemClass
     /// <summary>Let go as near to the troop as this, nothing is ordered.</summary>
     public float DragCancelDistance => MathF.Max(1f, DragActiveDistance);
 
-    private static Vector3 DragOffset => Vector3.UnitZ * ConfigAsset.Instance.DragMoveOffset;
+    public static Vector3 DragOffset => Vector3.UnitZ * ConfigAsset.Instance.DragMoveOffset;
 
     public static void SendMoveCommand(Unit unit, Vector3 destination, bool useStamina) =>
         unit.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(destination, useStamina));
@@ -68,6 +68,8 @@ public class InGameInputMoveSystem : GameSystemClass
     public void AddTutorialLockUnit(Unit unit) => _tutorialLockUnitList.Add(unit);
 
     public void RemoveTutorialLockUnit(Unit unit) => _tutorialLockUnitList.Remove(unit);
+
+    public void RemoveTutorialLockUnits() => _tutorialLockUnitList.Clear();
 
     public void CheckUnitDie()
     {

@@ -80,6 +80,9 @@ public partial class StageRewardComponent
     private async Task LetChoose(
         List<SquadModuleCandidate> offer, int count, int troopId, Func<List<SquadModuleCandidate>?> makeOffer, Action<SquadModuleType> take)
     {
+        await WaitForLesson();
+        if (_mode.IsOver)
+            return;
         var tutorial = PutTutorialModule(offer);
         var popup = SpawnPopup<PopupSquadmodSelection>();
         try

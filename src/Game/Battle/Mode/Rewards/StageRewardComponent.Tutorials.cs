@@ -35,26 +35,32 @@ public partial class StageRewardComponent
         return tutorial;
     }
 
+    private async Task WaitForLesson()
+    {
+        if (Tutorials.IsPlayingTutorial)
+            await Wait.Until(() => !Tutorials.IsPlayingTutorial || _mode.IsOver).Quietly();
+    }
+
     /// <summary>Time stands still for this lesson.</summary>
     private async Task TeachActionSkill()
     {
         if (_mode.IsOver || Tutorials.IsClearedTutorial(TutorialType.InGameActionSkill))
             return;
         var time = GameSystem.TimeScale;
-        var isFinished = false;
+        _mode.OfferActionSkill(FirstTroopId);
         time.SetTimeScale(0f, TimeStopSeconds);
         time.SetLock(this);
         try
         {
-            if (Tutorials.PlayTutorial(TutorialType.InGameActionSkill, null, () => isFinished = true))
-                await Wait.Until(() => isFinished || _mode.IsOver);
+            if (Tutorials.PlayTutorial(TutorialType.InGameActionSkill))
+                await WaitForLesson();
         }
         finally
         {
             time.SetUnlock(this);
             time.SetTimeScale(1f, TimeStopSeconds);
         }
-        if (SubUnits.Find(static troop => troop.DataId == FirstTroopId) is { } pupil)
+        if (_mode.FindTroop(FirstTroopId) is { } pupil)
             _mode.InGameInputMoveSystem?.RemoveTutorialLockUnit(pupil);
     }
 }

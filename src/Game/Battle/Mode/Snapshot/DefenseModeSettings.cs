@@ -23,7 +23,7 @@ public class DefenseModeSettings : ModeSettings
 
     public Table.DefenseWorlds TableData => Table.DefenseWorlds.ItemMap[ModeTableId];
 
-    public Table.SquadModuleGuide? SquadModuleGuideData => SquadModuleGuideId is { } id ? Table.SquadModuleGuide.ItemMap[id] : null;
+    public Table.SquadModuleGuide? SquadModuleGuideData => Table.SquadModuleGuide.ItemMap.GetValueOrDefault(SquadModuleGuideId ?? 0);
 
     public DefenseModeSettings Copy()
     {

@@ -2,6 +2,17 @@ namespace Quarnel;
 
 public abstract partial class InGameModeStage
 {
+    /// <summary>The first of the squad with that row.</summary>
+    public Unit? FindTroop(int troopId) => SubUnits.FirstOrDefault(troop => troop.DataId == troopId) as Unit;
+
+    /// <summary>For a lesson: the troop's action skill is ready at once, and its card answers.</summary>
+    public void OfferActionSkill(int troopId)
+    {
+        foreach (var skill in FindTroop(troopId)?.ActorSystems.SkillSystem.GetSkillStatusList<ActionSkillStatus>() ?? [])
+            skill.ElapsedTimeFromUseSkill = skill.MaxCoolTime;
+        SetInputActive(SkillInput, true);
+    }
+
     private const string LabStats = "LabMutationBuffs";
 
     /// <summary>How far from the fight area's edge the troops have to stay.</summary>

@@ -84,7 +84,7 @@ public abstract partial class InGameModeStage : InGameModeBase
 
     public override bool CanGameOver() => _rule is { IsFailed: true } && !IsEnd && !IsContinue;
 
-    public bool CanNextStage() => _rule is { IsEndRule: true };
+    public virtual bool CanNextStage() => _rule is { IsEndRule: true };
 
     /// <summary>Those of a stage fight for the enemies, unless they are objects: these are neutral or say whose they are.</summary>
     public override ActorSpawnInfo GetSpawnInfo(int unitDataId, int level, int team)

@@ -48,8 +48,22 @@ public static partial class Table
         public IReadOnlyList<string> CircleName { get; } = record.Strings();
         public bool IsUICircle { get; } = record.Bool();
 
+        public Vector3 TouchOffset => new(TouchOffsetX, TouchOffsetY, TouchOffsetZ);
+        public Vector3 DragOffset => new(DragOffsetX, DragOffsetY, DragOffsetZ);
+
+        // A list of names that is only a number stands for a list of the row with that id.
+        public IReadOnlyList<string> TouchPath => Referred(TouchTargetName)?.TouchTargetName ?? TouchTargetName;
+        public IReadOnlyList<string> PointPath => Referred(PointViewName)?.PointViewName ?? PointViewName;
+        public IReadOnlyList<string> CirclePath => Referred(CircleName)?.TouchTargetName ?? CircleName;
+        public IReadOnlyList<string> FrontPath => Referred(FontUIName)?.FontUIName ?? FontUIName;
+
+        public static bool HasRows(TutorialType type) => _typeByDataDic.ContainsKey(type);
+
         /// <summary>The steps of one tutorial, which has to have some.</summary>
         public static IReadOnlyList<Tutorial> GetTutorialData(TutorialType type) => _typeByDataDic[type];
+
+        private static Tutorial? Referred(IReadOnlyList<string> names) =>
+            names is [var only] && int.TryParse(only, out var id) ? ItemMap.GetValueOrDefault(id) : null;
 
         [TableInitializer]
         private static TableLog Initialize()

@@ -60,8 +60,13 @@ public partial class DeplyingForWaveView : InGamePopupView
         GameSystem.InGameEvent.DispatchEvent(InGameEventType.StartStage, _defenseRule);
         if (!userData.Tutorial.IsClearedTutorial(TutorialType.InGameFastForward)
             && userData.InventorySystem.Unlock.IsUnlock(Unlock.FastForward, false))
-            GameSystem.Coroutine.DelaySeconds(FastForwardTutorialDelay,
-                () => userData.Tutorial.PlayTutorial(TutorialType.InGameFastForward));
+            TeachFastForward().Forget();
+    }
+
+    private async Task TeachFastForward()
+    {
+        if (GameSystem.InGameModeBase is { } mode && await mode.View.WaitForQuietScreen(FastForwardTutorialDelay))
+            GameSystem.UserData.Tutorial.PlayTutorial(TutorialType.InGameFastForward);
     }
 
     private IEnumerator<RoutineStep> CoTimer()

@@ -31,6 +31,13 @@ public abstract partial class InGameView : View
 
     public void SetActiveDeployingMsg(bool isActive) => Fade(ref _tween, _systemDeployingCanvasGroup, isActive ? 1f : 0f);
 
+    /// <summary>For tutorials: after so many seconds of game time, and after all that is open by then.</summary>
+    /// <returns>false when the battle is over</returns>
+    public async Task<bool> WaitForQuietScreen(float seconds) =>
+        !await Wait.Seconds(seconds, DestroyToken).Quietly()
+        && !await Wait.Until(() => GameSystem.Popup.GetPopupCount() == 0, DestroyToken).Quietly()
+        && GameSystem.InGameModeBase is { IsEnd: false };
+
     public override void HandleInGameEvent(InGameEventType type, object[] args)
     {
         switch (type)
@@ -39,7 +46,7 @@ public abstract partial class InGameView : View
                 _fastForwardButtonView.Show().Forget();
                 break;
             case InGameEventType.BeforeClearStage:
-                CheckTutorialInGameClearStage();
+                CheckTutorialInGameClearStage().Forget();
                 break;
             case InGameEventType.ReadStage when !_isReadyStage:
             case InGameEventType.NextWave when _isReadyStage:
@@ -86,19 +93,17 @@ public abstract partial class InGameView : View
         base.OnDestroy();
     }
 
-    private void CheckTutorialInGameClearStage()
+    private async Task CheckTutorialInGameClearStage()
     {
         var tutorial = GameSystem.UserData.Tutorial;
         if (tutorial.IsClearedTutorial(TutorialType.InGameClearStage))
             return;
-
         OnClearStageTutorial(isRunning: true);
-        GameSystem.Coroutine.DelaySeconds(TutorialPauseSeconds, () =>
-        {
-            GameSystem.TimeScale.SetTimeScale(0f, TutorialPauseSeconds);
-            if (!tutorial.PlayTutorial(TutorialType.InGameClearStage, finishCallback: GoOn))
-                GoOn(); // or nobody would start the time again
-        });
+        if (!await WaitForQuietScreen(TutorialPauseSeconds))
+            return;
+        GameSystem.TimeScale.SetTimeScale(0f, TutorialPauseSeconds);
+        if (!tutorial.PlayTutorial(TutorialType.InGameClearStage, finishCallback: GoOn))
+            GoOn(); // or nobody would start the time again
 
         void GoOn()
         {

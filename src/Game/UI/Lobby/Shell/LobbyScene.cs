@@ -33,7 +33,7 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
     protected override void Build()
     {
         BuildRoots();
-        Child<LobbyView>().As(out _lobbyView).Cover().AddTo(UIRoot_1);
+        Child<LobbyView>().As(out _lobbyView).Named(nameof(LobbyView)).Cover().AddTo(UIRoot_1);
         Child<IntroOverlay>().As(out _goIntro).Cover().Hidden().AddTo(UIRoot_4);
     }
 

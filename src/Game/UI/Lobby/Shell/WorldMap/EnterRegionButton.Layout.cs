@@ -19,6 +19,7 @@ public partial class EnterRegionButton
     private GameObject _clearMark = null!;
     private GameObject _strategicTargetBG = null!;
     private GameObject _markers = null!;
+    private GameObject _frontier = null!;
     private ExpeditionBadge _badge = null!;
     private Gauge _searchProgress = null!;
     private Image _light = null!;
@@ -52,6 +53,7 @@ public partial class EnterRegionButton
             ExpeditionBadge.Make(out _badge, isLarge ? 66f : 58f).On(Pin.TopLeft, 6f, -38f),
             Stamp("region_cleared").Fit().On(Pin.TopRight, -70f, 2f).As(out _clearMark));
         var plate = Rising(body, "kit_focus_20", rise: 6f).As(out _button);
+        Empty().Cover().As(out _frontier).Named("Frontier").Hidden().AddTo(plate.Object);
         if (isOnMap)
         {
             Block(Ink.Bone.WithAlpha(0.85f)).Size(3f, 26f).At(Pin.Bottom, 0f, -26f).AddTo(plate.Object).Object.SiblingIndex = 0;

@@ -35,6 +35,9 @@ public partial class EnterRegionButton : View<(HotSpotData Slot, int[] Missions)
 
     public void SetClickEvent(Action<int> clicked) => _button.SetClickEvent(() => clicked(Slot.Index));
 
+    /// <summary>Unseen: by this tutorials find the region to go to next.</summary>
+    public void SetFrontier(bool isFrontier) => _frontier.SetActive(isFrontier);
+
     public void RefreshIsLock()
     {
         _isLock = Slot.IsLock;

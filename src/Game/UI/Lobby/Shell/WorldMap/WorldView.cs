@@ -15,11 +15,13 @@ public partial class WorldView : View<List<HotSpotData>>
     {
         _hotSpots = hotSpots;
         _title.Text = LocalizationManager.L(Records.DefenseWorld.DefenseWorldNameKey);
+        var frontier = hotSpots.Skip(1).MinBy(slot => (slot.IsLock, Records.Raid.IsClearRegion(slot.RegionIndex), slot.RegionIndex));
         foreach (var (i, button) in _enterRegionButtons.Index())
         {
             var slot = hotSpots[i];
             button.Show((slot, GetHintBoxStrategicTargets(slot.Index))).Forget();
             button.SetClickEvent(OnClickEnterRegionButton);
+            button.SetFrontier(slot == frontier);
             button.StandAbove(_plan.GetPlaceOnCanvas(slot.RegionIndex));
         }
         ShowHintBoxStrategicTargets();

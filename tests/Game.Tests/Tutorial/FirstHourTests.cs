@@ -1,0 +1,53 @@
+using static Quarnel.TutorialType;
+
+namespace Quarnel.Game.Tests;
+
+/// <summary>The way of a new player, from an empty profile on.</summary>
+[Trait("Length", "Long")]
+public sealed class FirstHourTests
+{
+    private const TutorialType TheWay = TutorialInGameAll | LobbyWorkshop | LobbyMission | LobbyExpedition | InGameStartBattle2
+        | LobbyStrategicTarget | LobbyStrategicTarget4 | LobbyExpedition2
+        | LobbySupplyRequest_Success | LobbySupplyRequest;
+
+    [Fact]
+    public void WhoDoesWhatTheScreenSaysMeetsEveryLesson()
+    {
+        using var pupil = new Pupil();
+        pupil.PlayUntil(() => pupil.Battle is { IsEnd: true });
+        Assert.Equal([4001, 4002], pupil.Battle!.SubUnits.Select(static troop => troop.DataId));
+
+        pupil.PlayUntil(() => Records(pupil).Tutorial.IsClearedTutorial(TheWay), seconds: 2500f);
+        Assert.Equal(TheWay, pupil.Rows.Aggregate(default(TutorialType), (met, row) => met | Table.Tutorial.ItemMap[row].Type) & TheWay);
+        Assert.DoesNotContain(pupil.Game.Lines, static line => line.Contains("is left out"));
+        AssertEquipped(pupil);
+    }
+
+    [Fact]
+    public void WrongClicksAndClosingTheGameLoseNothing()
+    {
+        (TutorialType Tutorial, int Step)[] exits =
+        [
+            (InGameStartBattle, 1), (InGameCover, 1), (InGameActionSkill, 0), (InGameClearStage, 0), (InGameMartyr, 3),
+            (InGameHeavyShielder, 3), (InGameAssaultWeapon, 0), (HighDangerSpawned, 0), (InGameClearHotSpot, 0), (LobbyWorkshop, 2),
+            (LobbyMission, 2), (LobbyExpedition, 2), (LobbyStrategicTarget4, 1),
+        ];
+        using var pupil = new Pupil { IsClumsy = true };
+        foreach (var (tutorial, step) in exits)
+        {
+            pupil.PlayUntil(() => (pupil.Overlay?.CurrentTutorialTable.Type, pupil.Overlay?.CurrentDialogIndex) == (tutorial, step));
+            pupil.Restart();
+        }
+        pupil.PlayUntil(() => Records(pupil).Tutorial.IsClearedTutorial(LobbyExpedition2));
+        AssertEquipped(pupil);
+    }
+
+    private static UserDataSystem Records(Pupil pupil) => pupil.Game.System.UserData;
+
+    private static void AssertEquipped(Pupil pupil)
+    {
+        var records = Records(pupil);
+        Assert.All([4001, 4002, 4003], troop => Assert.True(records.Troops.HasTroop(troop)));
+        Assert.True(records.Workshop.HasLearnTechCount(Technology.TroopAttackPowerUp));
+    }
+}
