@@ -65,7 +65,7 @@ def gate(land, middle, radius, missing=()):
         for i in range(16):
             loose = i in missing
             with land.at(turn=(0, 22.5 * i, 0)), land.at((0, 0, 1.22 if loose else 1), (0, 17 * loose, 0)):
-                land.plate([(-.165, -.11), (-.205, .11), (.205, .11), (.165, -.11)], .22, land.varied((OLD, darker(OLD, .2))[i % 2], .06), bevel=.025)
+                land.plate([(-.165, -.11), (-.205, .11), (.205, .11), (.165, -.11)], .22, land.varied(darker(OLD_DARK, .25 + .2 * (i % 2)), .06), bevel=.025)
                 if i % 2:
-                    land.plate([(-.07, -.17), (-.09, .19), (.09, .19), (.07, -.17)], .3, OLD_DARK, bevel=.02)
+                    land.plate([(-.07, -.17), (-.09, .19), (.09, .19), (.07, -.17)], .3, OLD, bevel=.02)
                     land.plate([(-.025, -.1), (-.025, .08), (.025, .08), (.025, -.1)], .32, lamp("#88E0E0"), bevel=0)

@@ -14,7 +14,7 @@ from ..kit.motion import smooth
 from ..kit.paint import lamp, mixed, paint
 
 TEAR = Vector((5.3, 4.3, 1.25))
-TEAR_LIGHT = paint("#8448E0")
+TEAR_LIGHT = paint("#9C68EC")  # pale enough for violet enemies to stand out in it
 VOID_STONE = lamp("#35205C", .3), lamp("#A070E8", .55)
 
 

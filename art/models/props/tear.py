@@ -31,7 +31,8 @@ def tear():
         for _ in range(5):
             shape.ball((luck.uniform(-.22, .22), -.2, luck.uniform(-.42, .42)), luck.uniform(.012, .026), lamp("#F6E9FF"))
     for i in range(STONES):
-        shape.bone(f"stone{i}", "root", (0, 0, 0)).ball((0, 0, 0), luck.uniform(.08, .14), paint("#9484B8", .6), rough=.25, seed=i)
+        # Built apart, or they would shade each other.
+        shape.bone(f"stone{i}", "root", (0, 0, 2 + i)).ball((0, 0, 2 + i), luck.uniform(.08, .14), paint("#8878A8"), rough=.25, seed=i)
     return Model(shape, {"idle": Clip(SECONDS, moment, loop=True)}, height=1, turn=0, lean=45, flies=True)
 
 
@@ -47,7 +48,7 @@ def moment(s):
         # Drawn in on a spiral, and gone before it comes round again.
         share = (s / SECONDS + i / STONES) % 1
         angle, far = i * 2.4 + share * 2.6, 1.35 - 1.1 * share ** 2
-        pose[f"stone{i}_shift"] = (math.cos(angle) * far * .9, -.3, math.sin(angle) * far * .8)
+        pose[f"stone{i}_shift"] = (math.cos(angle) * far * .9, -.3, math.sin(angle) * far * .8 - 2 - i)
         pose[f"stone{i}"] = (360 * share, 0, 360 * share)
         pose[f"stone{i}_size"] = (max(0, min(1, share * 6 - .2, (1 - share) * 4 - .15)) - 1,) * 3
     return pose
