@@ -42,7 +42,7 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
         if (type != Table.InAppActiveType.TroopLevel)
             return;
         var sceneEnd = SceneEnd;
-        foreach (var troop in UserData.Troops.TroopDataList.ToList().TakeWhile(_ => !sceneEnd.IsCancellationRequested))
+        foreach (var troop in UserData.Troops.TroopDataList.ToList().TakeWhile(_ => IsStillIn(sceneEnd)))
             await CheckTroopLevel(troop.TroopId, troop.Level);
     }
 
@@ -55,7 +55,7 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
 
         // A list of its own: another check may run while an offer is being shown.
         var sceneEnd = SceneEnd;
-        foreach (var row in candidates.FindAll(IsDue).TakeWhile(_ => !sceneEnd.IsCancellationRequested))
+        foreach (var row in candidates.FindAll(IsDue).TakeWhile(_ => IsStillIn(sceneEnd)))
         {
             candidates.Remove(row);
             var end = Utility.AddTimeM(Utility.GetTime(), row.ActiveTimeM);
@@ -93,4 +93,7 @@ public sealed class TriggerPackageUserDataController : BaseUserDataController<Tr
         Save();
         return true;
     }
+
+    /// <summary>A game that quits takes its popups along without ending its scene.</summary>
+    private bool IsStillIn(CancellationToken sceneEnd) => !sceneEnd.IsCancellationRequested && GameSystem.IsAlive();
 }
