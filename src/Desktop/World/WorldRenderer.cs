@@ -152,10 +152,10 @@ internal sealed class WorldRenderer : IDisposable
         ClearDepth();
         if (ground != null && camera == Camera.Main)
             _grounds.Paint(eye, light, _lamps, isCutOut);
-        _effects.PaintGround(world, camera, eye);
+        _effects.PaintGround(world, camera, eye, isCutOut);
         _models.Paint(world, camera, eye, light, _lamps, isCutOut);
         _ink.Paint(onto, part, eye, camera.FarClip, isCutOut);
         _models.PaintClear(eye, light, _lamps, isCutOut);
-        _effects.Paint(world, camera, eye);
+        _effects.Paint(world, camera, eye, isCutOut);
     }
 }

@@ -30,6 +30,9 @@ public sealed class SpriteView(Figure figure) : Component
     /// <summary>Width of the line of rings and hexagons, as a share of their size.</summary>
     public float Line { get; set; } = 0.1f;
 
+    /// <inheritdoc cref="Emitter.Edge"/>
+    public float Edge { get; set; }
+
     /// <summary>The part of a ring or disc that is shown, in degrees clockwise from the top.</summary>
     public float ArcFrom { get; set; }
 

@@ -37,6 +37,7 @@ public sealed class Gallery : Component
         Add("Scenes", AddNamedPages);
         Add("Screens", ScreenPages.AddTo);
         Add("Effects", EffectPages.AddTo);
+        Add("Signs", SignPages.AddTo);
         Add("Sprites", SpritePages.AddTo);
         Add("Sounds", SoundPages.AddTo);
         Add("Maps", MapPages.AddTo);

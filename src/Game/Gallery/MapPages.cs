@@ -10,14 +10,14 @@ internal static class MapPages
 
     private static readonly string[] Enemies = ["drifter", "driftergunner", "drifterspitter", "drifterbrute", "drifterstalker"];
 
+    public static IEnumerable<string> Maps => Assets.FilesIn("models", ".json")
+        .Select(static file => Path.GetFileNameWithoutExtension(file))
+        .Where(static name => name.StartsWith("map_", StringComparison.Ordinal));
+
     public static void AddTo(List<(string Name, Action<GameObject> Build)> pages)
     {
-        foreach (var file in Assets.FilesIn("models", ".json"))
-        {
-            var name = Path.GetFileNameWithoutExtension(file);
-            if (name.StartsWith("map_", StringComparison.Ordinal))
-                pages.Add((name, page => Build(page, name)));
-        }
+        foreach (var map in Maps)
+            pages.Add((map, page => Build(page, map)));
     }
 
     private static void Build(GameObject page, string map)

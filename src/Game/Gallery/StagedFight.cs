@@ -45,7 +45,7 @@ internal static class StagedFight
         ("effect_line_shot", -0.45f, 0.72f, 1.05f, 0f, 1.1f, 0f),
         ("effect_line_shot", 1.65f, 1.65f, 1.85f, -22f, 1.2f, 0f),
         ("effect_line_shot_enemy", 3.9f, 0.65f, -1.5f, 180f, 1.1f, 0f),
-        ("effect_shield_on", -0.75f, 0.75f, -0.55f, 0f, 1f, 0.08f),
+        ("effect_areashield_absorb", -0.75f, 0.75f, -0.55f, 0f, 1f, 0.08f),
         ("effect_sworduser_attack_normal", 0.1f, 0.45f, -2.35f, -8f, 1.25f, 0.05f),
         ("effect_hit_1", 1.9f, 1.05f, -0.25f, 0f, 0.8f, 0.05f),
         ("effect_boss_aura", 7.2f, 0f, 2.35f, 0f, 1f, 1.1f),

@@ -44,6 +44,11 @@ internal sealed unsafe class EffectBatch : IDisposable
     public void AddPiece(Vector3 at, Vector3 x, Vector3 y, Vector4 color, Filling filling)
     {
         var piece = new Piece(at, x, y, Pack(color), filling.ToShader());
+        if (filling.Hole > 0.6f && x.LengthSquared() > 0.25f)
+        {
+            AddAroundHole(piece, filling.Hole);
+            return;
+        }
         AddCorners(piece, new Vector2(-1f, -1f), new Vector2(1f, -1f), new Vector2(1f, 1f));
         AddCorners(piece, new Vector2(-1f, -1f), new Vector2(1f, 1f), new Vector2(-1f, 1f));
     }
@@ -93,11 +98,17 @@ internal sealed unsafe class EffectBatch : IDisposable
     }
 
     /// <param name="nearer">Moves everything so far towards the camera, in world units: effects show in front of what they hit.</param>
-    public void Draw(in Eye eye, float nearer, bool isHidden)
+    /// <param name="isCutOut">
+    /// The picture's alpha says what is covered. Otherwise it says what shines, and effects take it away: they bring their
+    /// own glow, and a second one would melt their shapes.
+    /// </param>
+    public void Draw(in Eye eye, float nearer, bool isHidden, bool isCutOut)
     {
         if (_count == 0)
             return;
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply); // first, since raylib forgets the shader over it
+        Rlgl.SetBlendFactorsSeparate(
+            Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA, isCutOut ? Rlgl.ONE : Rlgl.ZERO, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate); // first, since raylib forgets the shader over it
         Upload();
         _shader.Use();
         _shader.Set("toScreen", eye.ToScreen);
@@ -135,6 +146,22 @@ internal sealed unsafe class EffectBatch : IDisposable
 
     private void AddPlain(Vector3 point, uint paint)
         => _vertices[_count++] = new Vertex { Point = point, Paint = paint, Band = Filling.Glow.ToShader() };
+
+    /// <summary>A wide ring is nearly all hole, and in software each empty point costs as much as a full one.</summary>
+    private void AddAroundHole(in Piece piece, float hole)
+    {
+        const int Sides = 12;
+        const float Reach = 1.04f; // so that the straight sides stay outside the circle
+        var last = Vector2.UnitX;
+        for (var i = 1; i <= Sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i % Sides * MathF.Tau / Sides);
+            var next = new Vector2(cos, sin);
+            AddCorners(piece, last * hole, last * Reach, next * Reach);
+            AddCorners(piece, last * hole, next * Reach, next * hole);
+            last = next;
+        }
+    }
 
     private void AddCorners(in Piece piece, Vector2 a, Vector2 b, Vector2 c)
     {

@@ -10,6 +10,9 @@ internal sealed class EffectPainter : IDisposable
     // Half a figure's depth: sparks at a chest are seen, a blast behind a unit stays behind it.
     private const float Nearer = 0.7f;
 
+    // Clear of the widest body.
+    private const float InFront = 1.6f;
+
     private const float BoltChangesPerSecond = 30f;
 
     private readonly EffectBatch _batch = new();
@@ -30,7 +33,7 @@ internal sealed class EffectPainter : IDisposable
         }
     }
 
-    public void PaintGround(VisibleWorld world, Camera camera, in Eye eye)
+    public void PaintGround(VisibleWorld world, Camera camera, in Eye eye, bool isCutOut)
     {
         Collect(world, camera, isFlat: true);
         PaintEntries(eye, isFlat: true);
@@ -39,14 +42,14 @@ internal sealed class EffectPainter : IDisposable
             if (camera.Shows(warning.Object))
                 _warnings.Draw(warning);
         }
-        _batch.Draw(eye, 0f, isHidden: false);
+        _batch.Draw(eye, 0f, isHidden: false, isCutOut);
     }
 
-    public void Paint(VisibleWorld world, Camera camera, in Eye eye)
+    public void Paint(VisibleWorld world, Camera camera, in Eye eye, bool isCutOut)
     {
         Collect(world, camera, isFlat: false);
         PaintEntries(eye, isFlat: false);
-        _batch.Draw(eye, Nearer, isHidden: true);
+        _batch.Draw(eye, Nearer, isHidden: true, isCutOut);
     }
 
     /// <summary>Covers the whole view.</summary>
@@ -55,7 +58,7 @@ internal sealed class EffectPainter : IDisposable
         var eye = new Eye(new CameraView(-Vector3.UnitZ, Quaternion.Identity, 1f, 1f), 2f);
         var paint = new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
         _batch.AddStrip(new Vector3(-1f, -1f, 0f), new Vector3(1f, -1f, 0f), paint, new Vector3(-1f, 1f, 0f), new Vector3(1f, 1f, 0f), paint);
-        _batch.Draw(eye, 0f, isHidden);
+        _batch.Draw(eye, 0f, isHidden, isCutOut: false);
     }
 
     public void Dispose() => _batch.Dispose();
@@ -94,7 +97,9 @@ internal sealed class EffectPainter : IDisposable
                     PaintSprite(sprite, eye);
                     break;
                 case ParticleView view:
-                    PaintParticles(view, eye, isFlat);
+                    if (!isFlat)
+                        PaintParticles(view, eye, isFlat, areGlows: true);
+                    PaintParticles(view, eye, isFlat, areGlows: false);
                     break;
                 case TrailView trail:
                     PaintTrail(trail, eye);
@@ -118,18 +123,20 @@ internal sealed class EffectPainter : IDisposable
             Color = new Engine.Color(color.R + sprite.Flash.R, color.G + sprite.Flash.G, color.B + sprite.Flash.B, color.A),
             IsLight = sprite.IsLight,
             Line = sprite.Line,
+            Edge = sprite.Edge,
             ArcFrom = sprite.ArcFrom,
             ArcTo = sprite.ArcTo,
             Seed = (uint)(Time.Now * BoltChangesPerSecond),
         });
     }
 
-    private void PaintParticles(ParticleView view, in Eye eye, bool isFlat)
+    /// <param name="areGlows">Those in the air come first, so that the shapes lie on them and keep their colours.</param>
+    private void PaintParticles(ParticleView view, in Eye eye, bool isFlat, bool areGlows)
     {
         foreach (ref var particle in view.Particles)
         {
             var emitter = particle.Emitter;
-            if (emitter.IsFlat != isFlat || emitter.Figure == Figure.Light)
+            if (emitter.IsFlat != isFlat || emitter.Figure == Figure.Light || areGlows != (!isFlat && emitter.Figure == Figure.Glow))
                 continue;
             var angle = emitter.FollowsFlight && !isFlat && particle.Velocity != Vector3.Zero ? ScreenPlane.AngleOf(particle.Velocity) : particle.Angle;
             var (x, y) = Axes(eye, angle, isFlat);
@@ -137,13 +144,14 @@ internal sealed class EffectPainter : IDisposable
             _figures.Draw(new FigureLook
             {
                 Figure = emitter.Figure,
-                At = view.PlaceOf(particle),
+                At = view.PlaceOf(particle) - (emitter.IsInFront ? eye.View.Forward * InFront : Vector3.Zero),
                 X = x * size,
                 Y = y * size * emitter.Thickness,
                 Color = particle.ColorNow,
                 IsLight = emitter.IsLight,
                 IsShaded = emitter.IsShaded,
                 Line = emitter.Line,
+                Edge = Math.Min(emitter.Edge, size * 0.15f),
                 ArcTo = 360f,
                 Seed = emitter.Figure == Figure.Bolt ? particle.Seed + (uint)(particle.Age * BoltChangesPerSecond) : particle.Seed,
             });

@@ -3,35 +3,8 @@ using Quarnel.Engine.World;
 
 namespace Quarnel.Desktop.World;
 
-/// <summary>One figure as it is to be drawn.</summary>
-internal struct FigureLook
-{
-    public Figure Figure;
-
-    /// <summary>The middle, and the figure's whole width and height as directions of the world.</summary>
-    public Vector3 At;
-
-    public Vector3 X;
-    public Vector3 Y;
-
-    public Engine.Color Color;
-    public bool IsLight;
-    public bool IsShaded;
-    public float Line;
-    public float ArcFrom;
-    public float ArcTo;
-
-    /// <summary>Chooses among the many forms that a figure can have.</summary>
-    public uint Seed;
-
-    public readonly Vector4 Paint(float brightness = 1f)
-        => new(Color.R * Color.A * brightness, Color.G * Color.A * brightness, Color.B * Color.A * brightness, IsLight ? 0f : Color.A);
-
-    public readonly Vector3 Point(float x, float y) => At + (X * x) + (Y * y);
-}
-
 /// <summary>Turns figures into triangles.</summary>
-internal sealed class FigurePainter(EffectBatch batch)
+internal sealed partial class FigurePainter(EffectBatch batch)
 {
     private const int BoltPieces = 7;
     private const int CrescentPieces = 18;
@@ -42,6 +15,13 @@ internal sealed class FigurePainter(EffectBatch batch)
 
     public void Draw(in FigureLook look)
     {
+        if (Emblem.Of(look.Figure) is { } emblem)
+        {
+            emblem.Draw(batch, look);
+            return;
+        }
+        if (look.Edge > 0f)
+            Draw(look.Backing());
         switch (look.Figure)
         {
             case Figure.Glow:
@@ -72,17 +52,20 @@ internal sealed class FigurePainter(EffectBatch batch)
             case Figure.Bolt:
                 DrawBolt(look);
                 break;
-            case Figure.Plus:
-                AddBox(look, -0.5f, -0.16f, 0.5f, 0.16f);
-                AddBox(look, -0.16f, 0.16f, 0.16f, 0.5f);
-                AddBox(look, -0.16f, -0.5f, 0.16f, -0.16f);
-                break;
             case Figure.Hexagon:
                 DrawHexagon(look);
                 break;
-            case Figure.Chevron:
-                AddQuad(look, (-0.5f, 0.5f), (-0.1f, 0.5f), (0.5f, 0f), (0.1f, 0f));
-                AddQuad(look, (-0.5f, -0.5f), (0.1f, 0f), (0.5f, 0f), (-0.1f, -0.5f));
+            case Figure.Flame:
+                DrawFlame(look);
+                break;
+            case Figure.Puddle or Figure.Scorch:
+                DrawBlot(look);
+                break;
+            case Figure.Spiral:
+                DrawSpiral(look);
+                break;
+            case Figure.Dome:
+                Dome.Draw(batch, look);
                 break;
             case Figure.Ball:
                 DrawBall(look);
@@ -95,13 +78,6 @@ internal sealed class FigurePainter(EffectBatch batch)
                 batch.AddTriangle(look.Point(0.04f, -0.06f), look.Point(0.14f, 0f), look.Point(0f, 1f), look.Paint(0.6f));
                 break;
         }
-    }
-
-    private static float Chance(uint seed, int number)
-    {
-        var mixed = (seed + ((uint)number * 0x9E3779B9)) * 0x85EBCA6B;
-        mixed ^= mixed >> 15;
-        return ((mixed * 0xC2B2AE35) >> 8) / (float)(1 << 24);
     }
 
     private void AddPiece(in FigureLook look, Filling filling)
@@ -128,7 +104,7 @@ internal sealed class FigurePainter(EffectBatch batch)
         foreach (var (degrees, length, foot) in Rays)
         {
             var (sin, cos) = MathF.SinCos(Engine.Rotations.Radians(degrees));
-            var reach = length * (0.85f + (0.3f * Chance(look.Seed, (int)degrees)));
+            var reach = length * (0.85f + (0.3f * look.Chance((int)degrees)));
             batch.AddTriangle(look.Point(-sin * foot, cos * foot), look.Point(sin * foot, -cos * foot), look.Point(cos * reach, sin * reach), look.Paint());
         }
     }
@@ -158,8 +134,8 @@ internal sealed class FigurePainter(EffectBatch batch)
         var last = look.Point(-0.5f, 0f);
         for (var i = 1; i <= BoltPieces; i++)
         {
-            var swing = i == BoltPieces ? 0f : Chance(look.Seed, i) - 0.5f;
-            var stagger = i == BoltPieces ? 0f : (Chance(look.Seed, i + 20) - 0.5f) * 0.5f;
+            var swing = i == BoltPieces ? 0f : look.Chance(i) - 0.5f;
+            var stagger = i == BoltPieces ? 0f : (look.Chance(i + 20) - 0.5f) * 0.5f;
             var next = look.Point(((i + stagger) / BoltPieces) - 0.5f, swing);
             batch.AddTriangle(last - across, next - across, next + across, look.Paint());
             batch.AddTriangle(last - across, next + across, last + across, look.Paint());
@@ -183,28 +159,30 @@ internal sealed class FigurePainter(EffectBatch batch)
     {
         var toEye = Vector3.Normalize(Vector3.Cross(look.Y, look.X));
         var (middle, x, y, z) = (look.At, look.X / 2f, look.Y / 2f, toEye * look.X.Length() / 2f);
+        var tilt = Quaternion.CreateFromYawPitchRoll(look.Chance(40) * MathF.Tau, look.Chance(41) * MathF.Tau, 0f);
+        Span<Vector3> corners = stackalloc Vector3[Ball.Corners.Length];
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = Vector3.Transform(Ball.Corners[i], tilt) * (0.92f + (0.2f * look.Chance(i)));
         for (var facet = 0; facet < Ball.Facets.Length; facet++)
         {
             var (a, b, c) = Ball.Facets[facet];
-            var (pa, pb, pc) = (Corner(look, a), Corner(look, b), Corner(look, c));
-            var normal = Vector3.Cross(pb - pa, pc - pa);
+            var normal = Vector3.Cross(corners[b] - corners[a], corners[c] - corners[a]);
             if (normal.Z <= 0f)
                 continue;
             normal = Vector3.Normalize(normal);
-            var brightness = look.IsShaded
-                ? 0.5f + (0.6f * Math.Clamp((normal.Y * 0.75f) - (normal.X * 0.45f) + (normal.Z * 0.25f), 0f, 1f))
-                : 0.84f + (0.14f * normal.Y) + (0.14f * Chance(look.Seed, facet));
-            batch.AddTriangle(Place(pa), Place(pb), Place(pc), look.Paint(brightness));
+            var paint = look.IsShaded
+                ? look.Paint(0.62f + (0.48f * Math.Clamp((normal.Y * 0.75f) - (normal.X * 0.45f) + (normal.Z * 0.25f), 0f, 1f)))
+                : look.Deepened((0.3f * (1f - normal.Z)) - (0.16f * normal.Y) + (0.2f * look.Chance(facet + 12)) - 0.06f);
+            batch.AddTriangle(Place(corners[a]), Place(corners[b]), Place(corners[c]), paint);
         }
 
-        static Vector3 Corner(in FigureLook look, int corner) => Ball.Corners[corner] * (0.86f + (0.28f * Chance(look.Seed, corner)));
         Vector3 Place(Vector3 corner) => middle + (x * corner.X) + (y * corner.Y) + (z * corner.Z);
     }
 
     private void DrawShard(in FigureLook look)
     {
-        var tip = look.Point(0.5f, 0.2f * (Chance(look.Seed, 1) - 0.5f));
-        var end = look.Point(-0.5f, 0.3f * (Chance(look.Seed, 2) - 0.5f));
+        var tip = look.Point(0.5f, 0.2f * (look.Chance(1) - 0.5f));
+        var end = look.Point(-0.5f, 0.3f * (look.Chance(2) - 0.5f));
         batch.AddTriangle(end, look.Point(0.1f, 0.35f), tip, look.Paint());
         batch.AddTriangle(end, tip, look.Point(-0.1f, -0.35f), look.Paint(0.55f));
     }

@@ -10,6 +10,9 @@ internal readonly record struct Filling(float Middle, float HalfWidth, bool IsHa
 
     public static readonly Filling Disc = new(0f, 1f, IsHard: true);
 
+    /// <summary>Radius of the empty middle.</summary>
+    public float Hole => Middle - HalfWidth;
+
     public static Filling Ring(float line, bool isHard) => new(1f - line, Math.Max(1e-3f, line), isHard);
 
     public Vector3 ToShader() => new(Middle, HalfWidth, IsHard ? 1f : 0f);

@@ -103,6 +103,21 @@ public sealed record Emitter(Figure Figure)
     /// <summary>Moves with the effect's object; others stay where they were thrown.</summary>
     public bool IsCarried { get; init; }
 
+    /// <summary>
+    /// The first ones stay in the middle of their life until the effect is stopped, and follow its size. For carried ones
+    /// that don't fly.
+    /// </summary>
+    public bool Lasts { get; init; }
+
+    /// <summary>Degrees a second by which carried ones go round the effect's upright axis.</summary>
+    public float Orbit { get; init; }
+
+    /// <summary>Seen over the body that it belongs to, however thick that is.</summary>
+    public bool IsInFront { get; init; }
+
+    /// <summary>Width of a dark line around it, in world units at any size: it stands out from every ground.</summary>
+    public float Edge { get; init; }
+
     /// <summary>Width of the line of rings and hexagons, as a share of their size.</summary>
     public float Line { get; init; } = 0.1f;
 }

@@ -50,6 +50,37 @@ public enum Figure
     /// <summary>A thorn with its foot at the centre, pointing up.</summary>
     Spike,
 
+    /// <summary>A tongue with a bright heart, its foot at the centre. It sways by itself.</summary>
+    Flame,
+
+    /// <summary>A filled outline with round bays, another for each particle.</summary>
+    Puddle,
+
+    /// <summary>A filled outline with sharp rays, another for each particle.</summary>
+    Scorch,
+
+    /// <summary>Three arms that wind into the middle.</summary>
+    Spiral,
+
+    /// <summary>Half a ball of glinting cells. It stands on the ground, however it is turned.</summary>
+    Dome,
+
+    /// <summary>Like the following, a sign that stands upright.</summary>
+    Drop,
+
+    Skull,
+
+    /// <summary>A star with five points.</summary>
+    Spangle,
+
+    /// <summary>Points up.</summary>
+    Arrow,
+
+    Lightning,
+
+    /// <summary>A shield, split from top to bottom.</summary>
+    BrokenShield,
+
     /// <summary>Not seen itself: lights ground and units around it.</summary>
     Light,
 }

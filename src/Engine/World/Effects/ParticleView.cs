@@ -16,6 +16,9 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
     private int _count;
     private bool _isEmitting;
 
+    /// <summary>The object's size when the lasting particles were last fitted to it.</summary>
+    private float _fittedSize = 1f;
+
     private struct EmitterRun
     {
         public float Time;
@@ -46,6 +49,9 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
     public bool IsPlaying => !IsPaused && (_isEmitting || _count > 0);
 
     public Span<Particle> Particles => _particles.AsSpan(0, _count);
+
+    /// <summary>Never quite nothing, or what lasts could not grow again.</summary>
+    private float Size => Math.Max(1e-4f, Math.Abs(Transform.WorldScale.Y));
 
     /// <summary>In the world.</summary>
     public Vector3 PlaceOf(in Particle particle)
@@ -117,13 +123,22 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
 
     private void Age(float seconds)
     {
+        var size = Size;
+        var growth = size / _fittedSize;
+        _fittedSize = size;
         var kept = 0;
         for (var i = 0; i < _count; i++)
         {
             ref var particle = ref _particles[i];
-            particle.Age += seconds;
+            var middle = particle.Life / 2f;
+            var isHeld = particle.Emitter.Lasts && _isEmitting && particle.Age <= middle;
+            particle.Age = isHeld ? Math.Min(particle.Age + seconds, middle) : particle.Age + seconds;
             if (particle.Age >= particle.Life)
                 continue;
+            if (particle.Emitter.Lasts)
+                (particle.Size, particle.Position) = (particle.Size * growth, particle.Position * growth);
+            if (particle.Emitter.Orbit != 0f)
+                GoRound(ref particle, seconds);
             particle.Velocity *= Math.Max(0f, 1f - (particle.Emitter.Drag * seconds));
             particle.Velocity.Y -= particle.Emitter.Gravity * seconds;
             particle.Position += particle.Velocity * seconds;
@@ -131,6 +146,12 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
             _particles[kept++] = particle; // keeps the order: later ones lie on top
         }
         _count = kept;
+    }
+
+    private static void GoRound(ref Particle particle, float seconds)
+    {
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Rotations.Radians(particle.Emitter.Orbit * seconds));
+        (particle.Position, particle.Velocity) = (Vector3.Transform(particle.Position, turn), Vector3.Transform(particle.Velocity, turn));
     }
 
     /// <summary>Whether any emitter has something left to give.</summary>
@@ -163,7 +184,7 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
                     Throw(emitter, 0);
                 hasMore = true;
             }
-            hasMore |= run.NextBurst < float.PositiveInfinity;
+            hasMore |= emitter.Lasts || run.NextBurst < float.PositiveInfinity;
         }
         return hasMore;
     }
@@ -174,7 +195,7 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
             Array.Resize(ref _particles, _count * 2);
 
         var dice = VisibleWorld.Current.Dice;
-        var size = Math.Abs(Transform.WorldScale.Y);
+        var size = Size;
         var (direction, outward) = Aim(emitter, number, dice);
         var offset = (Forward(emitter) * emitter.Offset.X)
             + new Vector3(0f, emitter.Offset.Y, emitter.Offset.Z)

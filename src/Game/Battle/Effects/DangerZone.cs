@@ -57,6 +57,8 @@ public sealed class DangerZone : PoolableGameObject
         return new AddressableHolder(zone.Object, null);
     }
 
+    internal static WarningView MakeView() => new() { Color = Color.FromHex(EffectKit.Danger), Edge = Color.FromHex(0x24080E) };
+
     protected override void OnLateUpdate()
     {
         _elapsed += Time.Delta;
@@ -68,8 +70,7 @@ public sealed class DangerZone : PoolableGameObject
     }
 
     [Template(TemplateName)]
-    private static void BuildZone(GameObject zone) =>
-        zone.Add<DangerZone>()._view = zone.Add(new WarningView { Color = Color.FromHex(0xFF2A3A), Edge = Color.FromHex(0x24080E) });
+    private static void BuildZone(GameObject zone) => zone.Add<DangerZone>()._view = zone.Add(MakeView());
 
     private static WarningShape ShapeOf(Physics2D.IShape area)
     {

@@ -71,7 +71,8 @@ public sealed class ParticleElements(ParticleView[] particles) : Elements
             view.StopWithin(seconds);
     }
 
-    private static bool RunsOut(Emitter emitter) => float.IsFinite(emitter.Duration) || emitter is { Rate: 0f, Every: 0f };
+    private static bool RunsOut(Emitter emitter) =>
+        !emitter.Lasts && (float.IsFinite(emitter.Duration) || emitter is { Rate: 0f, Every: 0f });
 }
 
 /// <summary>Rays, rings and models: they have no course of their own, and are seen until the effect stops.</summary>

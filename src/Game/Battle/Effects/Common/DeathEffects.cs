@@ -6,15 +6,26 @@ namespace Quarnel;
 /// <summary>How each kind of body ends.</summary>
 internal static class DeathEffects
 {
-    /// <summary>One of ours: the visor's light goes out and rises.</summary>
+    /// <summary>One of ours. It must be seen from the corner of the eye, and nothing in it is green like a cure.</summary>
     [Template("effect_die_troop")]
     private static void BuildTroopDeath(GameObject effect) => Show(
         effect,
-        Flash(Lime, 1.8f, 0.5f, 0.6f),
-        Glow(Lime, 1.9f, 0.5f, 0.5f),
-        Puffs(8, Dust, (0.25f, 0.45f), 0.45f, 0.7f),
-        Splinters(9, [Bone, 0xCDBF9F, 0x66707D], (0.09f, 0.19f), (2f, 4f)),
-        Rising(Figure.Plus, 0f, [PaleLime, Lime], (0.08f, 0.12f), 1f) with { Count = 4 });
+        Flash(White, 2.4f, 0.3f),
+        Wave(Bone, 4f, 0.5f, 0.04f),
+        Puffs(9, [0x5E5058, Ash], (0.35f, 0.6f), 0.5f, 0.9f),
+        Splinters(14, [Bone, 0xCDBF9F, 0x66707D], (0.16f, 0.3f), (3f, 5.5f)),
+        new Emitter(Figure.Skull)
+        {
+            Colors = [White, Bone],
+            Size = 0.7f,
+            Offset = new Vector3(0f, 0.9f, 0f),
+            Flight = Flight.Up,
+            Speed = 1.6f,
+            Drag = 1.8f,
+            Life = 1.5f,
+            Growth = Stamping,
+            FadeOut = 0.2f,
+        }.AsSign());
 
     [Template("effect_die_creature")]
     private static void BuildCreatureDeath(GameObject effect) => Show(effect, Husk(9));

@@ -8,14 +8,15 @@ internal static class ShotEffects
 {
     [Template("effect_muzzle")]
     private static void BuildMuzzle(GameObject effect) =>
-        Show(effect, Muzzle(0xFFB23E, 0xFFF3B0)).FixScaleRotation = false;
+        Show(effect, Muzzle(0xFFA030, 0xFFF6C8)).FixScaleRotation = false;
 
     /// <summary>An empty magazine leaves the gun.</summary>
     [Template("effect_reload")]
     private static void BuildReload(GameObject effect) => Show(
         effect,
         Puffs(3, [0xB9BCAF, 0x8B958F], (0.12f, 0.2f), 0.08f, 0.4f) with { Opacity = 0.5f },
-        Splinters(5, [0xFFD65C, 0xBF9A4A], (0.07f, 0.11f), (1.2f, 2.4f)));
+        Splinters(4, [0xFFD65C, Amber], (0.18f, 0.22f), (2.2f, 3.4f)).AsSign() with { Figure = Figure.Bar, Thickness = 0.4f, Life = 0.65f },
+        Halo(Bone, 0.8f, 0.25f, 0.06f) with { IsInFront = true });
 
     /// <summary>One unit long at scale 1, centred; a shot in flight.</summary>
     [Template("effect_line_shot")]

@@ -27,7 +27,7 @@ internal static class SlamEffects
         new Emitter(Figure.Spike)
         {
             Count = 44,
-            Colors = [0x5F3C72, 0x8E1F2F, 0x3B2562],
+            Colors = [Danger, 0x8E1F2F, 0x3B2562],
             PicksColor = true,
             Size = (0.22f, 0.42f),
             Angle = (-18f, 18f),

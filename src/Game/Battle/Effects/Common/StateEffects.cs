@@ -6,11 +6,14 @@ namespace Quarnel;
 /// <summary>What a body wears as long as something holds for it. Each must be told apart in a crowd.</summary>
 internal static class StateEffects
 {
+    /// <summary>From the point where a body is hit to the middle of what is seen of it.</summary>
+    private static readonly Vector3 Chest = new(0f, 0.25f, 0f);
+
     [Template("effect_buff_special")]
-    private static void BuildBuff(GameObject effect) => Show(effect, Mark(Figure.Chevron, 90f, PaleLime, Lime));
+    private static void BuildBuff(GameObject effect) => Show(effect, Badge(Figure.Arrow, Lime, -0.22f, 0.36f));
 
     [Template("effect_debuff_special")]
-    private static void BuildDebuff(GameObject effect) => Show(effect, Mark(Figure.Chevron, -90f, 0xE2B4FF, Violet));
+    private static void BuildDebuff(GameObject effect) => Show(effect, Badge(Figure.Arrow, 0xD29BFF, 0.22f, 0.36f) with { Angle = 180f });
 
     /// <summary>Stays as long as the shield holds; the cells show themselves at once and then now and again.</summary>
     [Template("effect_shield_on")]
@@ -18,138 +21,86 @@ internal static class StateEffects
         effect,
         [
             Flash(Spark, 1.5f, 0.2f, 0.5f),
-            Glow(Spark, 1.7f, 0.25f, 0.75f),
             .. Cells(1f),
-            Aura(Figure.Ring, Spark, 1.55f, 0.4f) with { Line = 0.16f, Thickness = 1.1f },
-            Aura(Figure.Glow, Spark, 1.5f, 0.16f),
+            Lasting(Figure.Disc, Spark, 1.7f, 0.1f) with { Offset = Chest },
+            Lasting(Figure.Hexagon, PaleSpark, 1.85f).AsSign() with { Line = 0.02f, Edge = EdgeWidth / 2f, Offset = Chest },
             new Emitter(Figure.Hexagon)
             {
                 Count = 0,
                 Rate = 3.5f,
                 Colors = [PaleSpark],
                 Size = (0.26f, 0.36f),
-                Line = 0.07f,
-                Radius = (0.35f, 0.62f),
-                Life = 0.45f,
+                Line = 0.08f,
+                Radius = (0.5f, 0.68f),
+                Offset = Chest,
+                Life = 0.6f,
                 FadeIn = 0.3f,
                 FadeOut = 0.5f,
-                Opacity = 0.8f,
                 IsCarried = true,
+                IsInFront = true,
             },
         ]);
 
     [Template("effect_debuff_poisoned")]
     private static void BuildPoison(GameObject effect) => Show(
         effect,
-        Rising(Figure.Ball, 12f, [0xD9A8FF, Violet, 0x7A3FB0], (0.12f, 0.25f), 0.8f),
-        Rising(Figure.Spike, 7f, [0xD9A8FF, Violet], (0.2f, 0.38f), 0.55f) with { Speed = (0.2f, 0.6f) },
-        Aura(Figure.Glow, 0x8A3FD0, 1.3f, 0.4f));
+        Rising(Figure.Ring, 7f, [0xE2B4FF, Violet], (0.12f, 0.22f), 0.8f) with { Line = 0.18f, IsInFront = true },
+        Badge(Figure.Skull, 0xD29BFF, 0.42f, 0.5f));
 
     [Template("effect_debuff_burning")]
-    private static void BuildBurning(GameObject effect) => Show(effect, Flames(26f, 0.28f));
+    private static void BuildBurning(GameObject effect) => Show(effect, Flames(7f, 0.3f));
 
     [Template("effect_debuff_bleeding")]
     private static void BuildBleeding(GameObject effect) => Show(
         effect,
-        new Emitter(Figure.Ball)
-        {
-            Count = 0,
-            Rate = 14f,
-            Colors = [0xFF5A4C, 0xD82A34, 0xA01F2F],
-            PicksColor = true,
-            Size = (0.11f, 0.19f),
-            Flight = Flight.Up,
-            Cone = 50f,
-            Radius = (0.05f, 0.25f),
-            Speed = (0.8f, 1.8f),
-            Gravity = 7f,
-            Life = (0.35f, 0.55f),
-            IsCarried = true,
-            FadeOut = 0.2f,
-        },
-        Cut(0xF04A3C, 0.6f, 0.07f) with { Angle = (20f, 60f), Every = 0.6f, Radius = (0f, 0.12f), IsCarried = true });
+        Rising(Figure.Drop, 5f, [0xF04A3C, 0xD82A34], (0.16f, 0.22f)).AsSign() with { Radius = (0.05f, 0.3f), Speed = 0f, Gravity = 4f },
+        Badge(Figure.Drop, 0xFF5A4C, -0.42f, 0.5f, 0.4f));
 
-    /// <summary>Shots go through: cracks of light in the armour.</summary>
+    /// <summary>Shots go through its armour.</summary>
     [Template("effect_debuff_internalpenetrate")]
-    private static void BuildPenetrable(GameObject effect) => Show(
-        effect,
-        Aura(Figure.Glow, 0xFF7A20, 1f, 0.35f),
-        new Emitter(Figure.Bolt)
-        {
-            Count = 2,
-            Every = 0.4f,
-            Colors = [0xFFD65C],
-            Size = (0.45f, 0.7f),
-            Thickness = 0.4f,
-            Line = 0.09f,
-            Angle = (0f, 360f),
-            Radius = (0f, 0.15f),
-            Life = 0.3f,
-            FadeOut = 0.4f,
-            IsCarried = true,
-        });
+    private static void BuildPenetrable(GameObject effect) => Show(effect, Badge(Figure.BrokenShield, Amber, 0.45f, 0.02f, 0.38f));
 
     [Template("effect_stun_head")]
     private static void BuildStun(GameObject effect) => Show(
         effect,
-        new Emitter(Figure.Star)
+        Lasting(Figure.Spangle, 0xFFE14A, 0.3f).AsSign() with
         {
-            Count = 0,
-            Rate = 7f,
-            Colors = [0xFFE66B, Amber],
-            Size = (0.15f, 0.21f),
+            Count = 3,
             Flight = Flight.Ground,
-            Radius = 0.3f,
-            Life = 0.5f,
-            Spin = 400f,
-            Growth = Popping,
-            IsCarried = true,
-            FadeOut = 0f,
-        },
-        new Emitter(Figure.Ring)
-        {
-            Colors = [0xFFE66B],
-            Size = 0.72f,
-            Line = 0.12f,
-            Life = 0.5f,
-            Every = 0.4f,
-            FadeIn = 0.3f,
-            FadeOut = 0.4f,
-            Opacity = 0.5f,
-            IsLight = true,
-            IsCarried = true,
-            Thickness = 0.5f,
+            Radius = 0.33f,
+            IsEven = true,
+            Orbit = 260f,
+            Spin = 120f,
         });
 
     /// <summary>Faster and faster: streaks along the body.</summary>
     [Template("effect_overdrive")]
     private static void BuildOverdrive(GameObject effect) => Show(
         effect,
-        Aura(Figure.Glow, Amber, 1.6f, 0.55f),
-        Rising(Figure.Chevron, 11f, [0xFFF3B0, 0xFFD65C, Amber], (0.2f, 0.3f), 0.45f) with { Angle = 90f, Speed = (1.6f, 2.4f) },
-        Bolts(1, (0.4f, 0.7f), 0.08f, 0xFFE9A0) with { Every = 0.18f, Radius = (0f, 0.3f), IsCarried = true });
+        Rising(Figure.Needle, 12f, [0xFFF3B0, Amber], (0.4f, 0.6f), 0.35f) with
+        {
+            Angle = 90f,
+            Thickness = 0.1f,
+            Radius = (0.35f, 0.55f),
+            Speed = (2f, 3f),
+            IsInFront = true,
+        },
+        Badge(Figure.Lightning, 0xFFD23E, -0.55f, 0.05f, 0.44f));
 
     /// <summary>Who strikes this body hurts himself.</summary>
     [Template("effect_thorns")]
-    private static void BuildThorns(GameObject effect)
-    {
-        var thorn = new Emitter(Figure.Needle)
+    private static void BuildThorns(GameObject effect) => Show(
+        effect,
+        Lasting(Figure.Spike, Lime, 0.34f).AsSign() with
         {
             Count = 9,
-            Every = 0.8f,
-            Size = (0.34f, 0.5f),
-            Thickness = 0.22f,
-            Radius = (0.55f, 0.62f),
-            Speed = 0.12f,
-            Life = 0.85f,
+            Radius = 0.62f,
+            Offset = Chest,
+            Angle = -90f,
+            Edge = EdgeWidth * 0.7f,
             IsEven = true,
-            IsCarried = true,
             FollowsFlight = true,
-            FadeIn = 0.2f,
-            FadeOut = 0.25f,
-        };
-        Show(effect, Aura(Figure.Ring, 0x6FD60A, 1.05f, 0.35f), thorn with { Colors = [PaleLime, 0x6FD60A], PicksColor = true });
-    }
+        });
 
     /// <summary>A blow comes back.</summary>
     [Template("effect_counter")]
@@ -190,57 +141,15 @@ internal static class StateEffects
     [Template("effect_boss_aura")]
     private static void BuildBossAura(GameObject effect) => Show(
         effect,
-        new Emitter(Figure.Ring)
+        Ground(0x24080E, 0.25f) with { Size = 3.2f },
+        Rim(Danger, 3.2f) with { Line = 0.028f, Opacity = 1f, Edge = EdgeWidth * 1.4f },
+        Rising(Figure.Spike, 11f, [Danger, 0xB0303A, 0x571A33], (0.35f, 0.6f), 1.3f) with
         {
-            Colors = [0xFF2A3A],
-            Size = 3.6f,
-            Line = 0.2f,
-            Life = 1.2f,
-            Every = 0.6f,
-            FadeIn = 0.5f,
-            FadeOut = 0.5f,
-            Opacity = 0.75f,
-            IsFlat = true,
-            IsLight = true,
-            IsCarried = true,
-        },
-        new Emitter(Figure.Light)
-        {
-            Colors = [0xFF2A3A],
-            Size = 2.2f,
-            Life = 1.2f,
-            Every = 0.6f,
-            FadeIn = 0.5f,
-            FadeOut = 0.5f,
-            Opacity = 0.5f,
-            IsCarried = true,
-        },
-        Rising(Figure.Spike, 11f, [0xB0303A, 0x2A1826, 0x571A33], (0.35f, 0.6f), 1.3f) with
-        {
+            Edge = EdgeWidth,
             Angle = (-16f, 16f),
             Flight = Flight.Ground,
             Radius = (1f, 1.35f),
             Speed = 0f,
             Growth = new Curve((0f, 0f), (0.15f, 1.1f), (0.25f, 1f), (0.75f, 1f), (1f, 0f)),
         });
-
-    /// <summary>Over the head: one sign that nods, in the direction in which things go.</summary>
-    private static Emitter[] Mark(Figure figure, float angle, uint pale, uint color)
-    {
-        var step = angle > 0f ? 1f : -1f;
-        var sign = new Emitter(figure)
-        {
-            Colors = [pale, color],
-            Size = 0.3f,
-            Angle = angle,
-            Life = 0.7f,
-            Every = 0.55f,
-            Speed = 0f,
-            Gravity = -1.4f * step,
-            FadeIn = 0.2f,
-            FadeOut = 0.35f,
-            IsCarried = true,
-        };
-        return [Aura(Figure.Glow, color, 0.9f, 0.4f), sign, sign with { Offset = new Vector3(0f, -0.16f * step, 0f), Delay = 0.1f }];
-    }
 }

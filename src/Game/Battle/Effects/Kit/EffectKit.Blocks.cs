@@ -5,6 +5,9 @@ namespace Quarnel;
 /// <summary>Single emitters, to be changed by <c>with</c>.</summary>
 internal static partial class EffectKit
 {
+    /// <summary>The grounds are bright already: at full strength, light on them burns every shape to white.</summary>
+    private const float LightStrength = 0.55f;
+
     /// <summary>A straight cut: thin, long and gone.</summary>
     public static Emitter Cut(uint color, float length, float thickness) => new(Figure.Needle)
     {
@@ -39,7 +42,7 @@ internal static partial class EffectKit
         Colors = [color],
         Size = size,
         Life = seconds,
-        Opacity = opacity,
+        Opacity = opacity * LightStrength,
         IsLight = true,
         FadeOut = 0.8f,
     };
@@ -50,7 +53,7 @@ internal static partial class EffectKit
         Colors = [color],
         Size = radius,
         Life = seconds,
-        Opacity = opacity,
+        Opacity = opacity * LightStrength,
         FadeOut = 0.9f,
     };
 
@@ -176,6 +179,23 @@ internal static partial class EffectKit
         IsCarried = true,
     };
 
+    /// <summary>One solid piece that stays as long as the effect does.</summary>
+    public static Emitter Lasting(Figure figure, uint color, float size, float opacity = 1f) => new(figure)
+    {
+        Colors = [color],
+        Size = size,
+        Opacity = opacity,
+        Life = 0.6f,
+        FadeIn = 0.2f,
+        FadeOut = 0.5f,
+        Lasts = true,
+        IsCarried = true,
+    };
+
+    /// <summary>Tongues of fire that spring up within the radius.</summary>
+    public static Emitter Tongues(float perSecond, float radius, Spread size) =>
+        Rising(Figure.Flame, perSecond, [0xFF8A1E, 0xF26A1E, 0xE8541A], size, 0.7f) with { Radius = (0f, radius), Speed = 0f };
+
     /// <summary>A light that stays as long as the effect does: each of its pieces fades in while the one before fades out.</summary>
     public static Emitter Aura(Figure figure, uint color, float size, float opacity = 0.5f) => new(figure)
     {
@@ -185,7 +205,7 @@ internal static partial class EffectKit
         Every = 0.2f,
         FadeIn = 0.5f,
         FadeOut = 0.5f,
-        Opacity = opacity,
+        Opacity = figure is Figure.Glow or Figure.Light ? opacity * LightStrength : opacity,
         IsLight = true,
         IsCarried = true,
     };

@@ -5,7 +5,7 @@ namespace Quarnel;
 /// <summary>Several emitters that make one thing.</summary>
 internal static partial class EffectKit
 {
-    /// <summary>Hottest in the middle: every ring of balls is a shade darker than the one inside it.</summary>
+    /// <summary>A heap of balls, hottest in its heart, with dark ones behind and a few that are thrown out of it.</summary>
     public static Emitter[] Blast(uint[] hot, uint light)
     {
         var fire = new Emitter(Figure.Ball)
@@ -14,15 +14,16 @@ internal static partial class EffectKit
             FadeOut = 0f,
             Angle = (0f, 360f),
             Drag = 5f,
+            Speed = (0.3f, 1.1f),
             IsEven = true,
             Offset = BlastMiddle,
         };
         return
         [
             Flash(light, 4.2f, 0.35f),
-            Glow(light, 5.2f, 0.35f, 0.6f) with { Offset = BlastMiddle },
-            Wave(hot[1], 5.4f, 0.4f, 0.07f) with { Colors = [hot[1], hot[2]] },
-            Puffs(9, Smoke, (0.55f, 0.95f), 0.75f, 0.8f) with { Offset = new Vector3(0f, 1f, 0.3f) },
+            Glow(light, 4.2f, 0.3f, 0.9f) with { Offset = BlastMiddle },
+            Wave(hot[1], 5.4f, 0.4f, 0.045f) with { Colors = [hot[1], hot[2]] },
+            Puffs(9, Smoke, (0.55f, 0.95f), 0.75f, 0.8f) with { Offset = new Vector3(0f, 1.25f, 0.3f), Opacity = 0.6f },
             new Emitter(Figure.Needle)
             {
                 Count = 17,
@@ -39,36 +40,20 @@ internal static partial class EffectKit
                 Growth = Popping,
                 FadeOut = 0f,
             },
+            fire with { Count = 6, Colors = [hot[3], hot[3], hot[4]], Size = (0.5f, 1.05f), Radius = (0.4f, 0.75f), Life = (0.26f, 0.38f) },
             fire with
             {
-                Count = 11,
-                Colors = [hot[3], hot[4]],
-                Size = (0.5f, 0.8f),
-                Radius = (0.5f, 0.78f),
-                Speed = (0.6f, 1.2f),
+                Count = 5,
+                Colors = [hot[1], hot[2], hot[4]],
+                Size = (0.55f, 1f),
+                Radius = (0.3f, 0.62f),
+                Gravity = -5f,
                 Life = (0.24f, 0.36f),
             },
-            fire with
-            {
-                Count = 9,
-                Colors = [hot[2], hot[3], hot[4]],
-                Size = (0.5f, 0.75f),
-                Radius = (0.28f, 0.5f),
-                Speed = (0.4f, 0.9f),
-                Life = (0.24f, 0.34f),
-            },
-            fire with
-            {
-                Count = 7,
-                Colors = [hot[1], hot[2], hot[3]],
-                Size = (0.45f, 0.65f),
-                Radius = (0.08f, 0.3f),
-                Speed = (0.2f, 0.5f),
-                Life = (0.22f, 0.32f),
-            },
-            fire with { Count = 3, Colors = [0xFFFBE8, hot[0], hot[1]], Size = (0.4f, 0.55f), Radius = (0f, 0.12f), Life = (0.2f, 0.26f) },
-            Splinters(14, [Ash], (0.08f, 0.2f), (2.5f, 5f)) with { Offset = new Vector3(0f, 0.3f, 0f), Radius = (0.3f, 0.8f) },
-            Glow(hot[1], 2f, 0.25f, 0.5f) with { Offset = BlastMiddle },
+            fire with { Count = 3, Colors = [hot[0], hot[1], hot[3]], Size = (0.6f, 0.85f), Radius = (0.15f, 0.35f), Life = (0.22f, 0.32f) },
+            fire with { Colors = [White, hot[0], hot[1]], Size = 0.7f, Radius = 0.12f, Life = 0.24f },
+            fire with { Count = 5, Colors = hot[1..], Size = (0.18f, 0.36f), Radius = 0.7f, Speed = (3f, 6f), Life = (0.3f, 0.42f) },
+            Splinters(9, [Ash], (0.08f, 0.18f), (3f, 6f)) with { Offset = new Vector3(0f, 0.3f, 0f), Radius = (0.7f, 1.1f) },
         ];
     }
 
@@ -99,25 +84,30 @@ internal static partial class EffectKit
         Splinters(8, [0x6E7563, 0x8E866F], (0.08f, 0.16f), (2f, 4f)),
     ];
 
-    public static Emitter[] Muzzle(uint color, uint core)
+    public static Emitter[] Muzzle(uint color, uint core, float edge = 0f)
     {
-        var ray = new Emitter(Figure.Star) { Life = 0.06f, FadeOut = 0f, Growth = Shrinking };
+        var ray = new Emitter(Figure.Star) { Life = 0.07f, FadeOut = 0f, Growth = Shrinking, IsInFront = true };
         return
         [
             Flash(color, 1.5f, 0.08f, 0.4f),
             Glow(color, 1.25f, 0.1f, 0.8f) with { Offset = new Vector3(0.15f, 0f, 0f) },
-            ray with { Colors = [color], Size = (0.42f, 0.5f) },
-            ray with { Colors = [core], Size = (0.32f, 0.38f) },
+            ray with { Colors = [color], Size = (0.58f, 0.68f), Edge = edge },
+            ray with { Colors = [core], Size = (0.36f, 0.42f) },
         ];
     }
 
-    public static Emitter[] Hit(int sparks) =>
-    [
-        Flash(0xFFA030, 1.2f, 0.1f, 0.4f),
-        Glow(Amber, 1.1f, 0.14f),
-        new Emitter(Figure.Ball) { Colors = [White, 0xFFD65C], Size = 0.26f, Life = 0.08f, FadeOut = 0f, Growth = Shrinking },
-        Sparks(sparks, [White, 0xFFD65C, 0xFFA030], (0.22f, 0.42f), (2.5f, 5f), 0.2f),
-    ];
+    public static Emitter[] Hit(int sparks)
+    {
+        var star = new Emitter(Figure.Spangle) { Life = 0.1f, Angle = (0f, 360f), FadeOut = 0f, Growth = Shrinking, IsInFront = true };
+        return
+        [
+            Flash(0xFFA030, 1.2f, 0.1f, 0.4f),
+            Glow(Amber, 0.9f, 0.12f),
+            Sparks(sparks, [White, 0xFFD65C, 0xFFA030], (0.22f, 0.42f), (2.5f, 5f), 0.2f) with { IsInFront = true },
+            star with { Colors = [0xFFA030], Size = 0.46f },
+            star with { Colors = [White, 0xFFF3B0], Size = 0.3f },
+        ];
+    }
 
     /// <summary>Four rays of light.</summary>
     public static Emitter[] Cross(uint color, float size, float seconds, float angle = 0f)
@@ -135,41 +125,34 @@ internal static partial class EffectKit
         return [ray with { Angle = angle }, ray with { Angle = angle + 90f, Size = size * 0.7f }];
     }
 
-    /// <summary>Lightning from one body to all around it, that many units wide.</summary>
-    public static Emitter[] Discharge(float wide) =>
+    /// <summary>Lightning within a circle that many units wide, and the way it takes.</summary>
+    public static Emitter[] Discharge(float wide, params Emitter[] lightning) =>
     [
         Flash(Spark, wide * 0.7f, 0.25f, 0.8f),
-        Glow(Spark, wide * 0.6f, 0.22f, 0.7f),
-        Halo(PaleSpark, wide, 0.26f, 0.05f),
-        Bolts(7, (wide * 0.38f, wide * 0.5f), 0.2f) with
-        {
-            Angle = 0f,
-            Radius = wide * 0.25f,
-            IsEven = true,
-            FollowsFlight = true,
-            Speed = 0.01f,
-            Thickness = 0.35f,
-            Line = 0.09f,
-        },
-        Sparks(10, [White, PaleSpark, Spark], (0.15f, 0.3f), (3f, 6f), 0.25f),
+        Glow(Spark, wide * 0.5f, 0.22f, 0.7f),
+        .. lightning,
+        Sparks(8, [White, PaleSpark, Spark], (wide * 0.04f, wide * 0.08f), (wide * 0.8f, wide * 1.5f), 0.25f),
     ];
 
-    /// <summary>Ground on which something holds, that many units wide, with what moves on it.</summary>
+    /// <summary>Bolts from the middle to the rim.</summary>
+    public static Emitter Spokes(int count, float wide) => Bolts(count, (wide * 0.38f, wide * 0.5f), 0.2f) with
+    {
+        Angle = 0f,
+        Radius = wide * 0.25f,
+        IsEven = true,
+        FollowsFlight = true,
+        Thickness = 0.35f,
+        Line = 0.09f,
+    };
+
+    /// <summary>Bolts that join hands along the rim.</summary>
+    public static Emitter Wreath(float wide) => Spokes(8, wide) with { Angle = 90f, Radius = wide * 0.42f, Size = wide * 0.35f, Thickness = 0.3f };
+
+    /// <summary>Ground on which something helps the squad, that many units wide, with what moves on it.</summary>
     public static Emitter[] Field(float wide, uint color, Emitter inside) =>
     [
-        new Emitter(Figure.Disc)
-        {
-            Colors = [color],
-            Size = wide,
-            Life = 0.4f,
-            Every = 0.2f,
-            FadeIn = 0.5f,
-            FadeOut = 0.5f,
-            Opacity = 0.08f,
-            IsFlat = true,
-            IsCarried = true,
-        },
-        Aura(Figure.Ring, color, wide, 0.55f) with { Line = 0.035f, IsFlat = true },
+        Ground(color, 0.1f) with { Size = wide },
+        Rim(Lime, wide),
         Wave(color, wide, 1.1f, 0.03f) with { Every = 1f, Opacity = 0.4f, IsCarried = true },
         inside,
     ];
@@ -181,7 +164,9 @@ internal static partial class EffectKit
         {
             Colors = [PaleSpark],
             Size = 0.5f * size,
-            Line = 0.06f,
+            Line = 0.08f,
+            Edge = EdgeWidth / 2f,
+            IsInFront = true,
             Life = 0.25f,
             FadeOut = 0.5f,
             IsCarried = true,
@@ -199,23 +184,7 @@ internal static partial class EffectKit
     public static Emitter[] Flames(float perSecond, float radius) =>
     [
         Aura(Figure.Light, 0xFF8A2B, 1.3f + radius, 0.45f),
-        Aura(Figure.Glow, 0xFF7A20, 1f + (2f * radius), 0.4f) with { Offset = new Vector3(0f, 0.25f, 0f) },
-        new Emitter(Figure.Ball)
-        {
-            Count = 0,
-            Rate = perSecond,
-            Colors = Fire,
-            Size = (0.16f, 0.3f),
-            Flight = Flight.Up,
-            Cone = 12f,
-            Radius = (0f, radius),
-            Speed = (0.9f, 1.7f),
-            Life = (0.3f, 0.55f),
-            Angle = (0f, 360f),
-            Growth = Popping,
-            IsCarried = true,
-            FadeOut = 0f,
-        },
+        Tongues(perSecond, radius, (0.45f, 0.75f)).AsSign() with { Count = 2, Speed = (0.2f, 0.7f), Edge = EdgeWidth / 2f },
     ];
 
     public static Emitter[] Healing(int signs, float size, uint[] colors) =>
@@ -226,7 +195,9 @@ internal static partial class EffectKit
         {
             Count = signs,
             Colors = colors,
-            Size = (0.16f, 0.27f),
+            Size = (0.2f, 0.3f),
+            Edge = EdgeWidth * 0.7f,
+            IsInFront = true,
             Flight = Flight.Up,
             Radius = (0.1f * size, 0.33f * size),
             Speed = (1f, 1.5f),

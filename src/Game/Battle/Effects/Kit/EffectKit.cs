@@ -43,7 +43,7 @@ internal static partial class EffectKit
     {
         effect.GetOrAdd<Effect>();
         effect.Add(
-            new SpriteView(Figure.Beam) { Size = new Vector2(length * 1.3f, 0.4f), Color = Color.FromHex(color, 0.9f), IsLight = true });
+            new SpriteView(Figure.Beam) { Size = new Vector2(length * 1.3f, 0.34f), Color = Color.FromHex(color, 0.6f), IsLight = true });
         effect.Add(new SpriteView(Figure.Needle) { Size = new Vector2(length, 0.08f), Color = Color.FromHex(core) });
     }
 
@@ -100,13 +100,13 @@ internal static partial class EffectKit
     public static void ShowLying(GameObject effect, string model)
     {
         ShowModel(effect, model, "idle");
-        Show(effect, Aura(Figure.Ring, Lime, 0.75f, 0.6f) with { Line = 0.12f, IsFlat = true });
+        Show(effect, Rim(Lime, 0.75f) with { Line = 0.05f });
     }
 
     public static void ShowLine(GameObject effect, uint core, uint color, float thickness, float glow)
     {
         effect.Add(new Effect());
-        effect.Add(new SpriteView(Figure.Beam) { Size = new Vector2(1.3f, glow), Color = Color.FromHex(color, 0.9f), IsLight = true });
+        effect.Add(new SpriteView(Figure.Beam) { Size = new Vector2(1.3f, glow), Color = Color.FromHex(color, 0.6f), IsLight = true });
         effect.Add(new SpriteView(Figure.Needle) { Size = new Vector2(1f, thickness), Color = Color.FromHex(core) });
     }
 }

@@ -7,5 +7,9 @@ internal static class BombardDroneEffects
 {
     /// <summary>The war machine's and the bombard drone's.</summary>
     [Template("effect_projectile_bomb")]
-    private static void BuildBomb(GameObject effect) => ShowThing(effect, "enemymissile", 1.2f, Red, 0.2f);
+    private static void BuildBomb(GameObject effect)
+    {
+        ShowModel(effect, "enemymissile", "idle", 1.2f);
+        effect.Add(HostileTrail(0.24f));
+    }
 }

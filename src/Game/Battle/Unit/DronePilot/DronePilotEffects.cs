@@ -7,13 +7,13 @@ namespace Quarnel;
 internal static class DronePilotEffects
 {
     [Template("effect_residualcurrent")]
-    private static void BuildResidualCurrent(GameObject effect) => Show(effect, 0.8f, Discharge(4f));
+    private static void BuildResidualCurrent(GameObject effect) => Show(effect, 0.8f, Discharge(4f, Wreath(4f)));
 
     /// <summary>Blades that whirl around a drone, one unit wide.</summary>
     [Template("effect_bladepropeller")]
     private static void BuildPropeller(GameObject effect) => Show(
         effect,
-        Border(PaleSpark, 0.18f),
+        Rim(Bone) with { Opacity = 0.35f },
         new Emitter(Figure.Crescent)
         {
             Count = 0,
@@ -33,25 +33,27 @@ internal static class DronePilotEffects
         });
 
     [Template("effect_suicideshock")]
-    private static void BuildSuicideShock(GameObject effect) => Show(effect, Discharge(3f));
+    private static void BuildSuicideShock(GameObject effect) => Show(
+        effect, Discharge(3f, Spokes(5, 3f), Burst(Figure.Ball, 6, Electric, (0.35f, 0.6f), (0.8f, 1.8f), 0.28f)));
 
     [Template("effect_explosion_interceptionlaser")]
     private static void BuildHeatBlast(GameObject effect) => Explode(
         effect, 0.7f, [.. Blast(Fire, 0xFF5A2A), Halo(0xFFD65C, 3.4f, 0.25f, 0.1f)]);
 
     [Template("effect_area_droneshock")]
-    private static void BuildDroneShock(GameObject effect) => Show(effect, Discharge(1f));
+    private static void BuildDroneShock(GameObject effect) => Show(effect, Discharge(1f, Spokes(7, 1f), Halo(PaleSpark, 1f, 0.26f, 0.03f)));
 
     /// <summary>The same again, drawn from outside to inside.</summary>
     [Template("effect_area_droneshocksecondwave")]
     private static void BuildSecondShock(GameObject effect) => Show(
-        effect, [.. Discharge(1f), Halo(PaleSpark, 1.15f, 0.3f, 0.08f) with { Growth = Closing }, Wave(Spark, 1.2f, 0.4f)]);
+        effect, Discharge(1f, Wreath(1f), Wreath(0.55f) with { Delay = 0.15f }));
 
     [Template("effect_area_highvoltagenet")]
     private static void BuildVoltageNet(GameObject effect) => Show(
         effect,
-        Ground(0x2A7FB8, 0.2f),
-        Border(Spark, 0.9f),
+        Ground(0x16406E, 0.4f),
+        Wreath(1f) with { IsFlat = true, Flight = Flight.Ground, Colors = [Spark], Every = 0.2f, IsCarried = true },
+        Rim(Bone),
         new Emitter(Figure.Bolt)
         {
             Count = 0,
@@ -93,8 +95,8 @@ internal static class DronePilotEffects
         };
         Show(
             effect,
-            Ground(0xE0A526, 0.16f),
-            Border(0xE0A526, 0.6f),
+            Ground(Ash, 0.3f),
+            Rim(Bone),
             swarm,
             swarm with { Figure = Figure.Disc, Rate = 70f, Colors = [Lime, PaleLime], Size = (0.018f, 0.03f) },
             Aura(Figure.Glow, 0xE0A526, 0.8f, 0.25f) with { Offset = new Vector3(0f, 0.2f, 0f) });
@@ -127,7 +129,7 @@ internal static class DronePilotEffects
     private static void BuildFlyingDrone(GameObject effect)
     {
         ShowModel(effect, "suicidedrone", "idle", 1.5f);
-        Show(effect, Aura(Figure.Glow, Red, 0.9f, 0.5f));
+        Show(effect, Aura(Figure.Glow, Amber, 0.9f, 0.5f));
         effect.Add(new TrailView { Colors = [0xFFD65C, 0xFF7A20], Width = 0.12f, Life = 0.25f });
     }
 }

@@ -11,32 +11,11 @@ internal static class FangTrackerEffects
     [Template("effect_markingshot_marked")]
     private static void BuildMark(GameObject effect)
     {
-        var corner = new Emitter(Figure.Chevron)
-        {
-            Colors = [0xFF9A50],
-            Size = 0.2f,
-            Life = 0.95f,
-            Every = 0.9f,
-            FadeIn = 0.06f,
-            FadeOut = 0.06f,
-            IsCarried = true,
-        };
         Show(
             effect,
-            new Emitter(Figure.Ring)
-            {
-                Colors = [0xE5803A],
-                Size = 0.62f,
-                Line = 0.1f,
-                Life = 0.95f,
-                Every = 0.9f,
-                FadeIn = 0.06f,
-                FadeOut = 0.06f,
-                IsCarried = true,
-                Growth = Stamping,
-            },
-            corner with { Offset = new Vector3(-0.46f, 0f, 0f) },
-            corner with { Offset = new Vector3(0.46f, 0f, 0f), Angle = 180f });
+            Badge(Figure.Ring, 0xFF9A50, 0f, 0f, 0.62f),
+            Badge(Figure.Chevron, 0xFF9A50, -0.48f, 0f, 0.22f),
+            Badge(Figure.Chevron, 0xFF9A50, 0.48f, 0f, 0.22f) with { Angle = 180f });
         effect.Add(new MarkingCount(effect.Add(new WorldText { Color = Color.FromHex(0xFFE0C0), Size = 0.26f })));
     }
 

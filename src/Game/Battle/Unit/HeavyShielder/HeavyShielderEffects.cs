@@ -100,7 +100,8 @@ internal static class HeavyShielderEffects
         });
 
     [Template("effect_barriershocker")]
-    private static void BuildBarrierShock(GameObject effect) => Show(effect, [.. Discharge(4f), .. Cells(1.2f)]);
+    private static void BuildBarrierShock(GameObject effect) => Show(
+        effect, Discharge(4f, Spokes(6, 4f), Halo(PaleSpark, 4.2f, 0.3f, 0.015f) with { Figure = Figure.Hexagon, IsLight = false }));
 
     /// <summary>The shield turns into a storm of cells around its bearer.</summary>
     [Template("effect_shieldstorm")]
@@ -310,25 +311,16 @@ internal static class HeavyShielderEffects
     private static void BuildMagneticBlast(GameObject effect) => Explode(
         effect,
         [
-            .. Blast(Electric, Spark),
-            Wave(PaleSpark, 6.4f, 0.45f, 0.14f),
-            Wave(White, 4.2f, 0.3f, 0.06f),
+            .. Blast(Electric, 0x2A7FB8),
+            Wave(Spark, 6.4f, 0.45f, 0.05f),
             Bolts(9, (1.6f, 2.6f), 0.22f) with { Offset = BlastMiddle, Radius = (0.6f, 1.4f), IsEven = true },
         ]);
 
     [Template("effect_area_drugdustingkit")]
     private static void BuildMedicineCloud(GameObject effect) => Show(
         effect,
-        Ground(0x6FB81F, 0.18f),
-        Border(Lime, 0.6f),
-        Within(Figure.Ball, 12f, [0xC8E8A8, 0x9CC878, 0x7FA860], (0.12f, 0.24f), 1.1f) with
-        {
-            Speed = (0.05f, 0.15f),
-            Growth = Swelling,
-            Opacity = 0.45f,
-            FadeIn = 0.25f,
-            FadeOut = 0.5f,
-            IsShaded = true,
-        },
-        Within(Figure.Plus, 8f, [PaleLime, Lime], (0.05f, 0.08f), 0.8f));
+        Ground(0xD8FFC8, 0.24f),
+        Rim(Lime),
+        Wave(PaleLime, 1f, 1.2f, 0.04f) with { Every = 0.8f, Opacity = 0.5f, IsCarried = true },
+        Within(Figure.Plus, 9f, [White, PaleLime, Lime], (0.06f, 0.1f), 1f) with { Edge = EdgeWidth * 0.7f });
 }

@@ -1,3 +1,4 @@
+using Quarnel.Engine.World;
 using static Quarnel.EffectKit;
 
 namespace Quarnel;
@@ -8,5 +9,10 @@ internal static class MartyrEffects
     /// <summary>What a martyr leaves: the void's own filth.</summary>
     [Template("effect_area_martyr_remnantofsacrifice")]
     private static void BuildRemnant(GameObject effect) => Show(
-        effect, ToxicGround([0x9A5FD0, 0x7A4FA0, 0x5F3C72], Violet));
+        effect,
+        [
+            .. Puddle(0x2A1238, 0x6A2B80),
+            Bubbles(10f, [Violet]),
+            Within(Figure.Spike, 12f, [Danger, Violet], (0.1f, 0.18f), 1f) with { Speed = 0f, Angle = (-15f, 15f), Edge = EdgeWidth * 0.7f },
+        ]);
 }

@@ -11,7 +11,7 @@ internal static class ReaperEffects
 
     private static Emitter Blade(float degrees) => new(Figure.Crescent)
     {
-        Colors = [White, 0xFF8A98],
+        Colors = [0xFFD0D0, Danger, Danger],
         Size = 2.9f,
         Line = 0.13f,
         Angle = degrees,

@@ -67,7 +67,8 @@ internal static class RiflemanEffects
     }
 
     [Template("effect_shockmac")]
-    private static void BuildShockMagazine(GameObject effect) => Show(effect, Discharge(4f));
+    private static void BuildShockMagazine(GameObject effect) => Show(
+        effect, Discharge(4f, Spokes(9, 4f) with { IsFlat = true, Flight = Flight.Ground }, Wave(PaleSpark, 4f, 0.26f, 0.03f)));
 
     /// <summary>A gravity zone in its last second.</summary>
     [Template("effect_gravityzone_spacesinking")]

@@ -11,14 +11,13 @@ internal static class SentryMachineEffects
     private static void BuildSentryAim(GameObject effect)
     {
         effect.Add(new Effect());
-        effect.Add(new SpriteView(Figure.Beam) { Size = new Vector2(1.02f, 0.2f), Color = Color.FromHex(Red, 0.4f), IsLight = true });
-        effect.Add(new SpriteView(Figure.Bar) { Size = new Vector2(1f, 0.03f), Color = Color.FromHex(0xFF5A4C, 0.9f) });
+        effect.Add(new SpriteView(Figure.Bar) { Size = new Vector2(1f, 0.05f), Color = Color.FromHex(Danger), Edge = EdgeWidth * 0.7f });
     }
 
     [Template("effect_sentrymachine_sniping")]
     private static void BuildSentryRay(GameObject effect) => effect.Add(new SnipingLaser(
         effect.Add(new SpriteView(Figure.Beam) { Size = new Vector2(1.02f, 0.9f), Color = Color.FromHex(0xFF2A4A), IsLight = true }),
-        effect.Add(new SpriteView(Figure.Bar) { Size = new Vector2(1f, 0.16f), Color = Color.FromHex(0xFF8A98) }),
+        effect.Add(new SpriteView(Figure.Bar) { Size = new Vector2(1f, 0.22f), Color = Color.FromHex(Danger), Edge = EdgeWidth }),
         effect.Add(new SpriteView(Figure.Bar) { Size = new Vector2(1f, 0.07f), Color = Color.White, Order = 1 })));
 
     /// <summary>Where the ray burns, as long as it does.</summary>

@@ -77,7 +77,7 @@ internal static class SwordUserEffects
     [Template("effect_area_sword_user_roadofslash")]
     private static void BuildHeldForSlash(GameObject effect) => Show(
         effect,
-        Border(Lime, 0.9f),
+        Rim(Bone),
         Cut(0x6FD60A, 1.5f, 0.09f) with
         {
             Angle = 35f,

@@ -24,7 +24,8 @@ internal static class WarMachineEffects
         },
         new Emitter(Figure.Needle)
         {
-            Colors = [White, 0xFF8A98],
+            Colors = [Danger],
+            Edge = EdgeWidth,
             Size = 1.1f,
             Thickness = 0.12f,
             Flight = Flight.Up,
@@ -72,20 +73,20 @@ internal static class WarMachineEffects
     [Template("effect_warmachine_selfbomb_trace")]
     private static void BuildScorch(GameObject effect) => Show(
         effect,
-        new Emitter(Figure.Disc)
+        new Emitter(Figure.Scorch)
         {
             Colors = [0x2A2228],
-            Size = 4.6f,
+            Size = 5.4f,
             Life = 5f,
             IsFlat = true,
             Opacity = 0.45f,
             FadeIn = 0.02f,
             FadeOut = 0.5f,
         },
-        new Emitter(Figure.Disc)
+        new Emitter(Figure.Scorch)
         {
             Colors = [0x1A1418],
-            Size = 2.8f,
+            Size = 3.2f,
             Life = 4.6f,
             IsFlat = true,
             Opacity = 0.5f,
@@ -111,10 +112,10 @@ internal static class WarMachineEffects
             IsShaded = true,
             Growth = Swelling,
         },
-        Rising(Figure.Ball, 12f, [0xFFD65C, 0xFFA030, 0xF26A1E], (0.07f, 0.14f), 0.8f) with { Duration = 2.4f, Radius = (0f, 1.8f) });
+        Tongues(9f, 1.6f, (0.25f, 0.5f)) with { Duration = 2.4f });
 
     /// <summary>One missile of the war machine comes down here.</summary>
     [Template("effect_area_warmachine_missile")]
     private static void BuildMissileTarget(GameObject effect) => Show(
-        effect, Falling(0xFF8A98, 0xFF2A4A) with { Delay = AOE_WarMachineMissile.FallSeconds - 0.5f });
+        effect, Falling(Danger, Danger) with { Edge = EdgeWidth, Delay = AOE_WarMachineMissile.FallSeconds - 0.5f });
 }

@@ -52,17 +52,17 @@ internal static class RoverEffects
             },
         ]);
 
-    /// <summary>Stones lift off the ground around the rover.</summary>
     /// <summary>Lies over the field while it hurts.</summary>
     [Template("effect_area_shieldingfield_cracks")]
     private static void BuildCracks(GameObject effect) =>
         Show(effect, Bolts(3, (0.3f, 0.5f), 0.2f) with { Every = 0.25f, Flight = Flight.Ground, Radius = (0.1f, 0.4f), IsCarried = true });
 
+    /// <summary>Stones lift off the ground around the rover.</summary>
     [Template("effect_area_shieldingfield_antigravityfield")]
     private static void BuildAntiGravity(GameObject effect) => Show(
         effect,
         Ground(0x7A8CFF, 0.16f),
-        Border(0x7A8CFF, 0.8f),
+        Rim(Bone),
         Wave(0xD6DCFF, 1f, 0.7f, 0.04f) with { Every = 0.45f, IsCarried = true },
         Within(Figure.Shard, 16f, [0x8E866F, 0x6E7563, 0x4E4E5C], (0.03f, 0.07f), 1.1f) with
         {
@@ -87,31 +87,17 @@ internal static class RoverEffects
 
     /// <summary>Around the rover; carried along.</summary>
     [Template("effect_area_external_armor_toxic")]
-    private static void BuildToxicArmour(GameObject effect) => Show(effect, ToxicGround([0xA8C060, 0x7F9A48, 0x5F7A50], 0xB8E04A));
+    private static void BuildToxicArmour(GameObject effect) => Show(effect, ToxicGround());
 
     private static Emitter[] Repulsion(float wide, uint color, uint pale)
     {
         var wave = new Curve((0f, 0.15f), (0.25f, 0.75f), (1f, 1f));
         return
         [
-            Flash(color, wide * 0.6f, 0.6f),
-            Glow(color, wide * 0.75f, 0.4f, 0.6f) with { Offset = BlastMiddle },
-            Wave(White, wide, 0.5f, 0.05f) with { Growth = wave },
-            Wave(color, wide, 0.7f, 0.1f) with { Growth = wave, Delay = 0.06f },
-            new Emitter(Figure.Hexagon)
-            {
-                Count = 18,
-                Colors = [White, pale, color],
-                Size = (0.4f, 0.75f),
-                Line = 0.08f,
-                Radius = (0.6f, 1f),
-                Speed = (wide * 0.9f, wide * 1.15f),
-                Drag = 3.2f,
-                Life = (0.35f, 0.55f),
-                IsEven = true,
-                FadeOut = 0.5f,
-                Offset = BlastMiddle,
-            },
+            Flash(color, wide * 0.5f, 0.5f, 0.6f),
+            new Emitter(Figure.Dome) { Colors = [pale, color], Size = wide, Thickness = 0.6f, Life = 0.5f, Growth = wave, FadeOut = 0.7f },
+            Wave(pale, wide, 0.5f, 0.02f) with { Growth = wave },
+            Wave(color, wide, 0.7f, 0.04f) with { Growth = wave, Delay = 0.06f },
             new Emitter(Figure.Ball)
             {
                 Count = 18,

@@ -16,52 +16,11 @@ internal static class TacticalWeaponEffects
 
     /// <summary>Lies there and blinks.</summary>
     [Template("effect_area_mine")]
-    private static void BuildMine(GameObject effect) => Show(
-        effect,
-        new Emitter(Figure.Disc)
-        {
-            Colors = [0x363B45],
-            Size = 0.9f,
-            Life = 1.1f,
-            Every = 1f,
-            IsFlat = true,
-            IsCarried = true,
-            FadeOut = 0f,
-        },
-        new Emitter(Figure.Ball)
-        {
-            Colors = [0x7C8A3E],
-            Size = 0.62f,
-            Thickness = 0.7f,
-            Offset = new Vector3(0f, 0.12f, 0f),
-            Life = 1.1f,
-            Every = 1f,
-            IsCarried = true,
-            IsShaded = true,
-            FadeOut = 0f,
-        },
-        new Emitter(Figure.Disc)
-        {
-            Colors = [Lime],
-            Size = 0.2f,
-            Offset = new Vector3(0f, 0.42f, 0f),
-            Life = 0.5f,
-            Every = 1f,
-            IsCarried = true,
-            FadeOut = 0.2f,
-        },
-        new Emitter(Figure.Glow)
-        {
-            Colors = [Lime],
-            Size = 1.3f,
-            Offset = new Vector3(0f, 0.42f, 0f),
-            Life = 0.5f,
-            Every = 1f,
-            IsLight = true,
-            IsCarried = true,
-            Opacity = 0.6f,
-            FadeOut = 0.6f,
-        });
+    private static void BuildMine(GameObject effect)
+    {
+        ShowModel(effect, "mine", "idle", 2f);
+        Show(effect, Rim(Bone, 1.5f) with { Line = 0.04f }, Wave(Lime, 2.4f, 0.6f, 0.05f) with { Every = 1f, IsCarried = true });
+    }
 
     [Template("effect_explosion_areshelling_minebomb")]
     private static void BuildMineBlast(GameObject effect) => Explode(effect, 0.85f, [.. Blast(Fire, 0xFF7A20), Column(Dust, 1.6f)]);

@@ -85,7 +85,8 @@ internal static class DogEffects
         };
         Show(
             effect,
-            Ground(0xE5803A, 0.12f),
+            Blot(Figure.Scorch, 0x4A3F46, 1f, 0.3f),
+            Rim(Bone),
             Within(Figure.Ball, 16f, Dust, (0.08f, 0.16f), 0.5f) with
             {
                 Growth = Swelling,

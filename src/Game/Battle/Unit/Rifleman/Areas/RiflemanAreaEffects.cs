@@ -11,9 +11,8 @@ internal static class RiflemanAreaEffects
     private static void BuildAreaShield(GameObject effect) => Show(
         effect,
         Ground(0x3E9CA8, 0.16f),
-        Border(Spark, 0.8f),
-        Aura(Figure.Ring, Spark, 1f, 0.35f) with { Line = 0.05f, Thickness = 0.92f, Offset = new Vector3(0f, 0.1f, 0f) },
-        Within(Figure.Hexagon, 12f, [PaleSpark, Spark], (0.07f, 0.13f), 0.8f) with { Line = 0.1f, Speed = (0.05f, 0.16f) });
+        Rim(Lime),
+        Lasting(Figure.Dome, 0x8FE8FF, 1f, 0.9f) with { Thickness = 0.85f, Growth = Flooding });
 
     /// <summary>The dome falls apart into its cells.</summary>
     [Template("effect_area_areashield_end")]
@@ -76,54 +75,22 @@ internal static class RiflemanAreaEffects
         var middle = new Vector3(0f, 0.14f, 0f);
         Show(
             effect,
-            Ground(0x3B2562, 0.35f),
-            Border(Violet, 0.7f),
-            Aura(Figure.Light, Violet, 0.7f, 0.8f),
-            new Emitter(Figure.Ring)
+            Ground(0x140824, 0.5f),
+            Lasting(Figure.Spiral, 0x7A3FB0, 1f, 0.9f) with { IsFlat = true, Line = 0.1f, Spin = 150f },
+            Lasting(Figure.Spiral, 0xE2C4FF, 0.9f, 0.9f) with { IsFlat = true, Line = 0.025f, Spin = 260f },
+            Rim(Bone),
+            Drawn(18, Dust, 0.48f, 0.8f, float.PositiveInfinity) with
             {
-                Colors = [Violet, 0xF6E9FF],
-                Size = 1f,
-                Line = 0.05f,
-                Life = 0.8f,
-                Every = 0.3f,
-                IsFlat = true,
-                IsLight = true,
-                IsCarried = true,
-                Growth = Closing,
-                FadeIn = 0.3f,
-                FadeOut = 0.1f,
-            },
-            Drawn(40, [0xF6E9FF, 0xD9A8FF, Violet], 0.5f, 0.45f, float.PositiveInfinity) with
-            {
-                Size = (0.06f, 0.13f),
+                Figure = Figure.Shard,
+                Size = (0.03f, 0.06f),
+                Thickness = 1f,
                 Flight = Flight.Ground,
-                Offset = new Vector3(0f, 0.05f, 0f),
+                Offset = new Vector3(0f, 0.08f, 0f),
+                Orbit = -170f,
             },
-            Aura(Figure.Glow, Violet, 0.55f, 0.7f) with { Offset = middle },
-            new Emitter(Figure.Ball)
-            {
-                Colors = [0x140824],
-                Size = 0.2f,
-                Life = 0.6f,
-                Every = 0.5f,
-                Offset = middle,
-                Spin = 120f,
-                IsCarried = true,
-                FadeOut = 0.1f,
-            },
-            new Emitter(Figure.Ring)
-            {
-                Colors = [0xF6E9FF],
-                Size = 0.25f,
-                Line = 0.08f,
-                Life = 0.6f,
-                Every = 0.5f,
-                Offset = middle,
-                IsLight = true,
-                IsCarried = true,
-                FadeIn = 0.1f,
-                FadeOut = 0.1f,
-            });
+            Aura(Figure.Glow, Violet, 0.5f, 0.9f) with { Offset = middle },
+            Lasting(Figure.Disc, 0xF6E9FF, 0.2f) with { Offset = middle },
+            Lasting(Figure.Disc, 0x140824, 0.18f) with { Offset = middle });
     }
 
     /// <summary>A crumb of gravity that will burst.</summary>
@@ -131,32 +98,17 @@ internal static class RiflemanAreaEffects
     private static void BuildGravityCrumb(GameObject effect) => Show(
         effect,
         Aura(Figure.Glow, Violet, 1f, 0.8f),
-        new Emitter(Figure.Ball)
-        {
-            Colors = [0x1F0E38],
-            Size = 0.5f,
-            Life = 0.6f,
-            Every = 0.5f,
-            Spin = 200f,
-            IsCarried = true,
-            FadeOut = 0.1f,
-        },
+        Lasting(Figure.Spiral, 0xD9A8FF, 1.1f) with { Line = 0.08f, Spin = 420f },
+        Lasting(Figure.Disc, 0xF6E9FF, 0.46f),
+        Lasting(Figure.Disc, 0x140824, 0.38f),
         Drawn(14, [0xF6E9FF, Violet], 0.8f, 0.3f, float.PositiveInfinity) with { Size = (0.2f, 0.35f) });
 
     [Template("effect_area_toxicadditives")]
-    private static void BuildToxicCloud(GameObject effect) => Show(effect, ToxicGround([0xA8C060, 0x7F9A48, 0x5F7A50], 0xB8E04A));
+    private static void BuildToxicCloud(GameObject effect) => Show(effect, ToxicGround());
 
     /// <summary>Lies over the poison when that slows, too.</summary>
     [Template("effect_area_nervegas")]
     private static void BuildNerveGas(GameObject effect) => Show(
         effect,
-        Within(Figure.Ball, 9f, [0xE6E04A, 0xBFC85A], (0.16f, 0.28f), 1.3f) with
-        {
-            Speed = (0.03f, 0.1f),
-            Growth = Swelling,
-            Opacity = 0.4f,
-            FadeIn = 0.3f,
-            FadeOut = 0.5f,
-            IsShaded = true,
-        });
+        Within(Figure.Spiral, 5f, [0xF2F08A, 0xE6E04A], (0.14f, 0.22f), 1.3f) with { Speed = (0.08f, 0.16f), Spin = 160f, Opacity = 0.75f });
 }

@@ -9,35 +9,23 @@ internal static class BodyEffects
 {
     /// <summary>A cloud that lies on the ground for three seconds; five units wide.</summary>
     [Template("effect_mutation_pollutionrelease")]
-    private static void BuildPollution(GameObject effect) => Show(effect, Cloud(5f, 2.6f, [0x9A5FD0, 0x7A4FA0, 0x5F3C72], Violet))
+    private static void BuildPollution(GameObject effect) => Show(effect, Cloud(5f, 2.6f, Acid, Acid[1]))
         .Sounding("mutation_gas");
 
     /// <summary>Cleaner than clean, as long as it lasts.</summary>
     [Template("effect_mutation_oversteriliztion")]
     private static void BuildSterile(GameObject effect) => Show(
-        effect, Field(1.7f, 0xE8FBFF, Rising(Figure.Plus, 6f, [White, 0xC8F4E8], (0.1f, 0.17f), 0.8f)));
+        effect, Field(1.7f, 0xE8FBFF, Rising(Figure.Plus, 4f, [White, 0xC8F4E8], (0.2f, 0.28f), 1.2f).AsSign()));
 
     /// <summary>Five units wide when it begins; whoever burns makes it smaller.</summary>
     [Template("effect_mutation_burningskin")]
     private static void BuildBurningSkin(GameObject effect) => Show(
         effect,
-        [
-            .. Flames(24f, 0.3f),
-            Within(Figure.Ball, 90f, Fire, (0.25f, 0.5f), 0.5f) with { Radius = (0.6f, 2.3f), Speed = (0.6f, 1.2f), PicksColor = false },
-            Aura(Figure.Ring, 0xFF7A20, 5f, 0.7f) with { IsFlat = true, Line = 0.05f },
-            new Emitter(Figure.Disc)
-            {
-                Colors = [0xB53A1E],
-                Size = 4.8f,
-                Life = 0.4f,
-                Every = 0.2f,
-                FadeIn = 0.5f,
-                FadeOut = 0.5f,
-                Opacity = 0.13f,
-                IsFlat = true,
-                IsCarried = true,
-            },
-        ])
+        Ground(0x241A1C, 0.2f) with { Size = 5f },
+        Rim(Bone, 5f),
+        Aura(Figure.Light, 0xFF8A2B, 3f, 0.5f),
+        Tongues(34f, 2.35f, (0.4f, 0.8f)) with { Radius = (1.9f, 2.35f) },
+        Tongues(8f, 1.7f, (0.3f, 0.5f)))
         .Sounding("mutation_blaze");
 
     [Template("effect_periodic_explosion_disorder")]
@@ -58,7 +46,8 @@ internal static class BodyEffects
         {
             Colors = [0xFFD65C, Red],
             Size = 0.85f,
-            Line = 0.2f,
+            Line = 0.08f,
+            Edge = EdgeWidth * 0.7f,
             Life = 0.5f,
             Every = 1f,
             Duration = 5f,
@@ -71,7 +60,8 @@ internal static class BodyEffects
             new Emitter(Figure.Disc)
             {
                 Colors = [Amber, Red],
-                Size = 0.3f,
+                Size = 0.4f,
+                Edge = EdgeWidth,
                 Life = 5f,
                 IsCarried = true,
                 FadeOut = 0f,
@@ -100,7 +90,7 @@ internal static class BodyEffects
     [Template("effect_mutation_void_bond")]
     private static void BuildVoidBond(GameObject effect) => Show(
         effect,
-        Aura(Figure.Ring, Lime, 1.1f, 0.9f) with { IsFlat = true, Line = 0.16f },
+        Rim(Lime, 1.2f) with { Line = 0.07f },
         Aura(Figure.Glow, Violet, 1.6f, 0.6f) with { Offset = new Vector3(0f, 0.5f, 0f) },
         Rising(Figure.Shard, 8f, [0xD9A8FF, Violet], (0.1f, 0.18f), 0.9f));
 
@@ -154,47 +144,39 @@ internal static class BodyEffects
         effect.Get<Effect>()!.With(new FollowTarget(0.4f, ProgressMove.Arc(0.8f)));
     }
 
-    /// <summary>Heavy smoke that creeps over the ground.</summary>
+    /// <summary>Poison that runs out over the ground and dries up.</summary>
     private static Emitter[] Cloud(float wide, float seconds, uint[] colors, uint light) =>
     [
         Flash(light, wide * 0.5f, 0.5f, 0.6f),
-        new Emitter(Figure.Disc)
+        Rim(Bone, wide) with { Lasts = false, Life = seconds + 0.4f, FadeIn = 0.05f, FadeOut = 0.3f },
+        new Emitter(Figure.Puddle)
         {
             Colors = [colors[^1]],
             Size = wide,
             Life = seconds + 0.4f,
             IsFlat = true,
-            Opacity = 0.4f,
+            Opacity = 0.7f,
             FadeIn = 0.05f,
             FadeOut = 0.3f,
             Growth = new Curve((0f, 0.4f), (0.12f, 0.95f), (1f, 1f)),
         },
-        new Emitter(Figure.Ball)
+        Rising(Figure.Skull, 2.5f, colors[..2], (0.32f, 0.42f), 1.3f) with
         {
-            Count = 14,
-            Rate = 9f,
+            Count = 2,
             Duration = seconds - 0.6f,
-            Colors = colors,
-            PicksColor = true,
-            Size = (0.3f, 0.65f),
-            Flight = Flight.Ground,
-            Radius = (0.2f, wide * 0.4f),
-            Speed = (-0.1f, 0.3f),
-            Gravity = -0.3f,
-            Life = (0.8f, 1.3f),
-            Growth = Swelling,
-            Opacity = 0.55f,
-            FadeIn = 0.2f,
-            FadeOut = 0.5f,
-            IsShaded = true,
+            Radius = (0.3f, wide * 0.36f),
+            Speed = (0.4f, 0.7f),
+            Edge = EdgeWidth,
+            IsCarried = false,
         },
-        new Emitter(Figure.Ball)
+        new Emitter(Figure.Ring)
         {
             Count = 0,
             Rate = 10f,
             Duration = seconds,
-            Colors = [0xE2B4FF, light],
-            Size = (0.07f, 0.14f),
+            Colors = [colors[0], light],
+            Size = (0.14f, 0.26f),
+            Line = 0.16f,
             Flight = Flight.Up,
             Radius = (0.2f, wide * 0.42f),
             Speed = (0.6f, 1.2f),

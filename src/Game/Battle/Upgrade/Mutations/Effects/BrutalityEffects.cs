@@ -11,10 +11,12 @@ internal static class BrutalityEffects
     private static void BuildAggression(GameObject effect)
     {
         var streaks = Rising(Figure.Needle, 12f, [0xFF9A8A, Red], (0.3f, 0.5f), 0.5f) with { Angle = 90f, Thickness = 0.16f };
+        var rank = Badge(Figure.Chevron, 0xFF8A3C, 0.6f, 0.3f, 0.3f) with { Angle = 90f };
+        var step = ScreenPlane.Up * 0.2f;
         effect.Add(new HeightenAggressionIdleEffect(
-            AddStage(effect, Aura(Figure.Glow, Red, 1.5f, 0.55f), streaks),
-            AddStage(effect, Aura(Figure.Ring, Red, 1.3f, 0.5f) with { Line = 0.12f }, streaks with { Rate = 10f }),
-            AddStage(effect, Flames(14f, 0.26f))));
+            AddStage(effect, streaks, rank),
+            AddStage(effect, streaks with { Rate = 10f }, rank with { Offset = rank.Offset + step }),
+            AddStage(effect, Aura(Figure.Glow, Red, 1.5f, 0.55f), rank with { Offset = rank.Offset + (2f * step) })));
     }
 
     [Template("effect_mutation_heightenaggression_reset")]
@@ -76,14 +78,13 @@ internal static class BrutalityEffects
     {
         var feet = new Vector3(0f, -0.5f, 0f);
         effect.Add(new BerserkerIdle(
-            AddStage(effect, Aura(Figure.Glow, Red, 1.6f, 0.55f), Rising(Figure.Ball, 12f, [0xF04A3C, 0xA01F2F], (0.12f, 0.22f))),
+            AddStage(effect, Aura(Figure.Glow, Red, 1.6f, 0.55f), Badge(Figure.Flame, 0xE8362A, -0.55f, 0.55f, 0.5f)),
             AddStage(
                 effect,
-                Aura(Figure.Ring, Red, 1.5f, 0.45f) with { IsFlat = true, Offset = feet },
-                Rising(Figure.Spike, 9f, [0xF04A3C, 0x8E1F2F], (0.25f, 0.45f)) with { Offset = feet, Speed = (0.2f, 0.5f) }),
+                Tongues(12f, 0.5f, (0.4f, 0.7f)) with { Colors = [0xE8362A, 0xA01F2F], Offset = feet, Radius = (0.35f, 0.5f) }),
             AddStage(
                 effect,
-                Aura(Figure.Light, Red, 2f, 0.8f),
+                Aura(Figure.Light, Red, 1.2f, 0.6f),
                 Bolts(1, (0.6f, 1f), 0.1f, 0xFF9A8A) with { Every = 0.2f, IsCarried = true })));
     }
 
@@ -103,7 +104,7 @@ internal static class BrutalityEffects
         {
             Count = 0,
             Rate = 9f,
-            Colors = [0xC9563F, 0xF4A08A],
+            Colors = [0xE5803A, Bone],
             Line = 0.09f,
             Thickness = 0.45f,
             Angle = (0f, 360f),
@@ -115,7 +116,8 @@ internal static class BrutalityEffects
         };
         Show(
             effect,
-            Ground(0x8E2F4D, 0.2f),
+            Lasting(Figure.Spiral, 0x4A3F46, 1f, 0.5f) with { IsFlat = true, Spin = 400f },
+            Rim(Bone),
             ring with { Size = (0.3f, 0.4f), Offset = new Vector3(0f, 0.06f, 0f) },
             ring with { Size = (0.5f, 0.6f), Offset = new Vector3(0f, 0.3f, 0f) },
             ring with { Size = (0.7f, 0.85f), Offset = new Vector3(0f, 0.58f, 0f) },
@@ -152,7 +154,7 @@ internal static class BrutalityEffects
     [Template("effect_mutation_shockwave_groundmark")]
     private static void BuildScreamMark(GameObject effect) => Show(
         effect,
-        new Emitter(Figure.Disc)
+        new Emitter(Figure.Scorch)
         {
             Colors = [0x3B2A48],
             Size = 4.4f,

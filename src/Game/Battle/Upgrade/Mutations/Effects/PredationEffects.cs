@@ -33,10 +33,12 @@ internal static class PredationEffects
     [Template("effect_area_bloodbath")]
     private static void BuildBloodBath(GameObject effect) => Show(
         effect,
-        Ground(0x8E1F2F, 0.5f),
-        Border(0xF04A3C, 0.5f),
-        Within(Figure.Ball, 14f, [0xF04A3C, 0xC02434, 0x8E1F2F], (0.03f, 0.08f), 0.7f) with { Speed = (0.1f, 0.3f) },
-        Wave(0xF04A3C, 0.9f, 0.9f, 0.04f) with { Every = 0.8f, Opacity = 0.5f, IsCarried = true });
+        [
+            .. Puddle(0x3E1424, 0x6E2238),
+            Rim(Lime),
+            Bubbles(8f, [0xC8708A]),
+            Within(Figure.Plus, 4f, [PaleLime, Lime], (0.05f, 0.08f), 1f) with { Edge = EdgeWidth * 0.7f },
+        ]);
 
     /// <summary>Swallowed whole.</summary>
     [Template("effect_weakpredation")]
