@@ -92,7 +92,7 @@ def rift():
 
     p.add("low strings", low(everything, "x", octave=2, loud=0.6, length=1), -25.5, 0.1, 0.4, top=4000)
     p.add("pulse bass", low(a + b + c + d, "x.xx.x", 1, 2, 0.5, length=0.7), -24, 0, 0.05, top=2800)
-    p.add("glass", picked(a + b + still + c, ["1", "2", "4", "3", "2", "4"], 1, 62, 4, 0.45, 1.5), -28, 0.3, 0.5, top=5700, late=(1.5, 0.35))
+    p.add("glass", picked(a + b + still + c, ["1", "2", "4", "3", "2", "4"], 1, 62, 4, 0.45, 1.5), -28, 0.3, 0.5, top=9000, late=(1.5, 0.35))
     p.add("short bows", low(b + c, "xx8x5x", 1, 2, 0.6, length=0.5), -26, -0.3, 0.3, top=6400)
     mourning = "F#4:6 | E4:3 D4 | D4:6 | G4:3 E4 | F#4:6 | B4:3 F#4 | G4:3 B4 | C#5:3 B4"
     rising = "D5:6 | C#5:3 A4 | B4:6 | F#4:6 | G4:3 B4 | D5:6 | C#5:3 B4 | A#4:6"
@@ -106,6 +106,8 @@ def rift():
     p.add("wind", [(0, 60, 50, 0.5), (at(39), 60, 53, 0.5), (at(63), 50, 55, 0.5)], -35, 0, 0.2)
     p.add("iron", beats("...... ...x..", 52, at(24), at(40), 1, 0.5) + beats("...... ...x..", 52, at(48), at(64), 1, 0.5), -31, -0.2, 0.5, top=6400)
     p.add("orchestra drums", beats("..o..o", 42, at(24), at(40), 1, 0.3) + beats("..o..o", 42, at(48), at(64), 1, 0.3), -36, 0.3, 0.2, top=11200)
+    p.add("room drums", beats("x.oxo.", 54, at(8), at(40), 1, 0.45) + beats("x.oxoo", 54, at(48), at(70), 1, 0.5), -33, -0.3, 0.3, cut=3000, top=14000)
+    p.add("room drums", beats("o..o..", 70, 0, at(72), 1, 0.4), -37, 0.35, 0.4, cut=4000, top=14000)
     return p.mixed()
 
 

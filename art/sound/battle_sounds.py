@@ -1,6 +1,7 @@
 """
 Sounds of the battle. Dozens play at once, so each is built to be short, to own a place in the spectrum and to leave
-the lowest octave to what matters: explosions, the rover, bosses.
+the lowest octave to what matters: explosions, the rover, bosses. Our guns crack: noise without a pitch. Theirs snarl: a sour
+pitch that falls.
 """
 import numpy as np
 
@@ -27,6 +28,14 @@ def shot(bass=150, body=900, bright=5000, length=0.2, punch=0.05, bolt=2600, see
     dry = drive(layers((pressure, 0.55), (voice, 0.85)), dirt)
     land = sweep_low(noise(length * 2.2, seed + 4, 0.5), glide(bright * 0.8, 400, length * 2.2, 3)) * decay(length * 2.2, length * 0.26, 0.004)
     return layers((crack, 0.9), (dry, 0.8), (back, 0.1, 0.045), (land, 0.14, 0.006))
+
+
+def snarl(pitch, seconds, seed=1, flutter=70, fall=0.45):
+    """The enemy's voice in every weapon: two pitches a tritone apart that sink together and flutter."""
+    path = glide(pitch, pitch * fall, seconds, 2.5)
+    pair = wave(path, shape="square") + 0.8 * wave(path * 2 ** 0.5, shape="saw") + 0.15 * noise(seconds, seed)
+    throb = 0.65 + 0.35 * np.sin(2 * np.pi * flutter * times(seconds))
+    return sweep_low(high(pair * throb, 260), glide(pitch * 4.5, pitch * 1.4, seconds, 2), 0.9) * decay(seconds, seconds * 0.24, 0.006)
 
 
 def blast(size=1.0, seed=1, bright=3500, debris=1.0, wet=0.28):
@@ -309,7 +318,9 @@ def shield_storm():
 # ---------------------------------------------------------------- drone pilot
 @sound("drone_shot")
 def drone_gun():
-    return shot(230, 1700, 6800, 0.1, 0.028, 3600, 101, 2)
+    """A needle from a coil: thin and high, above all that burns powder."""
+    coil = wave(glide(2600, 4300, 0.07, 3)) * decay(0.07, 0.016)
+    return layers((high(shot(230, 4500, 9000, 0.06, 0.02, 4600, 101, 2), 1500), 1), (coil, 0.45))
 
 
 @sound("drone_interceptionlaser", loops=True)
@@ -528,7 +539,7 @@ def club():
 
 @sound("enemy_shot")
 def drifter_gun():
-    return crush(shot(115, 700, 3200, 0.16, 0.045, 1400, 251, 3.5), 3)
+    return snarl(820, 0.22, 251)
 
 
 @sound("enemy_hit")
@@ -587,7 +598,7 @@ def flap():
 @sound("pilgrim_slam")
 def pilgrim():
     choir = sum(throat(hertz(n), 1.6, (480, 1050), i + 5, 0.08, 1.0) for i, n in enumerate([45, 52, 57])) * swell(1.6, 0.35, 1.1)
-    return room(layers((choir, 0.8), (wave(glide(100, 33, 1.0)) * decay(1.0, 0.17), 1, 0.3)), 1.4, 0.45, 2800)
+    return room(layers((choir, 0.8), (wave(glide(100, 33, 1.0)) * decay(1.0, 0.17), 1, 0.02), (snarl(470, 0.6, 6, 20), 0.9, 0.02)), 1.4, 0.45, 2800)
 
 
 @sound("reaper_attack")
@@ -597,29 +608,29 @@ def reaper_attack():
 
 @sound("reaper_frenzy_hit")
 def reaper_hit():
-    return layers((stereo(flesh(0.35, 311, 1.8)), 1), (room(steel([890, 2040, 3570], 0.14, 0.6, 3), 0.4, 0.2), 0.45), (stereo(wave(glide(110, 36, 0.4)) * decay(0.4, 0.06)), 0.9))
+    return layers((snarl(700, 0.3, 312, 50), 0.5), (stereo(flesh(0.35, 311, 1.8)), 1), (room(steel([890, 2040, 3570], 0.14, 0.6, 3), 0.4, 0.2), 0.45), (stereo(wave(glide(110, 36, 0.4)) * decay(0.4, 0.06)), 0.9))
 
 
 @sound("reaper_judgement")
 def judgement():
-    bell = layers(*[(fm(hertz(38) * m, 1.4, 2.2 * decay(2.2, 0.2), 2.2) * decay(2.2, 0.45 / m ** 0.4, 0.003), 0.8 / m ** 0.5) for m in (1, 2.01, 2.4, 3.0, 4.2)])
+    bell = layers(*[(fm(hertz(38) * m, 1.4, 2.2 * decay(2.2, 0.2), 2.2) * decay(2.2, 0.45 / m ** 0.4, 0.003), 0.8 / m ** 0.5) for m in (1, 2.01, 2.4, 3.0, 4.2, 5.9, 8.4, 11.9)])
     return room(layers((bell, 1), (whoosh(0.4, 300, 3000, 4, 0.8), 0.4)), 1.5, 0.4, 3200)
 
 
 # ---------------------------------------------------------------- the belt's machines
 @sound("sentrymachine_shot")
 def sentry():
-    return layers((shot(120, 760, 4200, 0.2, 0.05, 1200, 321, 3), 1), (servo(0.14, 500, 300, 3), 0.12, 0.09))
+    return layers((crush(snarl(600, 0.26, 321, 45), 5), 1), (steel([410, 980], 0.03, 0.2, 3), 0.35), (servo(0.14, 500, 300, 3), 0.12, 0.09))
 
 
 @sound("sentrymachine_sniping")
 def sniping():
-    return room(shot(85, 700, 8000, 0.45, 0.1, 1100, 331, 3.4), 0.9, 0.35, 3200)
+    return room(layers((snarl(1250, 0.6, 331, 32, 0.3), 1), (shot(85, 700, 3000, 0.3, 0.1, 1100, 331, 3.4), 0.5)), 0.9, 0.3, 3200)
 
 
 @sound("bombarddrone_bomb")
 def bomb():
-    return blast(1.1, 341, 3200, 1.0)
+    return layers((blast(1.1, 341, 3200, 1.0), 1), (snarl(520, 0.55, 342, 24), 0.6))
 
 
 @sound("bombarddrone_drop")
@@ -630,12 +641,12 @@ def bomb_drop():
 
 @sound("warmachine_gunfire")
 def war_gun():
-    return layers((shot(72, 520, 3600, 0.34, 0.1, 800, 351, 3.5), 1), (steel([210, 480, 930], 0.06, 0.35, 6), 0.16, 0.05))
+    return layers((snarl(430, 0.3, 351, 38), 1), (shot(72, 520, 1800, 0.2, 0.1, 800, 351, 3.5), 0.55), (steel([210, 480, 930], 0.06, 0.35, 6), 0.2))
 
 
 @sound("warmachine_missile")
 def war_missile():
-    return layers(*[(pan(dog_missile()[:, 0], (i - 1) * 0.5), 0.8, 0.09 * i) for i in range(3)])
+    return layers(*[(pan(dog_missile()[:, 0], (i - 1) * 0.5), 0.8, 0.09 * i) for i in range(3)], (snarl(380, 0.9, 355, 18, 2.2), 0.9))
 
 
 @sound("warmachine_explosion")

@@ -7,18 +7,25 @@ from pathlib import Path
 import battle_sounds
 import interface_sounds
 import music
-from master import loudness, mastered, programme_loudness, turned, write
+from master import bodied, loudness, mastered, programme_loudness, turned, write
 
 ASSETS = Path(__file__).resolve().parents[2] / "assets"
-# One loudness for all: how loud a sound is in the game stands in the table Sounds.
+# How loud a sound is in the game stands in the table Sounds, which can only turn it down.
 SOUND_LOUDNESS = -16.0
+# Alarms, a battle's end and the blows of bosses: 3 to 6 dB over gunfire, which the table holds at -17.5 and below.
+URGENT_LOUDNESS = -13.0
+URGENT = {
+    "warning", "start_burning_time", "defeat", "victory", "rcr_explosion",
+    "pilgrim_slam", "reaper_attack", "reaper_frenzy_hit", "reaper_judgement", "sentrymachine_sniping",
+    "warmachine_gunfire", "warmachine_missile", "warmachine_explosion", "workingmachine_maxspeed", "workingmachine_perfectshredder",
+}
 MUSIC_LOUDNESS = -20.0
 SOUNDS = interface_sounds.SOUNDS | battle_sounds.SOUNDS
 
 
 def make_sound(name):
     make, loops = SOUNDS[name]
-    sound = mastered(make(), SOUND_LOUDNESS, loudness, loops)
+    sound = mastered(bodied(make(), loops), URGENT_LOUDNESS if name in URGENT else SOUND_LOUDNESS, loudness, loops)
     write(ASSETS / "sounds" / f"{name}.ogg", turned(sound) if loops else sound, quality=4)
     return name
 

@@ -141,11 +141,11 @@ def speech():
 
 @sound("warning")
 def warning():
-    """Two low horns of a machine hall: look up."""
+    """Two calls of a machine hall's horns, the high one falling: look up."""
     def horn(note, seconds):
         body = sum(wave(hertz(note) * d, seconds, "saw") for d in (0.994, 1, 1.006, 1.5))
         return drive(sweep_low(body / 4, curve(seconds, (0, 500), (0.05, 2600), (seconds, 900))), 2.5) * curve(seconds, (0, 0), (0.02, 1), (seconds * 0.7, 0.9), (seconds, 0))
-    return room(layers((horn(46, 0.42), 1), (horn(46, 0.62), 1, 0.5), (horn(45, 0.62), 0.5, 0.5)), 0.9, 0.3, 3000)
+    return room(layers((horn(46, 0.42), 1), (horn(46, 0.62), 1, 0.5), (horn(45, 0.62), 0.5, 0.5), (horn(70, 0.42), 0.8), (horn(64, 0.62), 0.8, 0.5)), 0.9, 0.3, 3000)
 
 
 @sound("full_move_cooltime")

@@ -5,7 +5,7 @@ import numpy as np
 from scipy import signal
 from scipy.ndimage import minimum_filter1d, uniform_filter1d
 
-from synth import RATE, high, samples, steady, stereo
+from synth import RATE, band, high, low, samples, steady, stereo
 
 # No sample goes above this; the encoder adds a little of its own.
 CEILING = 10 ** (-1.2 / 20)
@@ -38,6 +38,12 @@ def programme_loudness(x):
     return -0.691 + 10 * np.log10(blocks[level > gate].mean())
 
 
+def shares(x, edges):
+    """How the energy is divided among the bands between those frequencies."""
+    power = (np.abs(np.fft.rfft(stereo(x), axis=0)) ** 2).sum(axis=1)
+    return np.histogram(np.fft.rfftfreq(len(x), 1 / RATE), edges, weights=power)[0] / power.sum()
+
+
 def limited(x, ceiling=CEILING, around=0.02):
     """Turns single peaks down instead of cutting them off."""
     peak = np.abs(stereo(x)).max(axis=1)
@@ -48,6 +54,26 @@ def limited(x, ceiling=CEILING, around=0.02):
     width = 2 * samples(around) + 1
     gain = uniform_filter1d(minimum_filter1d(need, width, mode="wrap"), width, mode="wrap")
     return x * (gain[:, None] if x.ndim == 2 else gain)
+
+
+def bodied(x, loops=False, most=0.5):
+    """Small speakers play nothing below 150 Hz. What lies mostly there gets more of its own middle, and the overtones of its depth."""
+    def overtones(sound):
+        deep = low(sound, 180)
+        strength = np.sqrt(uniform_filter1d(deep ** 2, samples(0.03), axis=0).clip(0)) + 1e-6
+        return band(np.tanh(4 * deep / strength + 0.8) * strength, 300, 2000)
+
+    def made(change):
+        part = steady(x, change) if loops else change(x)
+        return part * np.sqrt((x ** 2).sum() / (part ** 2).sum())
+
+    def is_dull(sound):
+        return shares(sound, (28, 150, RATE))[0] > most
+
+    if not is_dull(x):
+        return x
+    body = made(lambda sound: band(sound, 300, 2000)) + 0.45 * made(overtones)
+    return next((richer for gain in np.arange(0.05, 2, 0.05) if not is_dull(richer := x + gain * body)), x + 2 * body)
 
 
 def trimmed(x, floor=10 ** (-60 / 20)):

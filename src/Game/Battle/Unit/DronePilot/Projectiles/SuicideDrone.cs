@@ -24,7 +24,7 @@ public sealed class SuicideDrone : BaseProjectile<SuicideDrone.ProjectileInfo, P
     {
         Look = "effect_projectile_suicidedrone",
         DestroyEffect = "effect_explosion_grenade_small",
-        DestroySound = "bombarddrone_bomb",
+        DestroySound = "assaultjumper_grenade_explosion",
         ProjectileMove = { Speed = 10f, ProgressCurve = new((0f, 0f), (0.4f, 0.18f), (0.7f, 0.5f), (1f, 1f)), LookDirection = false },
     });
 
