@@ -43,6 +43,23 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void AnAreasRimStaysAndGrowsWithItUntilItIsStopped()
+    {
+        var area = Spawn("effect_area_areashield");
+        var view = area.Object.Get<Engine.World.ParticleView>()!;
+        _battle.Run(1f);
+        area.Transform.LocalScale = new Vector3(4f);
+        _battle.Run(5f);
+
+        var rim = Assert.Single(view.Particles.ToArray(), static it => it.Emitter.Figure == Engine.World.Figure.Ring);
+        Assert.Equal((4f, 0.95f), (rim.SizeNow, rim.ColorNow.A));
+
+        area.SmoothStop();
+        _battle.Run(0.4f);
+        Assert.Equal(0, view.Particles.Length);
+    }
+
+    [Fact]
     public void TheNextUserInheritsNeitherTokenNorTimer()
     {
         using var oldOwner = new CancellationTokenSource();
