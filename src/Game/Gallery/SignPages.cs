@@ -1,4 +1,3 @@
-using InGame;
 using Quarnel.Engine.World;
 
 namespace Quarnel.Gallery;
