@@ -50,7 +50,8 @@ public sealed class BattlePlan
         var region = chance.Of(wishes.Regions);
         var dueLevel = Content.Regions.IndexOf(region) * Content.HighestLevel / Content.Regions.Count;
         var drawn = chance.Some(Content.Troops, chance.Between(1, Content.LargestSquad)).Select(static row => row.NameKey);
-        var names = wishes.Squad.Length > 0 ? wishes.Squad : drawn.Prepend(wishes.Troop).OfType<string>().Distinct(StringComparer.OrdinalIgnoreCase);
+        var names = wishes.Squad.Length > 0 ? wishes.Squad
+            : drawn.Prepend(wishes.Troop).OfType<string>().Distinct(StringComparer.OrdinalIgnoreCase);
         _squad = [.. names.Take(Content.LargestSquad).Select(Content.GetTroop)];
         Setup = new TestSetup
         {

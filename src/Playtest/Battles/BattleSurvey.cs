@@ -38,7 +38,8 @@ public sealed class BattleSurvey : Survey
 
     public override string Name => "battles";
 
-    protected override string Purpose => "whole battles. Faults: logged errors, standstills, values that are no numbers, what outlives the scene.";
+    protected override string Purpose =>
+        "whole battles. Faults: logged errors, standstills, values that are no numbers, what outlives the scene.";
 
     protected override bool NeedsThisProcess => _hasWindow;
 
@@ -58,7 +59,8 @@ public sealed class BattleSurvey : Survey
         if (_playsTwice && PlayUnseen(plan).Chronicle.FindDifference(told) is { } difference)
             battle.Faults.Add($"The same seed gives another battle: {difference}");
         var outcome = !told.IsDecided ? "unfinished" : told.IsWon ? "won" : "lost";
-        var story = $"{plan}: {outcome} in stage {told.Stage} after {told.PlaySeconds:0} s, took {told.DamageTaken:0}, dealt {told.DamageDealt:0}";
+        var story = $"{plan}: {outcome} in stage {told.Stage} after {told.PlaySeconds:0} s, "
+            + $"took {told.DamageTaken:0}, dealt {told.DamageDealt:0}";
         return new Verdict(outcome, story, battle.Faults);
     }
 

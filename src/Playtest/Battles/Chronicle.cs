@@ -70,7 +70,8 @@ public sealed class Chronicle
         for (var i = from; i < Happenings.Count; i++)
         {
             if (i >= other.Happenings.Count)
-                return $"at frame {Happenings[i].Frame} '{Happenings[i]}' in place of nothing";
+                return $"at frame {Happenings[i].Frame} '{Happenings[i]}' "
+                    + $"in place of nothing";
             if (Happenings[i] != other.Happenings[i])
                 return $"at frame {Happenings[i].Frame} '{Happenings[i]}' in place of '{other.Happenings[i]}' at {other.Happenings[i].Frame}";
         }

@@ -5,10 +5,12 @@ public static class Content
 {
     public const int LargestSquad = 5;
 
-    public static List<Table.Actors> Troops => [.. Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab))];
+    public static List<Table.Actors> Troops =>
+        [.. Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab))];
 
     public static List<Table.Actors> Enemies =>
-        [.. Table.Monsters.Items.Select(static row => Table.Actors.ItemMap[row.Id]).Where(static row => row.Tags.Contains(ActorTag.EnemyTeam))];
+        [.. Table.Monsters.Items.Select(static row => Table.Actors.ItemMap[row.Id])
+            .Where(static row => row.Tags.Contains(ActorTag.EnemyTeam))];
 
     /// <summary>In the order in which a player meets them: a world's main region comes last.</summary>
     public static List<InGameInfo> Regions =>

@@ -48,7 +48,7 @@ public sealed partial class ScriptedPlayer
         return target != null && Sight.FindClickable(it => it == card.Object) is { } found ? Aim(found.Point, target) : null;
     }
 
-    /// <summary>Both ways in turn. A skill for friends finds nobody when it is dragged onto an enemy, but does when it is clicked.</summary>
+    /// <summary>Both ways in turn: a skill for friends finds nobody when dragged onto an enemy, but does when clicked.</summary>
     private async Task Aim(Vector2 card, IActionActor target)
     {
         var point = Sight.PointOf(target.MiddlePosition);

@@ -34,7 +34,8 @@ public static class Sight
         return labels.Exists(label => label.Text == LocalizationManager.L(textKey));
     }
 
-    public static Vector2 PointOf(Vector3 world) => Vector2.Clamp(ScreenSpace.FromWorld(world).AsVector2(), Vector2.One, ScreenSpace.Size - Vector2.One);
+    public static Vector2 PointOf(Vector3 world) =>
+        Vector2.Clamp(ScreenSpace.FromWorld(world).AsVector2(), Vector2.One, ScreenSpace.Size - Vector2.One);
 
     private static Vector2? FindWayTo(GameObject listener, ElementRect rect)
     {

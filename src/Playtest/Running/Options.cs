@@ -26,15 +26,18 @@ public sealed class Options
         for (var i = 0; i < arguments.Length; i++)
         {
             var name = arguments[i];
-            var option = _known.Find(it => it.Form.Split(' ')[0] == name) ?? throw new FormatException($"There is no option {name}; try --help");
-            var value = !option.Form.Contains(' ') ? "" : arguments.ElementAtOrDefault(++i) ?? throw new FormatException($"{name} lacks its value");
+            var option = _known.Find(it => it.Form.Split(' ')[0] == name)
+                ?? throw new FormatException($"There is no option {name}; try --help");
+            var value = !option.Form.Contains(' ') ? ""
+                : arguments.ElementAtOrDefault(++i) ?? throw new FormatException($"{name} lacks its value");
             option.Take(value);
             _given.Add((name, $" {name} {value}".TrimEnd()));
         }
     }
 
     /// <summary>Those that were given, as they were written, each after a blank.</summary>
-    public string GivenBut(params string[] names) => string.Concat(_given.Where(it => !names.Contains(it.Name)).Select(static it => it.Text));
+    public string GivenBut(params string[] names) =>
+        string.Concat(_given.Where(it => !names.Contains(it.Name)).Select(static it => it.Text));
 
     private sealed record Option(string Form, string Meaning, Action<string> Take);
 }

@@ -27,7 +27,8 @@ public sealed class Session : IDisposable
         {
             if (ShowsLog)
                 Console.WriteLine($"{Time.RealNow,8:0.00} {message}");
-            if (level == LogLevel.Error && string.Join('\n', message.Split('\n').Take(LinesOfAFault)) is var fault && !faults.Contains(fault))
+            if (level == LogLevel.Error && string.Join('\n', message.Split('\n').Take(LinesOfAFault)) is var fault
+                && !faults.Contains(fault))
                 faults.Add(fault);
         };
     }

@@ -13,7 +13,10 @@ public sealed record Situation(string Name, int Seconds)
         new("a brawl", 90) { Crowd = 9, Level = 10, IsBrawl = true, Wounds = true, IsRestless = true, HasAllModules = true },
         new("a fight of its bearer alone", 90) { Crowd = 5, Wounds = true, IsAlone = true, IsRestless = true },
         new("a fight with all other modules", 70) { Crowd = 16, EnemyLevel = 300, HasAllKinds = true, Wounds = true, HasAllModules = true },
-        new("a fight alone with all other modules", 90) { Crowd = 10, Wounds = true, IsAlone = true, HasAllModules = true, IsRestless = true },
+        new("a fight alone with all other modules", 90)
+        {
+            Crowd = 10, Wounds = true, IsAlone = true, HasAllModules = true, IsRestless = true,
+        },
         new("a siege", 120) { Crowd = 7, IsSiege = true, HasAllModules = true, IsRestless = true },
         new("a few who take many hits", 90) { Crowd = 2, EnemyLevel = 400, Level = 0 },
         new("a long fight", 200) { Crowd = 10, EnemyLevel = 30, HasAllKinds = true },

@@ -14,7 +14,8 @@ public sealed class Stagehand(Situation situation, Chance chance)
     private const float SiegeHpPercent = 10_000f;
     private const float WoundedShare = 0.15f;
 
-    private readonly List<Table.Actors> _kinds = Content.Enemies.FindAll(row => situation.HasAllKinds || row.Tags.Contains(ActorTag.Normal));
+    private readonly List<Table.Actors> _kinds =
+        Content.Enemies.FindAll(row => situation.HasAllKinds || row.Tags.Contains(ActorTag.Normal));
 
     /// <summary>As long as the session lasts.</summary>
     public async Task Work()
@@ -55,7 +56,8 @@ public sealed class Stagehand(Situation situation, Chance chance)
         BuffInfo[] torments = beat switch
         {
             1 or 2 => [BuffInfoFactory.Stun(TormentSeconds)],
-            4 or 5 => [BuffInfoFactory.Bleeding(bite, TormentSeconds), BuffInfoFactory.Burning(bite), BuffInfoFactory.Vulnerable(TormentSeconds)],
+            4 or 5 =>
+                [BuffInfoFactory.Bleeding(bite, TormentSeconds), BuffInfoFactory.Burning(bite), BuffInfoFactory.Vulnerable(TormentSeconds)],
             _ => [],
         };
         foreach (var torment in torments)

@@ -84,7 +84,8 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
         var dice = new Chance(~seed);
         var (compared, end) = (0, Time.RealNow + situation.Seconds);
         Game.InGameEvent.AddListener(EndAtGift);
-        while (Time.RealNow < end && chronicle.Frame <= lastFrame && (against == null || chronicle.FindDifference(against, compared) == null))
+        while (Time.RealNow < end && chronicle.Frame <= lastFrame
+            && (against == null || chronicle.FindDifference(against, compared) == null))
         {
             compared = chronicle.Happenings.Count;
             Dice.Seed(dice.Between(0, int.MaxValue - 1));

@@ -11,7 +11,8 @@ public static class UpgradeCatalog
             .Where(static upgrade => upgrade.Bearers.Count > 0);
 
     private static IEnumerable<Upgrade> SquadModules() => Table.SquadModules.Items.Where(static row => row.IsActive).Select(static row =>
-        new Upgrade(UpgradeKind.SquadModule, $"{row.Id}", it => it.TryGive(row.Id), it => it.SquadModules.RemoveAll(held => held.Type == row.Id))
+        new Upgrade(UpgradeKind.SquadModule, $"{row.Id}", it => it.TryGive(row.Id),
+            it => it.SquadModules.RemoveAll(held => held.Type == row.Id))
         {
             Bearers = Content.GetBearers(row),
             IsForRift = !row.IsActiveIn(ModeType.Defense),
@@ -64,7 +65,8 @@ public static class UpgradeCatalog
     private static IEnumerable<Upgrade> RoverWeapons() =>
     [
         .. Table.RcrBaseWeapons.Items.SelectMany(static row => WithSteps(
-            $"{row.Id}", (rover, level) => rover.BaseWeapons = [new RcrBaseWeaponInfo(row.Id, level)], static rover => rover.BaseWeapons = [])),
+            $"{row.Id}", (rover, level) => rover.BaseWeapons = [new RcrBaseWeaponInfo(row.Id, level)],
+                static rover => rover.BaseWeapons = [])),
         .. Content.TacticalWeapons.SelectMany(static id => WithSteps(
             $"{id}", (rover, level) => rover.TwSettings = new() { DataId = id, Level = level }, static rover => rover.TwSettings = null)),
     ];
@@ -77,7 +79,8 @@ public static class UpgradeCatalog
         foreach (var step in whole)
         {
             yield return new Upgrade(
-                UpgradeKind.Rover, $"{step.Type}", it => mount(RoverOf(it), step.UnlockLevel), _ => SetSteps(row, [.. whole.Except([step])]))
+                UpgradeKind.Rover, $"{step.Type}", it => mount(RoverOf(it), step.UnlockLevel),
+                    _ => SetSteps(row, [.. whole.Except([step])]))
             {
                 PutBack = () => SetSteps(row, whole),
             };

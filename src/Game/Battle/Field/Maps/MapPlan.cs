@@ -33,11 +33,13 @@ public sealed record MapPlan(Vector2 Ground, Vector2 FightArea, Vector2 Walkable
             ToSize(root.GetProperty("ground")),
             ToSize(root.GetProperty("fightArea")),
             ToSize(root.GetProperty("walkable")),
-            new SpawnRange(ToPoint(range.GetProperty("at")), range.TryGetProperty("size", out var size) ? ToSize(size) : null, range.TryGetProperty("radius", out var radius) ? radius.GetSingle() : 0f));
+            new SpawnRange(ToPoint(range.GetProperty("at")), range.TryGetProperty("size", out var size) ? ToSize(size) : null,
+                range.TryGetProperty("radius", out var radius) ? radius.GetSingle() : 0f));
         var tear = root.GetProperty("tear");
         (plan.TearPlace, plan.TearSize) = (ToPoint(tear.GetProperty("at")), tear.GetProperty("size").GetSingle());
         foreach (var point in root.GetProperty("points").EnumerateObject())
-            plan._points[point.Name] = point.Value[0].ValueKind == JsonValueKind.Array ? [.. point.Value.EnumerateArray().Select(ToPoint)] : [ToPoint(point.Value)];
+            plan._points[point.Name] = point.Value[0].ValueKind == JsonValueKind.Array
+                ? [.. point.Value.EnumerateArray().Select(ToPoint)] : [ToPoint(point.Value)];
         return plan;
     }
 
