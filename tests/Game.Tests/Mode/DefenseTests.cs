@@ -196,6 +196,17 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void AFastSquadMarchesOffWithoutLosingItsWay()
+    {
+        using var region = TestRegion.Enter(troops: 1);
+        region.Mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.AddMoveSpeedAndStamina, Value: 400));
+
+        region.PlayUntil(() => region.Mode.CurrentStageNum == 2);
+
+        Assert.DoesNotContain(region.Game.Lines, static line => line.Contains("valid destination"));
+    }
+
+    [Fact]
     public void AStageThatDragsOnBurnsUntilItIsWon()
     {
         using var region = TestRegion.Enter(troops: 0, equip: static player => player.Rcr.BaseWeapons = []);

@@ -12,6 +12,9 @@ public sealed class UnitNode_Move : UnitNode_UseTargetBase
     private const float _stopMaxTime = 1f;
     private const float _stopRange = 0.75f;
 
+    /// <summary>At the ground's edge a longer one would lead to where no way back to it is found.</summary>
+    private const float LongestStep = 4f;
+
     private Squeeze? _squeeze;
     private CancellationToken _token;
     private Vector3 _startPosition;
@@ -129,7 +132,7 @@ public sealed class UnitNode_Move : UnitNode_UseTargetBase
         if (UsePosition)
             destination = given;
         else if (UsePositionToDirection)
-            destination += given * (GetSpeed() + Actor.SizeRadius);
+            destination += given * MathF.Min(GetSpeed() + Actor.SizeRadius, LongestStep);
         else if (UseDirection)
             destination += Direction.ToVector();
         else if (TryGetTargetActor(out var target))
