@@ -166,9 +166,9 @@ public sealed class InventoryTests : ProgressTest
         Assert.False(Inventory.Weapon.LevelUp(rifle.UId));
 
         Assert.Equal((88, total + 1), (Held(Currency.Material), Inventory.Weapon.GetTotalLevel(Rifleman, WeaponType.None)));
-        Inventory.AddItem(Id(Weapon.HeavyPistolShield), 1); // nobody here can hold it
+        Inventory.AddItem(Id(Weapon.WhistleRifle), 1); // nobody here can hold it
         Assert.Equal([(Weapon.ServiceAssaultRifle, 1)], Inventory.Weapon.GetInGameWeaponPool()
-            .Where(weapon => weapon.Id is Weapon.ServiceAssaultRifle or Weapon.HeavyPistolShield).Select(weapon => (weapon.Id, weapon.Level)));
+            .Where(weapon => weapon.Id is Weapon.ServiceAssaultRifle or Weapon.WhistleRifle).Select(weapon => (weapon.Id, weapon.Level)));
 
         bool IsLit() => Records.RedDot.IsRedDot(RedDotType.Barracks, RedDatStringKey.Barracks_WeaponLevelUp, $"{Rifleman}");
     }

@@ -23,6 +23,8 @@ public partial class ContentTests
         ("DefenseWorldsReward", "world1/region1", "FirstClearReward", "4002|9(2O)", "DefenseWorldsReward", "FirstClearReward"),
         ("LevelTroops", "29", "MaxExp", "12000", "LevelTroops", "MaxExp"),
         ("Dialogue", "101", "NextId", "102|999", "Dialogue", "NextId"),
+        ("Tutorial", "1703", "TouchTargetName", "PopupTechInfo|learnButton", "Tutorial", "TouchTargetName"),
+        ("Tutorial", "101", "DialogStringKey", "tutorial_hello", "Tutorial", "DialogStringKey"),
     ];
 
     /// <summary>What ./play --check says.</summary>

@@ -7,7 +7,7 @@ namespace Quarnel.Game.Tests;
 public sealed class FirstHourTests
 {
     private const TutorialType TheWay = TutorialInGameAll | LobbyWorkshop | LobbyMission | LobbyExpedition | InGameStartBattle2
-        | LobbyStrategicTarget | LobbyStrategicTarget4 | LobbyExpedition2
+        | LobbyStrategicTarget | LobbyStrategicTarget4 | LobbyExpedition2 | InGameFastForward
         | LobbySupplyRequest_Success | LobbySupplyRequest;
 
     [Fact]
@@ -17,6 +17,7 @@ public sealed class FirstHourTests
         pupil.PlayUntil(() => pupil.Battle is { IsEnd: true });
         Assert.Equal([4001, 4002], pupil.Battle!.SubUnits.Select(static troop => troop.DataId));
 
+        Records(pupil).InventorySystem.Unlock.SetUnlock(Unlock.FastForward); // or its lesson would be days away
         pupil.PlayUntil(() => Records(pupil).Tutorial.IsClearedTutorial(TheWay), seconds: 2500f);
         Assert.Equal(TheWay, pupil.Rows.Aggregate(default(TutorialType), (met, row) => met | Table.Tutorial.ItemMap[row].Type) & TheWay);
         Assert.DoesNotContain(pupil.Game.Lines, static line => line.Contains("is left out"));

@@ -75,6 +75,8 @@ public partial class DeplyingForWaveView : InGamePopupView
         {
             AddTimeCell(LocalizationManager.L("timeleft_s", _delayTime - i));
             yield return RoutineStep.RealSeconds(1f);
+            while (GameSystem.UserData.Tutorial.PopupTutorial is { Guide: null }) // reading costs no time
+                yield return RoutineStep.NextFrame;
             while (GameSystem.InGameModeBase is InGameModeStage { IsHeldByPlayer: true })
                 yield return RoutineStep.NextFrame;
         }

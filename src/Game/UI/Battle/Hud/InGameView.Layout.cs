@@ -22,7 +22,7 @@ public partial class InGameView
         Picture("kit_dusk").Color(Color.White.WithAlpha(0.6f)).Cover(0f, 850f, 0f, 0f).AddTo(main);
         Child<InGameInfoView>().As(out _inGameInfoView).AddTo(main);
         Row(
-            Child<FastForwardButtonView>().As(out _fastForwardButtonView),
+            Child<FastForwardButtonView>().As(out _fastForwardButtonView).Named(nameof(FastForwardButtonView)),
             Column(
                 IconButton("ui_pause").Size(64f, 60f).Hint("pause_title").Named("PauseButton").OnClick(OnClickPause),
                 KeyCap("Esc")).Gap(14f).Across(LayoutAlign.Middle)).Gap(16f).Across(LayoutAlign.Start)
