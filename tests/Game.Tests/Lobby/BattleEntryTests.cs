@@ -74,6 +74,23 @@ public sealed class BattleEntryTests : ProgressTest
         Assert.Equal((false, 2), (Popups.Has<TeamSelectPageView>(), Preparation.Troops.Count));
     }
 
+    [Theory]
+    [InlineData(ModeType.Defense, Currency.Power)]
+    [InlineData(ModeType.Rift, Currency.RiftInfiltration)]
+    public void ABattleIsSavedInTheFrameInWhichItIsPaid(ModeType mode, Currency price)
+    {
+        Inventory.Unlock.SetUnlock(Unlock.Rift_Infiltration);
+        Preparation.SetInGameIndex(Solo);
+        Preparation.SetSelectInGameCharacter(Game.System.TroopMaker.MakeCandidateCharacters(mode, 1));
+        var (held, doors) = (Held(price), Game.System.EnterInGame);
+
+        var entering = mode == ModeType.Defense ? doors.Defense.Enter() : doors.RiftInfiltration.EnterInGame(1, isFade: true);
+
+        Assert.True(Held(price) < held);
+        Assert.True(mode == ModeType.Defense ? Records.DefenseModeSetting.CanReconnect() : Records.RiftModeSetting.CanReconnect());
+        Game.Await(entering);
+    }
+
     [Fact]
     public void LeavingTheChoiceKeepsPicksAndCandidates()
     {

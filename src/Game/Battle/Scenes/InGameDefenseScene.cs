@@ -37,10 +37,7 @@ public partial class InGameDefenseScene : InGameScene<InGameDefenseScene.Data>
         OnFade(1f, 1f, 0f);
         await base.OnLoadScene(sceneData);
         GameSystem.InGameEvent.DispatchEvent(InGameEventType.SceneLoaded, this);
-
-        // From here on the lobby offers to resume it, should the game be closed.
-        Settings.State = ModeState.Playing;
-        GameSystem.UserData.DefenseModeSetting.Save(Settings);
+        GameSystem.UserData.DefenseModeSetting.Begin(Settings);
 
         foreach (var music in Music)
             SoundPlayerManger.Instance.LoadAudioClip(music);

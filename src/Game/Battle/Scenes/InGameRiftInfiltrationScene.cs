@@ -54,11 +54,8 @@ public partial class InGameRiftInfiltrationScene : InGameScene<InGameRiftInfiltr
         ShowMainUI(false, 0f);
         await base.OnLoadScene(sceneData);
         GameSystem.InGameEvent.DispatchEvent(InGameEventType.SceneLoaded, this);
+        GameSystem.UserData.RiftModeSetting.Begin(Entry.RiftInfiltrationModeSettings!);
 
-        // From here on the lobby offers to resume it, should the game be closed.
-        var settings = Entry.RiftInfiltrationModeSettings!;
-        settings.State = ModeState.Playing;
-        GameSystem.UserData.RiftModeSetting.Save(settings);
         foreach (var music in Music)
             SoundPlayerManger.Instance.LoadAudioClip(music);
     }

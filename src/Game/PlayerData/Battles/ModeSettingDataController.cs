@@ -47,6 +47,15 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
     /// <summary>Keeps a copy: the battle goes on changing its own.</summary>
     public void Save(TModeSettings settings) => Keep(GetCopy(settings));
 
+    /// <summary>
+    /// From here on the lobby offers to resume it, should the game be closed. Who takes a battle's price calls this in the same frame.
+    /// </summary>
+    public void Begin(TModeSettings settings)
+    {
+        settings.State = ModeState.Playing;
+        Save(settings);
+    }
+
     public void SaveModeState(ModeState state) => Change(settings => settings.State = state);
 
     public async Task Reconnect()

@@ -54,28 +54,25 @@ public sealed class RcrUserDataController : BaseUserDataController<RcrUserData>
             return;
         }
 
-        var isNew = MissionDataList.Count == 0;
-        if (isNew)
-            MissionDataList.AddRange(LevelRow.MissionInfoList.Select((info, i) => new MissionData { Index = i, MissionInfo = info }));
-        foreach (var mission in MissionDataList)
-            mission.RefreshCurrentCount(GameSystem);
-        if (isNew)
-            Save();
+        if (MissionDataList.Count > 0)
+        {
+            MissionDataList.ForEach(mission => mission.RefreshCurrentCount(GameSystem));
+            return;
+        }
+
+        MissionDataList.AddRange(MissionData.Begin(LevelRow.MissionInfoList, GameSystem));
+        Save();
     }
 
+    /// <summary>Battles call this for every hit: while nothing moves it saves nothing and makes no garbage.</summary>
     public void SetMission(MissionType type, int value, int count)
     {
         if (_data.IsMissionClear)
             return;
 
         var hasChanged = false;
-        foreach (var mission in MissionData.GetMissionDataArray(MissionDataList, type, value))
-        {
-            var before = mission.CurrentCount;
-            mission.CurrentCount = Utility.Round(before + count, 0, mission.MissionInfo.Count);
-            mission.RefreshCurrentCount(GameSystem);
-            hasChanged |= mission.CurrentCount != before;
-        }
+        foreach (var mission in MissionDataList)
+            hasChanged |= mission.Matches(type, value) && mission.Advance(count, GameSystem);
         if (hasChanged)
             Save();
     }

@@ -3,8 +3,6 @@ namespace InGame.System;
 /// <summary>What the lobby knows of the rift's tickets.</summary>
 public class RiftInfiltrationSystem : BaseSystem
 {
-    private const string RiftPopup = "PopupRiftInfiltration";
-
     public int RiftInfiltrationMaxCount => Table.Config.GetIntData("RiftInfiltrationCount");
 
     public bool IsEnterRiftInfiltration =>
@@ -13,7 +11,7 @@ public class RiftInfiltrationSystem : BaseSystem
     /// <summary>Pays a ticket and has the rift's popup ready, without showing it.</summary>
     public void OnRequestSupply()
     {
-        if (Templates.Exists(RiftPopup) && UserData.PayItem(Currency.RiftInfiltration, 1))
-            GameSystem.Popup.Spawn<View.BaseView>(RiftPopup);
+        if (UserData.PayItem(Currency.RiftInfiltration, 1))
+            GameSystem.Popup.GetOrSpawn<View.Lobby.PopupRiftInfiltration>();
     }
 }

@@ -28,10 +28,11 @@ internal static class BattleMissions
             case ActorEventAttack attack when FindOurs(mode, param) is not DroneUnit: // that comes again as its pilot's
                 CountAttack(attack, FindOurs(mode, param));
                 break;
-            case ActorEventGetBuff { Buff: { Info.BuffTypeId: "shield" } shield } when FindOurs(mode, param) is { } bearer:
+            case ActorEventGetBuff { Buff: { Info.BuffTypeId: GlobalNames.BuffTypeNames.Shield } shield }
+                when FindOurs(mode, param) is { } bearer:
                 Add(MissionType.CreateShield, bearer.DataId, (int)shield.StatValue);
                 break;
-            case ActorEventGiveBuff { Buff.Info.BuffTypeId: "stun" } when FindOurs(mode, param) is { } giver:
+            case ActorEventGiveBuff { Buff.Info.BuffTypeId: GlobalNames.BuffTypeNames.Stun } when FindOurs(mode, param) is { } giver:
                 Add(MissionType.StunEnemyByTroop, giver.DataId, 1);
                 break;
             case ActorEventBeHit hit when FindOurs(mode, param) is DogUnit:

@@ -109,8 +109,9 @@ public sealed partial class EnterInGameDefenseController(GameSystem gameSystem)
 
         Preparation.RemoveEnterInGameUserData(); // a second call finds no squad, and so pays nothing
         ReportMissions(index, region, troopIds);
-        await InGameDefenseScene.Enter(entry);
         _userData.AdsLimit.OnEnterInGame();
+        _userData.DefenseModeSetting.Begin(entry.DefenseModeSettings);
+        await InGameDefenseScene.Enter(entry);
         return true;
     }
 

@@ -30,6 +30,8 @@ public sealed class EnterInGameRiftInfiltrationController(GameSystem gameSystem)
         var entry = new EnterInGameRiftInfiltrationData(records);
         var settings = entry.RiftInfiltrationModeSettings!;
         (settings.ModeTableId, settings.BastWave) = (tableId, records.RiftInfiltration.GetMaxClearWave(tableId));
+        records.AdsLimit.OnEnterInGame();
+        records.RiftModeSetting.Begin(settings);
         _isEntering = true;
         try
         {
@@ -42,7 +44,6 @@ public sealed class EnterInGameRiftInfiltrationController(GameSystem gameSystem)
         }
 
         InGameRiftInfiltrationScene.Enter(entry).Forget();
-        records.AdsLimit.OnEnterInGame();
         return true;
     }
 }
