@@ -105,7 +105,7 @@ public sealed class StartTests
 
         public Task SignIn(string accessCode)
         {
-            CurrentUser = new CloudUser(accessCode, "Somebody");
+            CurrentUser = new CloudUser(accessCode, "Somebody", accessCode);
             return Task.CompletedTask;
         }
     }

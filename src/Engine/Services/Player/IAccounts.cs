@@ -8,7 +8,8 @@ public enum SignInStatus
 }
 
 /// <summary>Whose records the cloud keeps.</summary>
-public sealed record CloudUser(string UserId, string DisplayName);
+/// <param name="RecordsId">Under which the cloud keeps them: not his own where he came with progress to a folder that was in use.</param>
+public sealed record CloudUser(string UserId, string DisplayName, string RecordsId);
 
 /// <summary>Signs the player in: first to the service that knows players, then with its access code to the cloud.</summary>
 public interface IAccounts
@@ -28,9 +29,9 @@ public interface IAccounts
 }
 
 /// <summary>The one account of this machine: always there, offline too.</summary>
-public sealed class LocalAccounts(Identity identity) : IAccounts
+public sealed class LocalAccounts(Identity identity, string? folderAccount = null) : IAccounts
 {
-    public CloudUser? CurrentUser { get; } = new(identity.AccountId, identity.PlayerName);
+    public CloudUser? CurrentUser { get; } = new(identity.AccountId, identity.PlayerName, folderAccount ?? identity.AccountId);
 
     public void Authenticate(Action<SignInStatus> answer) => answer(SignInStatus.Success);
 

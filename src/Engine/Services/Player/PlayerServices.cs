@@ -9,6 +9,7 @@ public static class PlayerServices
     private static Preferences? _preferences;
     private static ICloud? _cloud;
     private static Identity? _identity;
+    private static string? _folderAccount;
     private static IAccounts? _accounts;
     private static IRewardedAds? _ads;
 
@@ -29,7 +30,7 @@ public static class PlayerServices
 
     public static IAccounts Accounts
     {
-        get => _accounts ??= new LocalAccounts(Identity);
+        get => _accounts ??= new LocalAccounts(Identity, _folderAccount);
         set => _accounts = value;
     }
 
@@ -62,6 +63,7 @@ public static class PlayerServices
         {
             isReachable = false; // an account that can't be read must not be replaced
         }
+        _folderAccount = known;
         var identity = Identity.Load(Path.Combine(Folder, "identity.json"), known);
         if (isReachable && known == null)
             Cloud.Write(AccountNode, $"\"{identity.AccountId}\"").Forget();

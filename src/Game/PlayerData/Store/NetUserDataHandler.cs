@@ -21,7 +21,7 @@ public sealed class NetUserDataHandler : IUserDataHandler
         if (ServerConfig.IsConnectNetworkAndLogin)
         {
             _userCache = Bootstrapper.Login.AuthInstance.CurrentUser!;
-            _userDatabase = ServerConfig.GetUsersDB(_userCache.UserId);
+            _userDatabase = ServerConfig.GetUsersDB(_userCache.RecordsId);
             _reportDatabase = ServerConfig.GetReportDB(_userCache.UserId);
         }
         return Task.CompletedTask;
