@@ -1,4 +1,3 @@
-using Quarnel.Engine.World;
 using Quarnel.Gallery;
 
 namespace Quarnel.Game.Tests;
@@ -85,17 +84,12 @@ public class PackTests : IDisposable
         return [.. found];
     }
 
-    [Template("standin_Reaper")]
-    private static void BuildReaper(GameObject reaper) => reaper.Add(new Reaper()).BuildBody("reaper", ModelLight.Enemy);
-
     private Unit Spawn(int dataId)
     {
         var info = new ActorSpawnInfo(Skirmish.SquadTeam, dataId, 0, Skirmish.SquadTeam, null);
-        var name = info.TableData.UnitPrefab;
-        var unit = PoolService.SpawnGameObject<Unit>(Templates.Exists(name) ? name : "standin_" + name)!;
+        var unit = PoolService.SpawnGameObject<Unit>(info.TableData.UnitPrefab)!;
         _battle.Mode.ActorInitialize(unit, info, null);
         unit.ActorBt!.Enabled = false; // it only has to stand there
-        Assert.All(_battle.TakeErrors(), static error => Assert.Contains("no behaviour tree", error));
         return unit;
     }
 }

@@ -94,6 +94,9 @@ public sealed class RiftTests
         var (barrier, squad) = (rift.Machine.Barrier!, rift.Mode.SubUnits);
         Assert.Equal((1500f + (squad.Sum(static troop => troop.Info.MaxHp) / 10f)) * 1.25f, barrier.Info.MaxHp, 0.1f);
         Assert.All(squad, static troop => Assert.True(troop.IsInvincible && !troop.CanBeTarget));
+        squad[0].ActorSystems.BuffSystem.AddBuff(squad[0].Id, BuffInfoFactory.Shield(10f));
+        Assert.False(squad[0].ActorSystems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Shield));
+        Assert.True(barrier.ActorSystems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Shield));
 
         barrier.AddHp(-barrier.Info.MaxHp);
         rift.PlayUntil(() => barrier.IsDie);
@@ -101,6 +104,18 @@ public sealed class RiftTests
 
         rift.PlayUntil(() => rift.Mode.CurrentStageNum == 2, slays: true);
         Assert.Equal((true, barrier.Info.MaxHp), (barrier.CanBeTarget, barrier.Info.Hp));
+    }
+
+    [Fact]
+    public void AWeaponThatIsTakenWhileAWaveStandsStillIsReadyAtOnce()
+    {
+        using var rift = TestRift.Enter();
+        var rifleman = rift.Mode.SubUnits.OfType<Rifleman>().Single();
+
+        rift.Mode.OnPauseGame(true, 0f);
+        rifleman.WeaponSystem.EquipWeapon(new UserData.WeaponInfo(Weapon.GravityShell, 0));
+
+        Assert.True(rifleman.FindSkill(Rifleman.GravityGrenadeSkillId)!.CanUseSkill());
     }
 
     [Theory]

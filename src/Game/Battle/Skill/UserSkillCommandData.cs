@@ -11,6 +11,9 @@ public record struct UserSkillCommandData
     /// <summary>Where it was aimed.</summary>
     public Vector3? TouchPosition { get; set; }
 
+    /// <summary>Where the unit stood at that moment; only for skills whose area stays with it.</summary>
+    public Vector3? AimedFrom { get; set; }
+
     public Direction LookDirection { get; set; }
 
     public List<Target>? Targets { get; set; }

@@ -9,6 +9,22 @@ public sealed class AbilityModuleTests : IDisposable
     public void Dispose() => _battle.Dispose();
 
     [Theory]
+    [InlineData(100f, 120f)]
+    [InlineData(0f, 0f)] // struck down in the frame of his own blow
+    public void DrainedLifeComesAFrameLaterToWhoStillStands(float hp, float expected)
+    {
+        var (troop, enemy) = (_battle.Troop(4001), _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 8f));
+        troop.Info.ActorStats.SetValue(ActorStatType.CriticalChance, 0f);
+        troop.Info.ExternalStatGroup.GetOrCreateStatContainer("Test").SetValue(ExternalStatType.LifeDrain, 50f);
+
+        troop.Attack(40f, ActorHelper.EmptyDamageFrom.Nameless, enemy.Self);
+        troop.Info.Hp = hp;
+        _battle.Run(0.1f);
+
+        Assert.Equal(expected, troop.Info.Hp);
+    }
+
+    [Theory]
     [InlineData(4001, 0.1f, 0.8f)]
     [InlineData(4001, 0.6f, 1 / 500f)]
     [InlineData(10000, 0.6f, 0.75f)]

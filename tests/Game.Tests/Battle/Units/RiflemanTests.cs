@@ -114,6 +114,68 @@ public sealed class RiflemanTests : IDisposable
     }
 
     [Fact]
+    public void ASpreeThatIsOrderedOnTheRunGoesWhereItWasAimed()
+    {
+        var rifleman = Enlist(Weapon.OverloadFireSystem, 0);
+        HoldFire(rifleman);
+        var (ahead, behind) = (Dummy(5f), Dummy(-2f));
+        _battle.Order(rifleman, new MoveCommand(new Vector3(Left + 3f, 0f, 0f), useStamina: false));
+        _battle.Run(0.3f);
+        var stood = rifleman.Position;
+        _battle.Step();
+
+        Order(rifleman, Rifleman.BulletSpreeSkillId, distance: 0.01f, stood);
+        _battle.Run(3.2f);
+
+        Assert.Equal((900f, 0f), (DamageTo(ahead), DamageTo(behind)));
+    }
+
+    [Theory]
+    [InlineData(Weapon.GrenadeGenerator, 18f, 5, ToxicAdditives, NerveGas)]
+    [InlineData(Weapon.ShieldGenerator, 24f, 9, ElectricityShield)]
+    [InlineData(Weapon.ShieldGenerator, 33.6f, 9, ElectricityShield, HighCapacityShield)]
+    [InlineData(Weapon.ShieldGenerator, 24f, 12, ElectricityShield, LargeShieldBattery)]
+    [InlineData(Weapon.ShieldGenerator, 45f, 5, VoltageRelease)]
+    [InlineData(Weapon.GravityShell, 38.5f, 4, GravityShackle)]
+    [InlineData(Weapon.GravityShell, 105f, 1, SpaceSinking)]
+    [InlineData(Weapon.GravityShell, 28f, 6, ParticleRelease)] // one as it opens, then five
+    public void WhatHeLeavesOnTheFieldHurtsAsItsCardsSay(Weapon weapon, float damage, int times, params SquadModuleType[] modules)
+    {
+        var rifleman = Enlist(weapon, 0, modules);
+        HoldFire(rifleman);
+        var enemy = Dummy(3f);
+
+        if (weapon == Weapon.GrenadeGenerator)
+            rifleman.SpawnGrenade(enemy.Position);
+        else if (weapon == Weapon.ShieldGenerator)
+            rifleman.SpawnAreaShield();
+        else
+            rifleman.SpawnGravityGrenade(enemy.Position);
+        _battle.Run(20f);
+
+        Assert.Equal(times, Damages().Count(dealt => dealt == damage));
+        Assert.Equal(1f, enemy.Info.MoveSpeedRatio);
+    }
+
+    [Fact]
+    public void HisZoneSpursHimOnWhileItStandsAndLeavesAShield()
+    {
+        var rifleman = Enlist(Weapon.ShieldGenerator, 0, EnergySpreeShield, StimulantShield, ShieldOverload);
+        HoldFire(rifleman);
+
+        rifleman.SpawnAreaShield();
+        _battle.Run(1f);
+        Assert.Equal((62.5f, 25f), Numbers());
+        _battle.Run(12f);
+
+        Assert.Equal((50f, 0f), Numbers());
+        Assert.True(rifleman.ActorSystems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Shield));
+
+        (float, float) Numbers() =>
+            (rifleman.GetRifleShotDamage(), InGameStatCalculator.GetPerSkillATKSpeed(rifleman, Rifleman.RifleShotSkillId));
+    }
+
+    [Fact]
     public void SlowFramesDontHurryASpree()
     {
         var rifleman = Enlist(Weapon.OverloadFireSystem, 0);
@@ -260,12 +322,14 @@ public sealed class RiflemanTests : IDisposable
 
     private void OrderSpree(Rifleman rifleman) => Order(rifleman, Rifleman.BulletSpreeSkillId, distance: 0.01f);
 
-    private void Order(Rifleman rifleman, string skillId, float distance) => _battle.Order(rifleman, new SkillCommand(new()
-    {
-        SelectedSkillKey = skillId,
-        TouchPosition = rifleman.Position + (Vector3.UnitX * distance),
-        LookDirection = Direction.Right,
-    }));
+    private void Order(Rifleman rifleman, string skillId, float distance, Vector3? aimedFrom = null) =>
+        _battle.Order(rifleman, new SkillCommand(new()
+        {
+            SelectedSkillKey = skillId,
+            TouchPosition = (aimedFrom ?? rifleman.Position) + (Vector3.UnitX * distance),
+            AimedFrom = aimedFrom,
+            LookDirection = Direction.Right,
+        }));
 
     private List<float> Damages() => _hits.ConvertAll(hit => MathF.Round(hit.Info.Damage, 2));
 

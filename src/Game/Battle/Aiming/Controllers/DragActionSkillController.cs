@@ -16,6 +16,9 @@ public class DragActionSkillController : BaseActionSkillController
     /// <summary>The pointer has taken the aim from its first place.</summary>
     private bool _isStartDrag;
 
+    /// <summary>Where the troop stood when the aim was last set. It may walk on meanwhile.</summary>
+    private Vector3 _aimedFrom;
+
     /// <summary>The template of its range view.</summary>
     public string SkillRangePref { get; init; } = nameof(CircleActionSkillRange);
 
@@ -49,11 +52,13 @@ public class DragActionSkillController : BaseActionSkillController
     {
         if (!_isStartDrag)
             InitPosition();
+        var from = Data.IsAttacehd ? _aimedFrom : Actor.Position;
         commandData = PlainOrder with
         {
             Destination = Data.UseMove ? MoveDestination : null,
             TouchPosition = SkillCenterPosition,
-            LookDirection = SkillCenterPosition.X > Actor.Position.X ? Direction.Right : Direction.Left,
+            AimedFrom = Data.IsAttacehd ? from : null,
+            LookDirection = SkillCenterPosition.X > from.X ? Direction.Right : Direction.Left,
         };
         return true;
     }
@@ -114,6 +119,7 @@ public class DragActionSkillController : BaseActionSkillController
     private void SetPosition(Vector3 point)
     {
         var (troop, aimed) = (Actor.Position.XOZ(), point.XOZ());
+        _aimedFrom = troop;
         SkillCenterPosition = Vector3.Distance(troop, aimed) <= NearDistance
             ? troop + ((aimed - troop).Normalized() * NearReach)
             : BringWithinReach(troop, aimed);

@@ -55,6 +55,16 @@ public static class SkillSteps
             LookDirection = skill.LookDirection,
         };
 
+        /// <summary>
+        /// Moves <c>TouchPosition</c> as far as the actor has come since it was aimed. For an area that stays with the actor
+        /// it lies only a hair ahead: one more step or a shove, and it would point backwards.
+        /// </summary>
+        public Node CarryAimAlong() => new UnitNode_Do<IActionActor>(actor =>
+        {
+            if (skill.Order.Value is { TouchPosition: { } aim, AimedFrom: { } from })
+                skill.TouchPosition.Value = actor.Position + (aim - from);
+        });
+
         /// <summary>Fills <c>SecondsLeft</c>, for an act that goes on as long as the clip does.</summary>
         public Node ReadSecondsLeft() => new UnitNode_Do<IActionActor>(actor => skill.SecondsLeft.Value =
             (skill.ActionLength.Value / skill.SpeedBuff.Value) - actor.TimeStamp.GetSecondsSince(skill.CurrentSkillId.Value!));

@@ -15,7 +15,7 @@ public class LifeDrainModule : SpecialAbilityModule
 
     private async Task HealNextFrame(float amount)
     {
-        if (!await Wait.NextFrame(KillToken).Quietly() && !Actor.IsDie)
+        if (!await Wait.NextFrame(KillToken).Quietly() && !Actor.IsDie && Actor.Info.Hp > 0f) // who is falling isn't dead yet
             Actor.Heal(amount, Actor.Id);
     }
 }

@@ -13,10 +13,9 @@ public class RiftShieldInterceptModule : IActorModule, IRemoveBuffType
 
     public bool CheckAddBuff(BuffInfo buffInfo, int casterId, int targetId)
     {
-        var actors = GameSystem.Instance.ActionActorContainer;
-        if (GameSystem.Instance.InGameModeBase is not { ModeType: ModeType.Rift }
-            || actors.GetAll<MiningMachineBarrier>().FirstOrDefault(static barrier => !barrier.IsDie) is not { } barrier
-            || actors.Get(targetId)?.OwnerPlayerId != barrier.OwnerPlayerId)
+        var system = GameSystem.Instance;
+        if (system.InGameModeBase is not InGameModeRiftInfiltration { MiningMachine.Barrier: { IsDie: false } barrier }
+            || system.ActionActorContainer.Get(targetId)?.OwnerPlayerId != barrier.OwnerPlayerId)
             return true;
         barrier.ActorSystems.BuffSystem.AddBuff(casterId, buffInfo, 0);
         return false;

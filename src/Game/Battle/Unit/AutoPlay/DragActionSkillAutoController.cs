@@ -20,6 +20,7 @@ public abstract class DragActionSkillAutoController(Unit actor, ActionSkillStatu
         {
             SelectedSkillKey = ActionSkill.Data.Id,
             TouchPosition = Actor.Position + (way.Normalized() * distance),
+            AimedFrom = ActionSkill.Data.IsAttacehd ? Actor.Position : null,
             LookDirection = way.X > 0f ? Direction.Right : Direction.Left,
         };
         return true;

@@ -19,6 +19,7 @@ public partial class Rifleman
     private static Node EmptyRifle(TreeVariables skill) => skill.Ordered(
         AnimationState.Skill_4,
         skill.ReadSecondsLeft(),
+        skill.CarryAimAlong(),
         new RifleMan_ShotAllBullets { Duraiton = skill.SecondsLeft, CastCenter = skill.TouchPosition, CastRadius = skill.AttackRange });
 
     [Tree(GravityGrenadeSkillId)]

@@ -18,7 +18,8 @@ public class WeaponSystem
     private IActionActor Actor => ModuleContainer.Actor;
 
     /// <summary>A new weapon can be tried at once, but the rift gives nothing away between its waves.</summary>
-    private static bool IsReadyAtOnce => GameSystem.Instance.InGameModeBase is not { ModeType: ModeType.Rift, IsPlay: false };
+    private static bool IsReadyAtOnce =>
+        GameSystem.Instance.InGameModeBase is not InGameModeRiftInfiltration rift || rift.RuleWave is { IsPlaying: true };
 
     public void Initialize(IActionActor actor, List<WeaponInfo>? weapons)
     {

@@ -44,8 +44,7 @@ public sealed class SmartBullet : ChainProjectile<SmartBullet.ProjectileInfo, Gu
 
         if (info.IsExplosionBullet && targets[0].Id == info.Target.Id && Owner is Rifleman rifleman)
         {
-            rifleman.SpawnExplosionBullet(damage, info.Stats, info.Target);
-            BattleSound.Play("rifleman_smartbullet_explosion");
+            rifleman.SpawnExplosionBullet(damage, info.Stats, info.Target); // which brings its own sound
             return [];
         }
         BattleSound.Play("rifleman_smartbullet_hit");
