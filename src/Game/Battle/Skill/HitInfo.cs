@@ -35,8 +35,8 @@ public record struct HitInfo(
             beforeHp,
             damage,
             victimIsDead,
-            attackType.HasFlag(AttackType.CriticalAttack),
-            attackType.HasFlag(AttackType.WeaknessPointAttack),
+            (attackType & AttackType.CriticalAttack) != 0,
+            (attackType & AttackType.WeaknessPointAttack) != 0,
             attacker.Id > 0,
             damageBlockType)
     {

@@ -70,7 +70,10 @@ public sealed partial class StatCalculator
             return row.Extent;
 
         var efficiency = CalcSkillPerEfficiency(skillId, external);
-        return [.. row.Extent.Select(size => CalcStat(size, efficiency, CalcType.PER_ADD))];
+        float[] sizes = [.. row.Extent];
+        for (var i = 0; i < sizes.Length; i++) // no lambda: each attack comes by here, and would pay for it above already
+            sizes[i] = CalcStat(sizes[i], efficiency, CalcType.PER_ADD);
+        return sizes;
     }
 
     public float CalcSkillMaxCoolTime(string skillId, OwnStats own, Sources external)

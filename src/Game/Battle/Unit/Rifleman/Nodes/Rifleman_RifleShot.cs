@@ -6,6 +6,7 @@ namespace Quarnel;
 public sealed class Rifleman_RifleShot : UnitNode_Base<Rifleman>
 {
     private readonly StatContainer<ActorStatType> _hitStats = new();
+    private ActorHelper.SkillDamageFrom? _cause;
 
     protected override NodeStatus OnUpdate()
     {
@@ -37,8 +38,8 @@ public sealed class Rifleman_RifleShot : UnitNode_Base<Rifleman>
 
     private void Hit(Target target, float damage)
     {
-        var cause = new ActorHelper.SkillDamageFrom(Skill.Data.Id);
-        ActorHelper.Behaviour.DoDamageTryCalc(damage, Actor.Self, cause, Actor.GetRifleShotStats(_hitStats), target);
+        _cause ??= new ActorHelper.SkillDamageFrom(Skill.Data.Id);
+        ActorHelper.Behaviour.DoDamageTryCalc(damage, Actor.Self, _cause, Actor.GetRifleShotStats(_hitStats), target);
         System.EffectService.Show("effect_hit_1", target.MiddlePosition);
     }
 }
