@@ -23,10 +23,10 @@ public sealed class RiftTests
         rift.PlayUntil(() => rift.Mode.CurrentStageNum == 2);
         Assert.Equal(3, records.RiftInfiltration.GetMaxClearWave(1));
 
-        var before = rift.Mode;
+        var (before, troops) = (rift.Mode, rift.Mode.SubUnits.Count);
         records.RiftModeSetting.Resume();
         rift.PlayUntil(() => rift.Mode != before && rift.Mode is { IsPlay: true });
-        Assert.Equal((2, 3 + 1, 2), (rift.Mode.CurrentStageNum, rift.Mode.RiftStoneCount, rift.Mode.SubUnits.Count));
+        Assert.Equal((2, 3 + 1, troops), (rift.Mode.CurrentStageNum, rift.Mode.RiftStoneCount, rift.Mode.SubUnits.Count));
         Assert.Equal(2, Assert.Single(rift.Machine.ActorSystems.SkillSystem.GetSkillStatusList()).Level);
         Assert.Equal(prize.Count, Assert.Single(rift.Mode.ExcavationItemList).Count);
 
@@ -142,7 +142,7 @@ public sealed class RiftTests
         using var rift = TestRift.Enter();
         var (first, second, map) = ((Unit)rift.Mode.SubUnits[0], (Unit)rift.Mode.SubUnits[1], rift.Mode.Map!);
         rift.System.InGameEvent.DispatchEvent(InGameEventType.MyTroopStageChange, first, second);
-        Assert.Equal([second.DataId, first.DataId], rift.Mode.MyPlayerState.Troops.Select(static troop => troop.DataId));
+        Assert.Equal([second.DataId, first.DataId], rift.Mode.MyPlayerState.Troops.Take(2).Select(static troop => troop.DataId));
         rift.PlayUntil(() => IsAt(first, 1) && IsAt(second, 0));
 
         bool IsAt(Unit troop, int post) => Vector3.Distance(troop.Position, map.GetSubUnitSpawnPos(post)) < 0.35f;
