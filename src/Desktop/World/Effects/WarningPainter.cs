@@ -24,9 +24,10 @@ internal sealed class WarningPainter(EffectBatch batch)
         {
             var filled = warning.Shape.Trace(stackalloc Vector2[WarningShape.MostCorners], warning.Fill);
             AddSurface(filled, Paint(warning.Color, warning.FillOpacity));
-            AddBand(filled, -FrontWidth, 0f, Paint(warning.Color, 0.9f));
+            AddBand(filled, -FrontWidth, 0f, Paint(Engine.Color.Lerp(warning.Color, Engine.Color.White, 0.45f), 1f));
         }
-        AddHatching(outline, Paint(warning.Color, 0.5f));
+        // Red is as bright as the grounds are: who sees no colours needs the hatching darker, and the front paler.
+        AddHatching(outline, Paint(Engine.Color.Lerp(warning.Color, warning.Edge, 0.55f), 0.55f));
         AddBand(outline, -RimWidth - (EdgeWidth / 2f), EdgeWidth, Paint(warning.Edge, 1f));
         AddBand(outline, -RimWidth, 0f, Paint(warning.Color, 1f));
     }

@@ -217,7 +217,7 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
     /// <summary>Where a new particle flies, and which way from the centre it begins.</summary>
     private (Vector3 Direction, Vector3 Outward) Aim(Emitter emitter, int number, EffectDice dice)
     {
-        var turn = emitter.IsEven ? (number + (0.3f * dice.Share())) / emitter.Count : dice.Share();
+        var turn = emitter.IsEven ? (number + (emitter.Lasts ? 0f : 0.3f * dice.Share())) / emitter.Count : dice.Share();
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
         var onGround = new Vector3(cos, 0f, sin);
         switch (emitter.Flight)

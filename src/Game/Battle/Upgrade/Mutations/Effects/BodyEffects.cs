@@ -25,7 +25,8 @@ internal static class BodyEffects
         Rim(Bone, 5f),
         Aura(Figure.Light, 0xFF8A2B, 3f, 0.5f),
         Tongues(34f, 2.35f, (0.4f, 0.8f)) with { Radius = (1.9f, 2.35f) },
-        Tongues(8f, 1.7f, (0.3f, 0.5f)))
+        Tongues(8f, 1.7f, (0.3f, 0.5f)),
+        Tongues(8f, 0.35f, (0.5f, 0.8f)))
         .Sounding("mutation_blaze");
 
     [Template("effect_periodic_explosion_disorder")]
