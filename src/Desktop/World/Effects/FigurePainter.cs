@@ -171,7 +171,7 @@ internal sealed partial class FigurePainter(EffectBatch batch)
                 continue;
             normal = Vector3.Normalize(normal);
             var paint = look.IsShaded
-                ? look.Paint(0.62f + (0.48f * Math.Clamp((normal.Y * 0.75f) - (normal.X * 0.45f) + (normal.Z * 0.25f), 0f, 1f)))
+                ? look.Paint(0.95f + (0.38f * Math.Clamp((normal.Y * 0.75f) - (normal.X * 0.45f) + (normal.Z * 0.25f), 0f, 1f)))
                 : look.Deepened((0.3f * (1f - normal.Z)) - (0.16f * normal.Y) + (0.2f * look.Chance(facet + 12)) - 0.06f);
             batch.AddTriangle(Place(corners[a]), Place(corners[b]), Place(corners[c]), paint);
         }

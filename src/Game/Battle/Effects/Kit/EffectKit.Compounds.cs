@@ -164,8 +164,7 @@ internal static partial class EffectKit
         {
             Colors = [PaleSpark],
             Size = 0.5f * size,
-            Line = 0.08f,
-            Edge = EdgeWidth / 2f,
+            Line = 0.07f,
             IsInFront = true,
             Life = 0.25f,
             FadeOut = 0.5f,
@@ -174,6 +173,7 @@ internal static partial class EffectKit
         };
         return
         [
+            Glow(Spark, 1.5f * size, 0.25f) with { IsCarried = true, IsInFront = true },
             cell,
             cell with { Offset = new Vector3(0.05f, 0.44f, 0f) * size, Delay = 0.03f },
             cell with { Offset = new Vector3(0.05f, -0.44f, 0f) * size, Delay = 0.05f },

@@ -78,7 +78,7 @@ internal static class BrutalityEffects
     {
         var feet = new Vector3(0f, -0.5f, 0f);
         effect.Add(new BerserkerIdle(
-            AddStage(effect, Aura(Figure.Glow, Red, 1.6f, 0.55f), Badge(Figure.Flame, 0xE8362A, -0.55f, 0.55f, 0.5f)),
+            AddStage(effect, Aura(Figure.Glow, Red, 1.6f, 0.55f), Badge(Figure.Scorch, 0xFF8A3C, -0.55f, 0.6f, 0.5f)),
             AddStage(
                 effect,
                 Tongues(12f, 0.5f, (0.4f, 0.7f)) with { Colors = [0xE8362A, 0xA01F2F], Offset = feet, Radius = (0.35f, 0.5f) }),
