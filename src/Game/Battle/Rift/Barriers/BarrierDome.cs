@@ -79,7 +79,7 @@ public sealed class BarrierDome : Component
         AddLine(new SpriteView(Figure.Ring) { Size = new Vector2(2f * radius), IsFlat = true, Line = 0.006f }, Lime, 0.9f);
         AddLine(new SpriteView(Figure.Ring) { Size = new Vector2(2f * radius), IsFlat = true, Line = 0.05f, IsLight = true }, color, 0.35f);
 
-        AddLine(new SpriteView(Figure.Dome) { Size = new Vector2(2f * radius, 2f * radius * Flatness) }, color, 0.4f);
+        AddLine(new SpriteView(Figure.Dome) { Size = new Vector2(2f * radius, 2f * radius * Flatness) }, color, 0.75f);
 
         List<Emitter> shards = [Wave(pale, 2.6f * radius, 0.45f, 0.03f)];
         for (var ring = 0; ring < Rings; ring++)
