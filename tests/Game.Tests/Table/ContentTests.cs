@@ -30,7 +30,7 @@ public partial class ContentTests
     /// <summary>What ./play --check says.</summary>
     [Fact]
     public void TheContentHasNoFaults() =>
-        Assert.Equal([], ContentCheck.FindAll().Where(finding => !finding.IsToBeMade).Select(finding => finding.ToString()));
+        Assert.Equal([], ContentCheck.FindAll().Select(finding => finding.ToString()));
 
     [Fact]
     public void SilentTrapsAreFound()

@@ -13,24 +13,16 @@ namespace Quarnel;
 public static class ContentCheck
 {
     /// <summary>Writes what was found.</summary>
-    /// <returns>0 when nothing is wrong; what is yet to be made doesn't count</returns>
+    /// <returns>0 when nothing is wrong</returns>
     public static int Run(TextWriter output, IEnumerable<string> assetFaults)
     {
         var watch = Stopwatch.StartNew();
         var findings = FindAll();
         findings.AddRange(assetFaults.Select(static fault => new Finding("", 0, "", fault)));
 
-        foreach (var fault in findings.Where(finding => !finding.IsToBeMade))
-            output.WriteLine(fault);
-
-        // Many rows name the same sprite: the first one will do.
-        var toBeMade = findings.Where(finding => finding.IsToBeMade).DistinctBy(finding => finding.Message).ToList();
-        foreach (var finding in toBeMade)
-            output.WriteLine($"to be made: {finding}");
-
-        var faults = findings.Count(finding => !finding.IsToBeMade);
-        output.WriteLine($"{faults} faults, {toBeMade.Count} things to be made ({watch.ElapsedMilliseconds} ms)");
-        return faults == 0 ? 0 : 1;
+        findings.ForEach(output.WriteLine);
+        output.WriteLine($"{findings.Count} faults ({watch.ElapsedMilliseconds} ms)");
+        return findings.Count == 0 ? 0 : 1;
     }
 
     public static List<Finding> FindAll()

@@ -6,8 +6,7 @@ namespace Quarnel;
 
 /// <summary>A sort of thing that a cell can name.</summary>
 /// <param name="What">"skill"</param>
-/// <param name="IsAsset">made by hand or by script after the rows: it may be listed as still to be made</param>
-public sealed record NameKind(string What, Func<string, bool> Exists, bool IsAsset = false)
+public sealed record NameKind(string What, Func<string, bool> Exists)
 {
     public static readonly NameKind Actor = ById("actor", id => Table.Actors.ItemMap.ContainsKey(id));
     public static readonly NameKind PlayableTroop = ById("playable troop", id => Table.Troops.ItemMap.TryGetValue(id, out var troop) && troop.isPlayable);
@@ -17,19 +16,14 @@ public sealed record NameKind(string What, Func<string, bool> Exists, bool IsAss
     public static readonly NameKind Sound = new("sound", id => Table.Sounds.ItemMap.ContainsKey(id));
     public static readonly NameKind Text = new("text", LocalizationManager.HasText);
 
-    public static readonly NameKind Sprite = new("sprite", SpriteNames.Exists, IsAsset: true);
-    public static readonly NameKind Template = new("template", Templates.Exists, IsAsset: true);
-    public static readonly NameKind Tree = new("tree", name => TreeDefinition.Find(name) != null, IsAsset: true);
-    public static readonly NameKind SoundFile = new("sound file", name => Assets.FindFile(name, ".ogg", ".wav") != null, IsAsset: true);
+    public static readonly NameKind Sprite = new("sprite", SpriteNames.Exists);
+    public static readonly NameKind Template = new("template", Templates.Exists);
+    public static readonly NameKind Tree = new("tree", name => TreeDefinition.Find(name) != null);
+    public static readonly NameKind SoundFile = new("sound file", name => Assets.FindFile(name, ".ogg", ".wav") != null);
 
     /// <returns>null when the name is good</returns>
-    public Finding? Find(TableFileRow row, string column, string name)
-    {
-        if (Exists(name))
-            return null;
-        var thing = $"{What} '{name}'";
-        return IsAsset && ToBeMade.Lists(thing) ? row.ToBeMade(column, thing) : row.Fault(column, $"there is no {thing}");
-    }
+    public Finding? Find(TableFileRow row, string column, string name) =>
+        Exists(name) ? null : row.Fault(column, $"there is no {What} '{name}'");
 
     /// <summary>Reads "101", and "101(3)" where a count or a weight stands beside it.</summary>
     public static NameKind ById(string what, Func<int, bool> exists) =>

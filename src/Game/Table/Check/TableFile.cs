@@ -41,8 +41,6 @@ public sealed class TableFileRow(TableFile file, CsvRow row, object loaded)
 
     public Finding Fault(string column, string message) => new(file.Path, row.Line, column, message);
 
-    public Finding ToBeMade(string column, string message) => new(file.Path, row.Line, column, message, IsToBeMade: true);
-
     private int IndexOf(string column)
     {
         for (var i = 0; i < file.Columns.Count; i++)

@@ -13,7 +13,7 @@ public partial class PopupTutorial
     private float _brokenSeconds;
     private float _slideShare;
 
-    /// <summary>What the row asks for now; none while it talks, or when a click anywhere will do.</summary>
+    /// <summary>What the present row asks for; none while it talks, or when a click anywhere will do.</summary>
     public TutorialGuide? Guide => _guide;
 
     private void BeginGuide(Table.Tutorial row)

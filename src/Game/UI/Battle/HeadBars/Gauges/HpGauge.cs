@@ -4,7 +4,7 @@ namespace View;
 
 public enum TeamType { Ally, Enemy, Neutral }
 
-/// <summary>Health and shield, in the colour of the side that the actor fights for now.</summary>
+/// <summary>Health and shield, in the colour of the side that the actor is on at present.</summary>
 public sealed class HpGauge : HeadBarGaugeBase
 {
     private const float DangerShare = 0.3f;
