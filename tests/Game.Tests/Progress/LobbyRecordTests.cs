@@ -5,6 +5,20 @@ namespace Quarnel.Game.Tests;
 public class LobbyRecordTests : ProgressTest
 {
     [Fact]
+    public void NewsThatTheLobbyHadNoTimeForWaitsForTheNext()
+    {
+        World.SetDefenseWorldId(2);
+        var telling = Records.CheckEnterLobby(); // the colony first
+        Game.Run(0.5f);
+        Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());
+        Game.Await(telling);
+        Assert.Equal((true, false), (Inventory.Unlock.IsUnlock(Unlock.Colony), Inventory.Unlock.IsUnlock(Unlock.Archive)));
+
+        ClickThrough(Records.CheckEnterLobby());
+        Assert.True(Inventory.Unlock.IsUnlock(Unlock.Archive));
+    }
+
+    [Fact]
     public void AnEvolutionRunsOnWhileTheGameIsClosedAndBlocksItsGroup()
     {
         BeRich();

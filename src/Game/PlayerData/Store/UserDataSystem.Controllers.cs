@@ -56,13 +56,19 @@ public partial class UserDataSystem
     public async Task CheckEnterLobby()
     {
         InventorySystem.Currency.Check();
-        await DefenseWorld.CheckWorkShop();
-        await Profile.CheckLevel();
-        await Colony.CheckUnlock();
-        await Archive.CheckUnlock();
-        await StrategicTarget.CheckStrategicTargetReward();
-        await TriggerPackage.CheckPackageAll();
-        await RiftInfiltration.CheckUnlcok();
+        var sceneEnd = GameSystem.GetCurrentScene()?.CTSOnExit?.Token ?? default;
+        Func<Task>[] checks =
+        [
+            DefenseWorld.CheckWorkShop, Profile.CheckLevel, Colony.CheckUnlock, Archive.CheckUnlock,
+            StrategicTarget.CheckStrategicTargetReward, TriggerPackage.CheckPackageAll, RiftInfiltration.CheckUnlcok,
+        ];
+        foreach (var check in checks)
+        {
+            await check();
+            if (sceneEnd.IsCancellationRequested)
+                return; // the rest is told in the next lobby, not given unseen
+        }
+
         Tutorial.CheckLobbyTutorial();
     }
 
