@@ -43,6 +43,26 @@ public sealed class FirstHourTests
         AssertEquipped(pupil);
     }
 
+    [Theory]
+    [InlineData(LobbyStrategicTarget2, new[] { 1, 2 })]
+    [InlineData(LobbyStrategicTarget3, new[] { 0, 1, 2 })]
+    public void WhoHasCollectedSomeRewardsHimselfIsLedToTheRest(TutorialType tutorial, int[] collected)
+    {
+        using var pupil = new Pupil();
+        Records(pupil).Tutorial.AddClearedTutorial(TutorialInGameAll | LobbyMission | LobbyExpedition);
+        Records(pupil).DefenseModeSetting.SaveModeState(ModeState.Finish);
+        pupil.Restart();
+        pupil.Game.Run(3f);
+        var targets = Records(pupil).StrategicTarget;
+        foreach (var index in collected)
+            targets.Data.MissionDataList[index] = targets.Data.MissionDataList[index] with { IsRewardReceived = true };
+        Array.ForEach([0, 1, 2], targets.ClearMission);
+        Records(pupil).Tutorial.CheckLobbyTutorial();
+
+        pupil.PlayUntil(() => Records(pupil).Tutorial.IsClearedTutorial(tutorial | LobbyExpedition2), seconds: 60f);
+        Assert.True(Records(pupil).Troops.HasTroop(4003));
+    }
+
     private static UserDataSystem Records(Pupil pupil) => pupil.Game.System.UserData;
 
     private static void AssertEquipped(Pupil pupil)

@@ -77,6 +77,8 @@ public sealed class Pupil : IDisposable
             Answer(popup.Object.Name);
         else if (Battle is { } battle)
             Fight(battle);
+        else if (Game.System.GetCurrentScene<LobbyScene>() is not { LobbyView.IsShown: true })
+            return;
         else if (Find("strategicTargetPreView", "redDot") != null && Game.System.UserData.StrategicTarget.IsMissionSuccess)
             Press(Find("strategicTargetPreView"));
         else if (Find("Frontier") is { } region)

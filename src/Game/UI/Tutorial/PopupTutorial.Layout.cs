@@ -33,7 +33,7 @@ public partial class PopupTutorial
 
         var dark = Empty().Cover().Untouchable().As(out _backgroundImage).AddTo(Object).Object;
         for (var i = 0; i < _shades.Length; i++)
-            Block(Color.FromHex(0x040807, 0.66f)).Size(0f).As(out _shades[i]).Named("Shade").On(Pin.Middle).AddTo(dark);
+            Block(Color.FromHex(0x040807, 0.58f)).Size(0f).As(out _shades[i]).Named("Shade").On(Pin.Middle).AddTo(dark);
         Picture("kit_ready_20").With(new Breathing()).Size(0f).As(out _pointRect).On(Pin.Middle).AddTo(dark);
         for (var i = 0; i < MostCircles; i++)
         {
