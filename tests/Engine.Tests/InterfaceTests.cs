@@ -99,6 +99,7 @@ public sealed class InterfaceTests : IDisposable
 
     [Theory]
     [InlineData(TextLanguage.English, "Drones in the air", 90f, new[] { "Drones", "in the", "air" })]
+    [InlineData(TextLanguage.English, "Lasts 5 s ▶ 6 s", 130f, new[] { "Lasts", "5 s ▶ 6 s" })]
     [InlineData(TextLanguage.Korean, "드론 발사 속도", 80f, new[] { "드론", "발사", "속도" })]
     [InlineData(TextLanguage.Japanese, "発射速度、上昇。", 100f, new[] { "発射速", "度、上", "昇。" })] // no line begins with a comma
     [InlineData(TextLanguage.Thai, "เลือก\u200bโมดูล", 70f, new[] { "เลือก", "โมดูล" })]

@@ -6,6 +6,8 @@ namespace Quarnel.Engine;
 /// </summary>
 internal static class LineBreaks
 {
+    private const char Arrow = '▶';
+
     /// <summary>The end of the part that starts here and must stay on one line, its trailing spaces included.</summary>
     public static int NextEnd(string text, int start)
     {
@@ -27,7 +29,7 @@ internal static class LineBreaks
         if (after == ' ' || after == Letters.WordMark)
             return false;
         if (before == ' ')
-            return true;
+            return at < 2 || !IsWithinValue(text, at);
         if (Letters.ClosesUp(after) || Letters.Opens(before))
             return false;
         if (Letters.IsIdeographic(before) || Letters.IsIdeographic(after))
@@ -36,4 +38,9 @@ internal static class LineBreaks
             return true;
         return Letters.IsThai(before) && Letters.IsThai(after) && ThaiWords.EndsAt(text, at);
     }
+
+    /// <summary>"5 s ▶ 6 s" is read as one: the space before this letter holds a unit to its number, or an arrow to a value.</summary>
+    private static bool IsWithinValue(string text, int at)
+        => text[at] == Arrow || text[at - 2] == Arrow
+            || (char.IsDigit(text[at - 2]) && text[at] is 's' or 'm' && (at + 1 == text.Length || !char.IsLetter(text[at + 1])));
 }
