@@ -138,13 +138,11 @@ internal static partial class ScreenSamples
 
     private static Task Show(TroopInfoViewContainer view) => view.Show(Squad());
 
-    /// <summary>Five of those that can be put on a field.</summary>
     private static List<Unit> Squad(params WeaponInfo[] weapons)
     {
         var squad = new List<Unit>();
-        foreach (var (i, row) in TroopIds.Select(Table.Actors.GetActor).Index())
+        foreach (var (i, id) in TroopIds.Index())
         {
-            var id = Templates.Exists(row.UnitPrefab) ? row.Id : TroopIds[1];
             var own = Array.FindAll(weapons, weapon => Table.Weapons.ItemMap[weapon.Id].CanEquipTroop(id));
             squad.Add((Unit)Field.Spawn(id, Skirmish.SquadTeam, new Vector3(-5.5f + (i % 2 * 2f), 0f, 2.6f - (i * 1.3f)), 8, own));
         }

@@ -55,6 +55,37 @@ public sealed class BattlePopupTests : IDisposable
     }
 
     [Fact]
+    public void FreeRerollsComeBeforeFilmsAndOneThatFindsNothingLeavesTheOffer()
+    {
+        var (records, rerolls) = (_battle.System.UserData, 0);
+        records.DefenseWorld.GetIndexToHotSpotUserData(1).RegionIndex = 4;
+        records.DefenseWorld.ClearHotSpot(1);
+        records.Workshop.WorkshopDataList[0].TechDataDic.Add(new() { Type = Technology.SquadmodRerollLimitUp, IsLearn = true });
+        var popup = OfferModules(it =>
+        {
+            if (++rerolls > 1)
+                return;
+            it.Refresh([new(SquadModuleType.ShockMac, 0)]);
+            it.PlayAppearCellAnim();
+        });
+        var pick = popup.WaitSelectAndGetResult();
+
+        foreach (var (button, expected) in new[] { ("reselectAdsButton", 0), ("reselectButton", 1), ("reselectButton", 1) })
+        {
+            _battle.Run(1f);
+            Click(popup, button);
+            Click(popup, button);
+            Assert.Equal(expected, rerolls);
+        }
+        Click(popup, "reselectAdsButton");
+        _battle.Run(1f);
+        Click(popup, "Card_1");
+        _battle.Run(0.1f);
+
+        Assert.Equal((2, SquadModuleType.ShockMac), (rerolls, Done(pick)));
+    }
+
+    [Fact]
     public void ASceneThatEndsUnderTheOfferLeavesNobodyWaitingAndNoTimeStopped()
     {
         var pick = OfferModules().WaitSelectAndGetResult();
@@ -104,6 +135,30 @@ public sealed class BattlePopupTests : IDisposable
 
         Assert.Equal((true, isRevived), Done(answer));
         Assert.Equal(Math.Max(0, affordable - 1) * cost, inventory.GetItemCount(item));
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void AFilmHoldsTheSecondsAndRevivesOnlyWhileTheOfferStands(bool isLeft, int revivals)
+    {
+        var (film, heard) = (new TaskCompletionSource<bool>(), 0);
+        SponsorBroadcasts.Screen = () => film.Task;
+        _battle.System.InGameEvent.AddListener((type, _) => heard += type == InGameEventType.GameContinue ? 1 : 0);
+        var popup = Popups.Spawn<PopupInGameRevival>()!;
+        var answer = popup.Show(0);
+        _battle.Run(1f);
+
+        Click(popup, "advertisementButton");
+        _battle.Run(Table.Config.GetFloatData("PopupRevivalTime"));
+        Assert.False(answer.IsCompleted);
+        if (isLeft)
+            Popups.Back();
+        _battle.Run(1f);
+        film.SetResult(true);
+        _battle.Run(1f);
+
+        Assert.Equal(((!isLeft, !isLeft), revivals), (Done(answer), heard));
     }
 
     [Fact]
@@ -193,12 +248,12 @@ public sealed class BattlePopupTests : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
-    private PopupSquadmodSelection OfferModules()
+    private PopupSquadmodSelection OfferModules(Action<PopupSquadmodSelection>? reroll = null)
     {
         var popup = Popups.Spawn<PopupSquadmodSelection>()!;
         var squad = new Dictionary<Unit, (string, string)> { [_battle.Troop(4001)] = ("Emil", "Underfell") };
         var shown = popup.Show(new PopupSquadmodSelection.Argument(
-            ModeType.Defense, squad, [new(SquadModuleType.HandGrenade, 0), new(SquadModuleType.ShockMac, 0)], _ => { }));
+            ModeType.Defense, squad, [new(SquadModuleType.HandGrenade, 0), new(SquadModuleType.ShockMac, 0)], reroll ?? (_ => { })));
         _battle.RunUntil(() => shown.IsCompleted);
         return popup;
     }

@@ -23,6 +23,18 @@ public sealed class GalleryTests
         Assert.InRange(bytes / 100, 0, 64);
     }
 
+    [Fact]
+    public void TheSampleBattleShowsACardForEachTroopAndNoneForTheDog()
+    {
+        using var game = TestGame.Start();
+        Templates.Make(nameof(Gallery.ScreenStage))!.Get<Gallery.ScreenStage>()!.Address = nameof(View.InGameDefenseView);
+        game.Run(1f);
+
+        var cards = new List<View.TroopInfoView>();
+        game.System.GetCurrentScene()!.PopupRoot_1.CollectInChildren(cards);
+        Assert.Equal(5, cards.Count);
+    }
+
     private static (int Places, int Looks, int Structure) Changes()
         => (ElementRect.Changes, InterfaceSystem.LookChanges, InterfaceSystem.StructureChanges);
 }

@@ -66,7 +66,8 @@ public sealed class Skirmish : InGameModeBase
         if (!HasHeadBars)
             return;
         base.SpawnHpBar(actor, template);
-        (actor.HeadBarView as TroopHeadBarView)?.SetClassIcon();
+        if (actor.Info.IsPlayable) // a pet has the bar of a troop, but no class and no number
+            (actor.HeadBarView as TroopHeadBarView)?.SetClassIcon();
     }
 
     protected override void OnUpdate()

@@ -9,4 +9,13 @@ public sealed class AlertMessageView : InGamePopupView
     public static Piece Make(InGameEventType opensOn, string titleString = "monster_alert_title")
         => new AlertMessageView()
             .BuildBanner(DangerBanner(Title(titleString)).AtLeast(460f), opensOn, InGameEventType.BeforeClearStage, 296f);
+
+    protected override void HandleEvent(InGameEventType type, object[] args)
+    {
+        // Both warnings have one place: the newer takes it.
+        if (type is InGameEventType.HighDangerSpawned or InGameEventType.DisasterSpawned && type != openInGameEventType)
+            OnClose();
+        else
+            base.HandleEvent(type, args);
+    }
 }

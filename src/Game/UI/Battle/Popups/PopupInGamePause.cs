@@ -44,10 +44,12 @@ public partial class PopupInGamePause : InGamePopup
         _cachedGoList.Clear();
     }
 
-    private static string GetStageName(InGameModeStage mode)
-        => mode is InGameModeDefense defense
-            ? $"{defense.InGameInfo.Name} {defense.CurrentBattleStageNum}/{defense.TotalBattleStageNum}"
-            : $"{LocalizationManager.L("rift_infiltration")} {mode.CurrentStageNum}";
+    private static string GetStageName(InGameModeStage mode) => mode switch
+    {
+        InGameModeDefense defense => $"{defense.InGameInfo.Name} {defense.CurrentBattleStageNum}/{defense.TotalBattleStageNum}",
+        InGameModeRiftInfiltration rift => $"{LocalizationManager.L(rift.RiftInfiltrationTableData.NameKey)} {rift.CurrentStageNum}",
+        _ => "",
+    };
 
     private static IEnumerable<MutationIconView.Param> GetMutations(InGameModeStage mode)
         => from unit in mode.SubUnits

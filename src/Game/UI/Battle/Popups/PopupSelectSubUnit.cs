@@ -32,6 +32,7 @@ public class PopupSelectSubUnit : InGamePopup
         Rect.Stretch();
         Dim().AddTo(Object);
         Popup(out _title, 1160f, Row().Gather(LayoutAlign.Middle).As(out _cells)).AddTo(Object);
+        _animator = OpenAndClose(Object);
     }
 
     private void Choose(Unit unit, Action<Unit> callback)

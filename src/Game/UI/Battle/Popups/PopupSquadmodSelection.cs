@@ -16,7 +16,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
     private bool _isEndSelect;
 
     /// <param name="Units">The troops to show, each with the two texts of its name plate.</param>
-    /// <param name="OnClickReroll">Refreshes the popup with another offer.</param>
+    /// <param name="OnClickReroll">Refreshes the popup with another offer. Where it finds none, the old one stands.</param>
     public readonly record struct Argument(
         ModeType Mode,
         IReadOnlyDictionary<Unit, (string First, string Second)> Units,
@@ -150,7 +150,6 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
         if (!IsChoosing)
             return;
 
-        _isEndSelect = true;
         Rerolls?.SquadRerollCount += 1;
         CachedData.OnClickReroll(this);
     }
@@ -166,10 +165,9 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
         {
             if (use.IsCancellationRequested || IsClosing)
                 return;
+            _isEndSelect = false;
             if (isWatched)
                 CachedData.OnClickReroll(this);
-            else
-                _isEndSelect = false;
         });
     }
 

@@ -29,12 +29,12 @@ public class CurrencyMenuView : View<CurrencyMenuView.Data>
             _ => null,
         };
         if (shop != null)
-            SpawnOnce<View<ShopType>>("PopupShop")?.Show(shop.Value).Forget();
+            SpawnOnce<Lobby.PopupShop>()?.Show(shop.Value).Forget();
         else if (currency == Currency.Power)
-            SpawnOnce<View>("PopupPowerShop")?.Show().Forget();
+            SpawnOnce<Lobby.PopupPowerShop>()?.Show().Forget();
     }
 
-    public void OnClickSettings() => SpawnOnce<View>("PopupSettings")?.Show().Forget();
+    public void OnClickSettings() => SpawnOnce<Lobby.PopupSettings>()?.Show().Forget();
 
     public void HandleEvent(GameSystemEventType type, object[] args)
     {
@@ -83,10 +83,6 @@ public class CurrencyMenuView : View<CurrencyMenuView.Data>
         => GameSystem.Instance.UserData.Shop.GetShopDataList(ShopType.Daily)
             .Any(static slot => slot.ItemShopTable.BuyItemId == PowerItemId && !slot.FinishBuyCompleted);
 
-    /// <summary>By address: the lobby's screens know this bar, not the other way round. None while one is open.</summary>
-    private static T? SpawnOnce<T>(string address) where T : BaseView
-    {
-        var popups = GameSystem.Instance.Popup;
-        return Templates.Exists(address) && !popups.Has<T>(open => open.ObjectKey == address) ? popups.Spawn<T>(address) : null;
-    }
+    /// <summary>None while one is open.</summary>
+    private static T? SpawnOnce<T>() where T : BaseView => GameSystem.Instance.Popup.Has<T>() ? null : GameSystem.Instance.Popup.Spawn<T>();
 }
