@@ -45,6 +45,19 @@ public sealed class AssaultJumperTests() : TroopDrill<AssaultJumper>(4008)
     }
 
     [Fact]
+    public void HisGrenadeHitsItsTargetAndTheSmallOnesThoseAround()
+    {
+        Enlist();
+        var (target, behind) = (Dummy(3f), Dummy(4.9f));
+
+        UseOnce(AssaultJumper.GrenadeSkillId);
+        Battle.Run(2f);
+
+        Assert.Equal(91.2f, HitsOn(target)[0]);
+        Assert.Equal([36.48f], HitsOn(behind));
+    }
+
+    [Fact]
     public void AFlagStandsItsOwnTimeWhateverBecameOfTheOneBefore()
     {
         Enlist();

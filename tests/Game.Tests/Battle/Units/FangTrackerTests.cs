@@ -1,3 +1,5 @@
+using InGameHelper;
+using Quarnel.Engine.Trees;
 using static Quarnel.SquadModuleType;
 
 namespace Quarnel.Game.Tests;
@@ -31,6 +33,43 @@ public sealed class FangTrackerTests() : OwnerTests<FangTracker>(4005)
         tracker.Reload();
 
         Assert.Equal([190f, 76f], dogs.Select(static dog => dog.Info.Hp));
+    }
+
+    [Fact]
+    public void OneWhoComesWhenTheSquadHasItsModulesHasTwoEqualDogsAndNoMore()
+    {
+        Battle.Mode.MyPlayerState.WeaponPool.Add(new(Weapon.CyberneticsLeash, 6));
+        Battle.Give(CyberneticsLeash);
+        Battle.Give(ThreeMusketeers);
+
+        var dogs = Enlist(Weapon.WhistleRifle, 0).Dogs;
+
+        Assert.Equal(2, Count<DogUnit>());
+        Assert.Equal([395f, 395f], dogs.Select(static dog => MathF.Round(dog.Info.MaxHp)));
+    }
+
+    [Fact]
+    public void ATreeCanCashInTheMarksAndThrowTheDogClear()
+    {
+        var tracker = Enlist(Weapon.WhistleRifle, 0);
+        var (dog, dummy, worth) = (tracker.Dogs[0], Dummy(9f), (SharedFloat)0f);
+        HoldFire(tracker);
+        tracker.AddMarkingBuff(dummy.Id, 5);
+        var tree = new BehaviorTree();
+        BtHelper.SetActorIdToBt(tree, dog.Id);
+        tree.Definition = new TreeDefinition("test", _ => new Sequence(
+            new UnitNode_Do<DogUnit>(it => it.Target = dummy.Self),
+            new DogNode_SetSharedMarkingDamge { SkillId = "attackdog_attack_bite", DamageResult = worth },
+            new AttackDog_HangingSetting { IsSet = true },
+            new AttackDog_DogTurret(),
+            new AttackDog_Eject()));
+
+        dog.Object.Add(tree);
+        Battle.Run(1f);
+        Assert.Equal((57.8f, 0, true), (MathF.Round(worth.Value, 2), FangTracker.CountMarks(dummy), dog.View.IsHide));
+        Battle.Run(1f);
+
+        Assert.Equal((true, true, false), (dog.CanAct, dog.CanBeTarget, dog.View.IsHide));
     }
 
     [Fact]

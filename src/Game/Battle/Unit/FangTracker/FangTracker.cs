@@ -34,7 +34,7 @@ public sealed partial class FangTracker : Unit
 
     public override void FinishSettings()
     {
-        Dogs.ForEach(OnSpawnDog); // in a resumed battle a module has brought one before he wore anything
+        ActorSystems.PetSystem.SpawnPets(); // anew: in a resumed battle a module has brought one before he had weapons or chips
         ActorSystems.PetSystem.AddPet(DogId);
     }
 

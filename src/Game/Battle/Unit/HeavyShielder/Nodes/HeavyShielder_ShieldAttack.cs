@@ -60,7 +60,6 @@ public sealed class HeavyShielder_ShieldAttack : UnitNode_Base<HeavyShielder>
             {
                 System.EffectService.SpawnWithHolder("effect_instantkill", victim, ViewLocation.Middle);
                 victim.ForceKill();
-                return;
             }
             damage *= Actor.GetFactor(TheCrusher, 1);
         }
