@@ -29,7 +29,7 @@ public sealed class OverlayTests : IDisposable
     [Fact]
     public void ClosedWithAllPopupsItGivesTheBackKeyBackAndPlaysAgainFromItsFirstLine()
     {
-        Tutorials.PlayTutorial(InGameClearHotSpot);
+        Tutorials.PlayTutorial(LobbySupplyRequest2);
         _game.Run(0.5f);
         _game.System.Popup.AllClear();
         _game.Run(0.5f);
@@ -39,7 +39,7 @@ public sealed class OverlayTests : IDisposable
         _game.Run(0.5f);
         Assert.Equal(0, _game.System.Popup.GetPopupCount());
 
-        Assert.True(Tutorials.PlayTutorial(InGameClearHotSpot));
+        Assert.True(Tutorials.PlayTutorial(LobbySupplyRequest2));
         _game.Run(0.5f);
         Assert.NotNull(Tutorials.PopupTutorial!.Object.GetInChildren<SimpleDialogue>());
     }
