@@ -91,6 +91,23 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
+    public void HealingDoesNotKeepAMadmanInvincible()
+    {
+        Mutate(MutationType.Berserker, Sub.DeathlessMadman);
+
+        bool[] isInvincible = [.. new[] { 0.1f, 4f, 12f }.Select(seconds =>
+        {
+            _troop.Info.Hp = MaxHp * 0.3f;
+            _battle.Run(seconds);
+            _troop.Info.Hp = MaxHp * 0.05f;
+            _battle.Run(0.1f);
+            return _troop.IsInvincible;
+        })];
+
+        Assert.Equal([true, false, true], isInvincible);
+    }
+
+    [Fact]
     public void AnEmissionSetsOffNoOther()
     {
         var next = _battle.Spawn(Drifter, InGameModeBase.EnemyTeam, x: 2f);

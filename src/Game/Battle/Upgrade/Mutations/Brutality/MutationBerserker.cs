@@ -12,6 +12,7 @@ public sealed class MutationBerserker(MutationModuleInfo info) : BrutalityMutati
     /// <summary>Those among the stacks that a fatal injury has added: they go with the first step healed.</summary>
     private int _bonusStacks;
     private AddressableHolder? _rage;
+    private double _nextInvincibleTime;
 
     private float BerserkerStat => EffectValues[0];
 
@@ -46,9 +47,9 @@ public sealed class MutationBerserker(MutationModuleInfo info) : BrutalityMutati
             foreach (var enemy in FindEnemies(Actor.Position, diameter))
                 enemy.AddBuff(Actor.Id, BuffInfoFactory.Stun(stunSeconds));
         }
-        if (args[0] is InjuryStepType.FatalInjury && SubValues(MutationSubType.DeathlessMadman) is [var seconds, var bonus])
+        if (args[0] is InjuryStepType.FatalInjury && SubValues(MutationSubType.DeathlessMadman) is [var seconds, var bonus, var rest])
         {
-            AddBuff(BuffInfoFactory.Invincible(seconds));
+            DefyDeath(seconds, rest);
             _bonusStacks = (int)bonus;
             SetStacks(_stacks + _bonusStacks);
         }
@@ -66,6 +67,15 @@ public sealed class MutationBerserker(MutationModuleInfo info) : BrutalityMutati
     {
         SetStacks(_bonusStacks = 0);
         TakeOff(ref _rage);
+    }
+
+    /// <summary>Without a rest, the least healing would lift it out of the fatal injury in time to fall into it again.</summary>
+    private void DefyDeath(float seconds, float rest)
+    {
+        if (Time.Now < _nextInvincibleTime || !IsStanding)
+            return;
+        _nextInvincibleTime = Time.Now + rest;
+        AddBuff(BuffInfoFactory.Invincible(seconds));
     }
 
     private void SetStacks(int stacks)
