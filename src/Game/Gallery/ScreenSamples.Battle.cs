@@ -29,7 +29,7 @@ internal static partial class ScreenSamples
         view.InGameInfoView.SetStageTimerText(24);
         Count(view);
 
-        squad[0].ActorSystems.SkillSystem.GetSkillStatusList<ActionSkillStatus>().FirstOrDefault()?.FullChargeCoolTime();
+        squad[0].ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>()?.FullChargeCoolTime();
         squad[2].Info.Hp *= 0.25f;
         squad[3].Info.Stamina *= 0.3f;
         squad[4].Kill();

@@ -107,6 +107,69 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void AFlameBarrierLightsWhoStaysForThreeCasts()
+    {
+        using var rift = TestRift.Enter(Expansion.FlameBarrier);
+        var (barrier, enemy, casts) = (rift.Machine.Barrier!, rift.PlaceTarget(new Vector3(0f, 0f, -5f)), 0);
+        rift.System.ActorEvent.AddListener((happened, _) =>
+            casts += happened is ActorEventBeHit hit && hit.ActorId == enemy.Id && hit.Info.Attacker.Id == barrier.Id ? 1 : 0);
+
+        rift.PlayUntil(() => enemy.ActorSystems.BuffSystem.GetBuffs(nameof(FlameBarrier), GlobalNames.BuffTypeNames.Burning) is [_]);
+
+        Assert.Equal(3, casts);
+    }
+
+    [Fact]
+    public void ARepulsiveBarrierAnswersSomeBlowsAndThrowsTheAttackerOff()
+    {
+        using var rift = TestRift.Enter(Expansion.RepulsiveBarrier);
+        var (barrier, enemy) = (rift.Machine.Barrier!, rift.PlaceTarget(new Vector3(0f, 0f, -5f)));
+        var (hp, distance) = (enemy.Info.Hp, enemy.Position.GroundDistance(barrier.Position));
+
+        for (var blow = 0; blow < 100; blow++)
+            ActorHelper.Behaviour.DoDamage(1f, enemy.Self, enemy.Info.Team, null, barrier.Self);
+
+        Assert.InRange((hp - enemy.Info.Hp) / (barrier.Info.MaxHp * 0.04f), 15f, 45f);
+        rift.Game.Run(1f);
+        Assert.True(enemy.Position.GroundDistance(barrier.Position) > distance + 0.5f);
+    }
+
+    [Fact]
+    public void TheSquadLeavesItsPostsForALastEnemyBeyondItsReach()
+    {
+        using var rift = TestRift.Enter();
+        rift.PlayUntil(() => !rift.Mode.RuleWave!.HasNextWave, slays: true);
+        var (lastWave, straggler) = (Time.Now, rift.PlaceTarget(new Vector3(9f, 0f, -5f)));
+        rift.Spared = straggler;
+
+        rift.PlayUntil(() => rift.Mode.LimitMove.CanMove, slays: true);
+        Assert.InRange(Time.Now - lastWave, 29.5, 32.0);
+        rift.PlayUntil(() => straggler.Info.Hp < straggler.Info.MaxHp, slays: true);
+
+        rift.Spared = null;
+        rift.PlayUntil(() => rift.Mode.CurrentStageNum == 2, slays: true);
+        Assert.False(rift.Mode.LimitMove.CanMove);
+    }
+
+    [Fact]
+    public void AnOfferOfExpansionsIsDrawnAnewOnlyOnce()
+    {
+        using var rift = TestRift.Enter();
+        rift.Mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Expansion_Choice));
+        rift.Game.Run(2f);
+        var popup = rift.System.Popup.Get<PopupExpansionSelection>()!;
+
+        popup.OnClickRerollButton();
+        popup.OnClickRerollButton();
+        rift.Game.Run(2f);
+        Assert.Equal((1, null), (rift.Mode.MyPlayerState.Ads.ExpansionRerollCount, popup.OnClickReroll));
+
+        popup.Object.GetInChildren<CellExpansion>()!.OnClick();
+        rift.Game.Run(2f);
+        Assert.Single(rift.Expansions.EquippedExpansions);
+    }
+
+    [Fact]
     public void AWeaponThatIsTakenWhileAWaveStandsStillIsReadyAtOnce()
     {
         using var rift = TestRift.Enter();

@@ -6,6 +6,7 @@ namespace Quarnel.Game.Tests;
 public sealed class TestRift(TestGame game) : IDisposable
 {
     private const float FrameSeconds = 1 / 15f;
+    private const int Drifter = 5001;
 
     public TestGame Game { get; } = game;
 
@@ -16,6 +17,9 @@ public sealed class TestRift(TestGame game) : IDisposable
     public ExpansionSystem Expansions => Mode.MyPlayerState.ExpansionSystem!;
 
     public MiningMachine Machine => Mode.MiningMachine!;
+
+    /// <summary>Is left alive when all others are slain.</summary>
+    public IActionActor? Spared { get; set; }
 
     /// <summary>Ends when the first wave has begun.</summary>
     public static TestRift Enter(params Expansion[] expansions)
@@ -34,14 +38,26 @@ public sealed class TestRift(TestGame game) : IDisposable
         for (var left = 300f; !isReached(); left -= FrameSeconds)
         {
             Assert.True(left > 0f, $"It doesn't go on. Last heard:\n{string.Join('\n', Game.Lines.TakeLast(12))}");
-            foreach (var enemy in System.ActionActorContainer.GetAll().Where(actor => slays && Mode.IsEnemyUnit(actor)).ToList())
+            foreach (var enemy in System.ActionActorContainer.GetAll().Where(actor => slays && IsPrey(actor)).ToList())
                 enemy.ForceKill();
             Answer();
             Game.Loop.Step(FrameSeconds);
         }
     }
 
+    /// <summary>An enemy who does nothing and takes much.</summary>
+    public IActionActor PlaceTarget(Vector3 fromMachine)
+    {
+        var enemy = Mode.SpawnActor(
+            new ActorSpawnInfo(Mode.EnemyPlayerId, Drifter, 0, InGameModeBase.EnemyTeam, null), Machine.Position + fromMachine);
+        enemy.SetCanAct(false, this, immediateCancelBt: true);
+        enemy.Info.ExternalStatGroup.GetOrCreateStatContainer("test").SetValue(ExternalStatType.PerMaxHp, 100_000f);
+        return enemy;
+    }
+
     public void Dispose() => Game.Dispose();
+
+    private bool IsPrey(IActionActor actor) => actor != Spared && Mode.IsEnemyUnit(actor);
 
     private void Answer()
     {

@@ -155,6 +155,9 @@ public class SkillSystem : GameSystemClass
 
     public IReadOnlyList<T> GetSkillStatusList<T>() where T : class, ISkillStatus => [.. _skillList.OfType<T>()];
 
+    /// <summary>Makes no list: for those who ask in every frame.</summary>
+    public T? GetFirstSkillStatus<T>() where T : class, ISkillStatus => (T?)_skillList.Find(static skill => skill is T);
+
     public IReadOnlyList<ISkillStatus> GetSkillStatusList(SkillType skillType) =>
         _skillList.FindAll(skill => skill.Data.SkillType == skillType);
 

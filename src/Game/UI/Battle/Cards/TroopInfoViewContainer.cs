@@ -19,7 +19,7 @@ public class TroopInfoViewContainer : View<IReadOnlyList<Unit>>
         if (_troopInfoViews.TryGetValue(unit, out var known))
             return known;
 
-        var skill = unit.ActorSystems.SkillSystem.GetSkillStatusList<ActionSkillStatus>().FirstOrDefault();
+        var skill = unit.ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>();
         var template = skill?.Data.SkillSlotPrefabName ?? nameof(TroopInfoView);
         var card = GameSystem.View.Spawn<TroopInfoView>(template, Object)
             ?? throw new InvalidOperationException($"There is no card '{template}'");

@@ -32,7 +32,7 @@ public partial class RiftTroopInfoView : View<RiftTroopInfoView.Argument>
             return;
 
         if (!unit.IsDie)
-            ShowSpecialWeapon(unit.ActorSystems.SkillSystem.GetSkillStatusList<ActionSkillStatus>() is [var first, ..] ? first : null);
+            ShowSpecialWeapon(unit.ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>());
         ShowLife(!unit.IsDie);
     }
 
