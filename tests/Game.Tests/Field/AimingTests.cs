@@ -41,6 +41,18 @@ public class AimingTests
         Assert.Equal(x, goal.X, 0.01f);
     }
 
+    [Fact]
+    public void TheJumpersCardAsksForAPlaceOnlyOnTheWayOut()
+    {
+        using var battle = TrialBattle.Fighting(new() { Squad = ["AssaultJumper"] });
+        var card = ObjectTree.Current.FindAll<TroopInfoView>().Single(it => it.Object.ActiveSelf);
+        Assert.Equal(BulletTimeUsageGuideType.Move, card.UsageGuideType);
+
+        ((AssaultJumper)battle.Troop).CurrentFlightAssaultUseCount = 1;
+
+        Assert.Equal(BulletTimeUsageGuideType.Oneself, card.UsageGuideType);
+    }
+
     [Theory]
     [InlineData("troop", "right click")]
     [InlineData("troop", "escape")]

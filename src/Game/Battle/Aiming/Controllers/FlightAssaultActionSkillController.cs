@@ -6,12 +6,14 @@ public class FlightAssaultActionSkillController : BaseActionSkillController
     private DragActionSkillController? _dragSkillController;
     private ClickActionSkillController? _clickSkillController;
 
+    public bool IsWayBack => Actor is AssaultJumper { CanReturnFlightAssault: true };
+
     private DragActionSkillController Drag => _dragSkillController ??= Object.Add<DragActionSkillController>();
 
     private ClickActionSkillController Click => _clickSkillController ??= Object.Add<ClickActionSkillController>();
 
     /// <summary>The one that answers the card now.</summary>
-    private BaseActionSkillController Active => Actor is AssaultJumper { CanReturnFlightAssault: true } ? Click : Drag;
+    private BaseActionSkillController Active => IsWayBack ? Click : Drag;
 
     public override void Initialize(Unit actor, ActionSkillStatus actionSkillStatus, InputBridge<PointerEvent?> inputBridge)
     {

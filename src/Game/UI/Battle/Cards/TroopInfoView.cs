@@ -16,6 +16,12 @@ public partial class TroopInfoView : BaseUsingSkillButton<TroopInfoView.Param>
 
     public ActionSkillStatus? ActionSkillStatus => CachedData.ActionSkillStatus;
 
+    /// <summary>The jumper's flight back has nothing to aim at.</summary>
+    public override BulletTimeUsageGuideType UsageGuideType
+        => _actionSkillController is FlightAssaultActionSkillController { IsWayBack: true }
+            ? BulletTimeUsageGuideType.Oneself
+            : base.UsageGuideType;
+
     private Unit Actor => CachedData.Actor;
 
     private bool IsDown => !Actor.IsAlive() || Actor.IsDie;
