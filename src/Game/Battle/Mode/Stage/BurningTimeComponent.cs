@@ -41,6 +41,7 @@ public class BurningTimeComponent : GameSystemComponent
         {
             _view?.BurningTimeView.Show().Forget();
             _view?.GoTimer.SetActive(false);
+            UpdateTimeMultiplier(); // or the label would come up empty
             SoundPlayerManger.Instance.PlayOneShotSFX("start_burning_time", InGameModeStage.SoundGroup);
         }
 
