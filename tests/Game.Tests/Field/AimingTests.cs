@@ -45,7 +45,7 @@ public class AimingTests
     public void TheJumpersCardAsksForAPlaceOnlyOnTheWayOut()
     {
         using var battle = TrialBattle.Fighting(new() { Squad = ["AssaultJumper"] });
-        var card = ObjectTree.Current.FindAll<TroopInfoView>().Single(it => it.Object.ActiveSelf);
+        var card = Card(battle);
         Assert.Equal(BulletTimeUsageGuideType.Move, card.UsageGuideType);
 
         ((AssaultJumper)battle.Troop).CurrentFlightAssaultUseCount = 1;
