@@ -12,6 +12,7 @@ public partial class ContentTests
     private static readonly (string Table, string Key, string Column, string Value, string FoundIn, string At)[] Traps =
     [
         ("Troops", "4001", "ATKCount", "16.5", "Troops", "ATKCount"),
+        ("Troops", "4002", "SkillIds", "comon_die", "Troops", "SkillIds"),
         ("SquadModules", "RiflemanCritUp", "IsActive", "yes", "SquadModules", "IsActive"),
         ("LobbyConfig", "MatGradeMaxLevels", "Values", "3|3|2|2|1", "LobbyConfig", "Values"),
         ("RCR", "10000", "CriticalDamage", "", "RCR", "CriticalDamage"),

@@ -44,15 +44,28 @@ public static class ContentCheck
         if (!isMerged)
             return findings; // the rules below trust in what was merged
 
-        findings.AddRange(TextRules.Check(files));
-        findings.AddRange(CoverageRules.Check());
-        findings.AddRange(DescriptionRules.Check());
-        findings.AddRange(ConfigRules.Check(files));
-        findings.AddRange(TrapRules.Check(files));
-        findings.AddRange(BattleRules.Check());
-        findings.AddRange(LayoutRules.Check());
-        findings.AddRange(TutorialRules.Check(files));
+        Apply(findings, () => TextRules.Check(files));
+        Apply(findings, CoverageRules.Check);
+        Apply(findings, DescriptionRules.Check);
+        Apply(findings, () => ConfigRules.Check(files));
+        Apply(findings, () => TrapRules.Check(files));
+        Apply(findings, BattleRules.Check);
+        Apply(findings, LayoutRules.Check);
+        Apply(findings, () => TutorialRules.Check(files));
         return findings;
+    }
+
+    /// <summary>Rules that stumble over a wrong name must not take along the finding that tells where it stands.</summary>
+    private static void Apply(List<Finding> findings, Func<IEnumerable<Finding>> rules)
+    {
+        try
+        {
+            findings.AddRange(rules());
+        }
+        catch (Exception exception)
+        {
+            findings.Add(new Finding("DataTable", 0, "", $"Some rules can't be checked: {exception.Message}"));
+        }
     }
 
     private static void Load(List<Finding> findings)

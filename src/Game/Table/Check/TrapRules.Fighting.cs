@@ -46,7 +46,8 @@ public static partial class TrapRules
     private static bool HasWholeRange(TableFileRow row) =>
         row.List("SearchFilters").Any(filter => filter.StartsWith("OutRange", StringComparison.Ordinal) && !filter.Contains('.'));
 
-    private static bool IsAimless(string skillId) => Table.UnitSkills.ItemMap[skillId] is { BTAssetName: "", SkillCondition: not SkillCondition.None };
+    private static bool IsAimless(string skillId) =>
+        Table.UnitSkills.ItemMap[skillId] is { BTAssetName: "", SkillCondition: not SkillCondition.None };
 
     private static bool HasUnpairedValues(TableFileRow row) => row.List("EffectValues").Length != row.List("UpgradeValues").Length;
 }

@@ -10,8 +10,24 @@ public static partial class TrapRules
     {
         foreach (var trap in Fighting.Concat(Upgrades).Concat(Economy).Concat(Levels))
         {
-            foreach (var row in trap.Tables.Split('|').SelectMany(table => files[table].Rows).Where(trap.IsCaught))
-                yield return row.Fault(trap.Column, trap.Why);
+            foreach (var row in trap.Tables.Split('|').SelectMany(table => files[table].Rows))
+            {
+                if (FindFault(trap, row) is { } fault)
+                    yield return row.Fault(trap.Column, fault);
+            }
+        }
+    }
+
+    /// <summary>The rules follow names from table to table, and a wrong one must not end the check.</summary>
+    private static string? FindFault(Trap trap, TableFileRow row)
+    {
+        try
+        {
+            return trap.IsCaught(row) ? trap.Why : null;
+        }
+        catch (Exception failure) when (failure is KeyNotFoundException or FormatException or ArgumentException)
+        {
+            return $"can't be checked further: {failure.Message}";
         }
     }
 
