@@ -63,6 +63,21 @@ public sealed class FirstHourTests
         Assert.True(Records(pupil).Troops.HasTroop(4003));
     }
 
+    [Fact]
+    public void WhoHasNotWonHisLastBattleIsLedToHisFirstSupplyDropToo()
+    {
+        using var pupil = new Pupil();
+        Records(pupil).Tutorial.AddClearedTutorial(All & ~TutorialSupplyRequestAll);
+        Records(pupil).DefenseModeSetting.SaveModeState(ModeState.Finish);
+        var cost = pupil.Game.System.SupplyRequest.SupplyRequestCostCount;
+        Records(pupil).InventorySystem.AddItem(Table.Items.GetItem(Currency.SupplyFlare)!.Id, cost);
+        pupil.Restart();
+
+        pupil.PlayUntil(() => Records(pupil).Tutorial.IsClearedTutorial(TutorialSupplyRequestAll), seconds: 60f);
+        Assert.Equal(LobbySupplyRequest_Fail, Table.Tutorial.ItemMap[pupil.Rows[0]].Type);
+        Assert.Equal(0, pupil.Game.System.SupplyRequest.FlareCount);
+    }
+
     private static UserDataSystem Records(Pupil pupil) => pupil.Game.System.UserData;
 
     private static void AssertEquipped(Pupil pupil)

@@ -27,6 +27,32 @@ public sealed class OverlayTests : IDisposable
     }
 
     [Fact]
+    public void ALiftedElementKeepsItsPlaceAndReturnsAlsoWhenANumberNamesIt()
+    {
+        Table.Tutorial.Load(Bootstrap.Table.GetCsv(typeof(Table.Tutorial)).Replace("LobbyWorkshop", "LobbyMission") + """
+            1,LobbyWorkshop,RifleMan,None,,,,Shelf|Jar,1,1,,,,,,,,,,,,,,,
+            2,LobbyWorkshop,RifleMan,None,,,,,1,1,,,,,,,,,,,,,,,
+            3,LobbyWorkshop,RifleMan,None,,,,1,1,1,,,,,,,,,,,,,,,
+
+            """);
+        TableMerge.StartMerge();
+        var shelf = Kit.Empty().Named("Shelf").Size(400f).On(Pin.TopLeft).AddTo(_game.System.GetCurrentScene()!.PopupRoot_1).Object;
+        var jar = Kit.Empty().Named("Jar").Size(50f).At(Pin.TopLeft, 30f, -20f).AddTo(shelf).Object;
+        _game.Step();
+        var place = ScreenBox.Of(jar.Rect).Middle;
+
+        Tutorials.PlayTutorial(LobbyWorkshop);
+        foreach (var isLifted in new[] { true, false, true })
+        {
+            _game.Run(0.3f);
+            Assert.Equal(isLifted, jar.Parent != shelf);
+            Assert.InRange(Vector2.Distance(place, ScreenBox.Of(jar.Rect).Middle), 0f, 0.5f);
+            Tutorials.PopupTutorial!.OnDialogTouch();
+        }
+        Assert.Same(shelf, jar.Parent);
+    }
+
+    [Fact]
     public void ClosedWithAllPopupsItGivesTheBackKeyBackAndPlaysAgainFromItsFirstLine()
     {
         Tutorials.PlayTutorial(LobbySupplyRequest2);
