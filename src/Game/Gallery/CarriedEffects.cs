@@ -28,13 +28,36 @@ internal static class CarriedEffects
         ("effect_energyreactor_shieldrebound", "heavyshielder", 0.6f),
     ];
 
+    private static readonly (string Effect, string Model, float Height)[] Marks =
+    [
+        ("effect_state_damage_up", "rifleman", 1.75f),
+        ("effect_state_unstoppable", "assaultjumper", 1.75f),
+        ("effect_state_immune", "dronepilot", 1.75f),
+        ("effect_state_invincible", "sworduser", 1.75f),
+        ("effect_state_hidden", "rifleman", 1.75f),
+        ("effect_state_slow", "rifleman", 0.6f),
+        ("effect_state_bound", "sworduser", 0.6f),
+        (ChipSign.EffectName, "heavyshielder", 0.6f),
+        ("effect_state_fear", "drifter", 1.6f),
+        ("effect_state_madness", "drifter", 1.6f),
+        ("effect_state_vulnerable", "drifter", 1.6f),
+        ("effect_state_exposed", "drifter", 0.6f),
+        ("effect_state_slow", "drifterbrute", 0.6f),
+        ("effect_state_bound", "driftergunner", 0.6f),
+    ];
+
     [Template("Gallery.Carried")]
-    private static void Build(GameObject page)
+    private static void BuildCarried(GameObject page) => Build(page, Carried);
+
+    [Template("Gallery.Marks")]
+    private static void BuildMarks(GameObject page) => Build(page, Marks);
+
+    private static void Build(GameObject page, (string Effect, string Model, float Height)[] shown)
     {
         var canvas = Plain.Build(page);
-        for (var i = 0; i < Carried.Length; i++)
+        for (var i = 0; i < shown.Length; i++)
         {
-            var (effect, model, height) = Carried[i];
+            var (effect, model, height) = shown[i];
             var isSquad = i < Columns;
             var place = new Vector3(((i % Columns) - 3.5f) * 2.1f, 0f, isSquad ? 1.8f : -3f);
             var body = new GameObject(model, page);

@@ -13,6 +13,21 @@ public class BuffTests : IDisposable
 
     public void Dispose() => _battle.Dispose();
 
+    [Fact]
+    public void EachStateWearsItsOwnMarkWhileItLasts()
+    {
+        Buffs.AddBuff(-1, BuffInfoFactory.Fear(1f), 0);
+        Buffs.AddBuff(-1, BuffInfoFactory.Slow(20f, 1f, BuffInfoFactory.SpecialDebuff, "spit"), 0);
+        Buffs.AddBuff(-1, BuffInfoFactory.Slow(20f, 9f), 0);
+        Assert.Equal(["effect_state_fear", "effect_state_slow"], Shown());
+
+        _battle.Run(3f);
+        Assert.Equal(["effect_state_slow"], Shown());
+
+        string[] Shown() =>
+            [.. _battle.System.EffectService.SpawnedEffects.SelectMany(static kind => kind.Value.Select(_ => kind.Key)).Order()];
+    }
+
     [Theory]
     [InlineData(15f, true, 10f, 5f)]
     [InlineData(10f, false, 10f, 5f)]

@@ -56,6 +56,22 @@ public sealed class WornChipTests : IDisposable
     }
 
     [Fact]
+    public void AChipShowsItselfOnceASecondAtMost()
+    {
+        Wear(Chip.CounterFarEnemyAttack, 1f, 0f);
+
+        Assert.Equal([1, 1, 0, 1], new[] { SignsAfterHit(), SignsAfterHit(), SignsAfterHit(0.9f), SignsAfterHit(0.2f) });
+
+        int SignsAfterHit(float pause = 0f)
+        {
+            if (pause > 0f)
+                _battle.Run(pause);
+            Hurt(_troop, _enemy, 1f);
+            return _battle.System.EffectService.SpawnedEffects[ChipSign.EffectName].Count;
+        }
+    }
+
+    [Fact]
     public void NobodyCountersHimself()
     {
         Wear(Chip.CounterAndKnockBackNearEnemyAttack, 2f, 1f, 1f);

@@ -27,12 +27,61 @@ internal sealed class Emblem
         Points([0.05f, -0.48f, 0.12f, -0.48f, 0.12f, -0.28f, 0.05f, -0.28f]),
         Points([-0.05f, -0.48f, -0.12f, -0.48f, -0.12f, -0.28f, -0.05f, -0.28f]));
 
+    private static readonly float[] HalfShield = [0f, -0.52f, 0.3f, -0.28f, 0.42f, 0.02f, 0.42f, 0.38f, 0f, 0.5f];
+
+    private static readonly Emblem Shield = Mirrored(new(0f, 0f), HalfShield);
+
     private static readonly Emblem BrokenShield = Mirrored(
         new(0f, 0f),
-        [0f, -0.52f, 0.3f, -0.28f, 0.42f, 0.02f, 0.42f, 0.38f, 0f, 0.5f],
+        HalfShield,
         Points([-0.04f, 0.5f, -0.2f, 0.1f, -0.04f, 0.14f, 0.16f, 0.46f]),
         Points([-0.2f, 0.1f, 0.04f, -0.12f, 0.2f, -0.08f, -0.04f, 0.14f]),
         Points([0.04f, -0.12f, -0.02f, -0.5f, 0.2f, -0.08f]));
+
+    private static readonly Emblem Ghost = Mirrored(
+        new(0f, 0.1f),
+        [0f, -0.5f, 0.17f, -0.33f, 0.42f, -0.5f, 0.38f, 0.18f, 0.29f, 0.4f, 0.11f, 0.5f],
+        Box(-0.16f, 0.2f, 0.14f, 0.18f),
+        Box(0.16f, 0.2f, 0.14f, 0.18f),
+        Box(0f, -0.1f, 0.16f, 0.24f));
+
+    private static readonly Emblem Hourglass = Mirrored(
+        new(0f, 0f),
+        [0.38f, -0.5f, 0.36f, -0.34f, 0.08f, 0f, 0.36f, 0.34f, 0.38f, 0.5f],
+        Points([-0.2f, 0.36f, 0f, 0.1f, 0.2f, 0.36f]));
+
+    private static readonly Emblem Padlock = Mirrored(
+        new(0f, -0.1f),
+        [0.42f, -0.5f, 0.42f, 0.08f, 0.3f, 0.08f, 0.3f, 0.36f, 0.14f, 0.52f],
+        Points([-0.16f, 0.08f, 0.16f, 0.08f, 0.16f, 0.3f, 0.08f, 0.38f, -0.08f, 0.38f, -0.16f, 0.3f]),
+        Box(0f, -0.22f, 0.13f, 0.28f));
+
+    private static readonly Emblem Sword = Mirrored(
+        new(0f, -0.2f), [0.07f, -0.55f, 0.07f, -0.27f, 0.3f, -0.27f, 0.3f, -0.14f, 0.12f, -0.14f, 0.12f, 0.36f, 0f, 0.56f]);
+
+    private static readonly Emblem BrokenHeart = Mirrored(
+        new(0f, 0f),
+        [0f, -0.48f, 0.44f, 0f, 0.5f, 0.24f, 0.36f, 0.44f, 0.16f, 0.44f, 0f, 0.28f],
+        Points([-0.05f, 0.3f, -0.17f, 0.02f, -0.03f, 0.05f, 0.08f, 0.32f]),
+        Points([-0.17f, 0.02f, 0.03f, -0.16f, 0.15f, -0.13f, -0.03f, 0.05f]),
+        Points([0.03f, -0.16f, 0f, -0.46f, 0.15f, -0.13f]));
+
+    private static readonly Emblem BlindEye = Mirrored(
+        new(0f, 0f),
+        [0.14f, -0.3f, 0.36f, -0.19f, 0.54f, 0f, 0.36f, 0.19f, 0.14f, 0.3f],
+        Points([0.17f, 0f, 0.09f, 0.16f, -0.09f, 0.16f, -0.17f, 0f, -0.09f, -0.16f, 0.09f, -0.16f]),
+        Points([-0.44f, -0.36f, -0.36f, -0.44f, 0.44f, 0.36f, 0.36f, 0.44f]));
+
+    private static readonly Emblem Chip = Mirrored(
+        new(0f, 0f),
+        [0.46f, -0.46f, 0.46f, 0.46f],
+        [
+            Box(0f, 0f, 0.3f, 0.3f),
+            .. from along in new[] { -0.4f, -0.13f, 0.13f, 0.4f }
+               from side in new[] { -0.39f, 0.39f }
+               from gap in new[] { Box(along, side, 0.13f, 0.16f), Box(side, along, 0.16f, 0.13f) }
+               select gap,
+        ]);
 
     private readonly Vector2 _middle;
     private readonly Vector2[] _corners;
@@ -63,6 +112,14 @@ internal sealed class Emblem
         Figure.Lightning => Lightning,
         Figure.Skull => Skull,
         Figure.BrokenShield => BrokenShield,
+        Figure.Shield => Shield,
+        Figure.Ghost => Ghost,
+        Figure.Hourglass => Hourglass,
+        Figure.Padlock => Padlock,
+        Figure.Sword => Sword,
+        Figure.BrokenHeart => BrokenHeart,
+        Figure.BlindEye => BlindEye,
+        Figure.Chip => Chip,
         _ => null,
     };
 
@@ -82,6 +139,12 @@ internal sealed class Emblem
     private static Vector3 Place(in FigureLook look, Vector2 point) => look.Point(point.X, point.Y);
 
     private static Vector2[] Points(float[] pairs) => [.. pairs.Chunk(2).Select(static pair => new Vector2(pair))];
+
+    private static Vector2[] Box(float x, float y, float width, float height)
+    {
+        var (left, right, bottom, top) = (x - (width / 2f), x + (width / 2f), y - (height / 2f), y + (height / 2f));
+        return Points([left, bottom, right, bottom, right, top, left, top]);
+    }
 
     /// <param name="rightHalf">from the bottom to the top</param>
     private static Emblem Mirrored(Vector2 middle, float[] rightHalf, params Vector2[][] holes)

@@ -81,6 +81,25 @@ public enum Figure
     /// <summary>A shield, split from top to bottom.</summary>
     BrokenShield,
 
+    Shield,
+
+    Ghost,
+
+    Hourglass,
+
+    Padlock,
+
+    /// <summary>Points up.</summary>
+    Sword,
+
+    BrokenHeart,
+
+    /// <summary>An eye, struck through.</summary>
+    BlindEye,
+
+    /// <summary>A square with pins.</summary>
+    Chip,
+
     /// <summary>Not seen itself: lights ground and units around it.</summary>
     Light,
 }

@@ -8,8 +8,9 @@ namespace Quarnel;
 /// </summary>
 public static class BuffInfoFactory
 {
-    private const string SpecialBuff = "effect_buff_special";
-    private const string SpecialDebuff = "effect_debuff_special";
+    public const string SpecialBuff = "effect_buff_special";
+    public const string SpecialDebuff = "effect_debuff_special";
+
     private const string ThornsEffect = "effect_thorns";
     private const float BurningSeconds = 4f;
 

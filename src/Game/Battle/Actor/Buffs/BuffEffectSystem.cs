@@ -1,6 +1,6 @@
 namespace ActorSystem;
 
-/// <summary>Shows one effect for each effect name among an actor's buffs.</summary>
+/// <summary>Shows one effect for each look among an actor's buffs.</summary>
 public class BuffEffectSystem(BuffSystem buffSystem)
 {
     private readonly OrderedDictionary<string, AddressableHolder> _effects = [];
@@ -20,8 +20,9 @@ public class BuffEffectSystem(BuffSystem buffSystem)
             {
                 foreach (var buff in buffs)
                 {
-                    if (buff.HasBuffEffect && !_effects.ContainsKey(buff.EffectName!))
-                        _effects[buff.EffectName!] = Spawn(buff.Info);
+                    var (name, location) = StateMarks.LookOf(buff.Info);
+                    if (!string.IsNullOrEmpty(name) && !_effects.ContainsKey(name))
+                        _effects[name] = Spawn(name, location);
                 }
             }
         }
@@ -42,8 +43,8 @@ public class BuffEffectSystem(BuffSystem buffSystem)
         _effects.Clear();
     }
 
-    private AddressableHolder Spawn(BuffInfo info) => GameSystem.Instance.EffectService.SpawnWithHolder(
-        info.EffectName!, _buffSystem.Actor, info.EffectLocation, isAttachToUnit: true);
+    private AddressableHolder Spawn(string name, ViewLocation location) =>
+        GameSystem.Instance.EffectService.SpawnWithHolder(name, _buffSystem.Actor, location, isAttachToUnit: true);
 
     private bool IsWanted(string effectName)
     {
@@ -53,7 +54,7 @@ public class BuffEffectSystem(BuffSystem buffSystem)
             {
                 foreach (var buff in buffs)
                 {
-                    if (buff.EffectName == effectName)
+                    if (StateMarks.LookOf(buff.Info).Effect == effectName)
                         return true;
                 }
             }

@@ -113,6 +113,24 @@ internal static class StateEffects
             Sparks(9, [White, PaleLime, Lime], (0.25f, 0.45f), (3f, 6f), 0.22f),
         ]);
 
+    /// <summary>A chip has answered: it springs from the troop's shoulder.</summary>
+    [Template("effect_chip_acts")]
+    private static void BuildChipActs(GameObject effect) => Show(
+        effect,
+        new Emitter(Figure.Chip)
+        {
+            Colors = [Lime],
+            Size = 0.36f,
+            Offset = (ScreenPlane.Right * -0.6f) + (ScreenPlane.Up * 0.5f),
+            Flight = Flight.Up,
+            Cone = 0f,
+            Speed = 1.4f,
+            Drag = 3f,
+            Life = 0.65f,
+            FadeOut = 0.25f,
+            Growth = Stamping,
+        }.AsSign()).Sounding("upgrade_workshop");
+
     [Template("effect_buff_heal_small")]
     private static void BuildHeal(GameObject effect) =>
         Show(effect, Healing(6, 1.5f, [PaleLime, Lime])).LimitSpawnCount = MostHits;

@@ -57,7 +57,10 @@ public sealed class CoolDownAndReloadWhenUseNormalSkill(UpgradeChipModuleInfo in
     {
         var isReady = ActionSkill is { } skill && skill.ElapsedTimeFromUseSkill >= skill.MaxCoolTime;
         if (isReady && !_wasReady)
+        {
             Actor.Reload();
+            ShowActing();
+        }
         _wasReady = isReady;
     }
 }

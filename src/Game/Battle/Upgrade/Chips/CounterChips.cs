@@ -13,6 +13,7 @@ public sealed class CounterFarEnemyAttack(UpgradeChipModuleInfo info) : Reactive
     public void OnCounter(Target attacker, float damage)
     {
         TryUse(CoolTime);
+        ShowActing();
         var sureWeakPoint = new StatContainer<ActorStatType>(
             [(ActorStatType.WPADamage, InGameStatCalculator.GetWPADamage(Actor)), (ActorStatType.WPAChance, 100f)]);
         ActorHelper.Behaviour.DoDamage(
@@ -38,6 +39,7 @@ public sealed class CounterAndKnockBackNearEnemyAttack(UpgradeChipModuleInfo inf
     public void OnCounter(Target attacker, float damage)
     {
         _currentHitCount = -1; // the countered hit is still to be told
+        ShowActing();
         if (!attacker.TryGetActor<Unit>(out var unit))
             return;
         ActorHelper.Behaviour.KnockBack(unit, Actor.Position, KnockBackForce, Actor.Id);
@@ -58,7 +60,10 @@ public sealed class PushTouchEnemiesWhileMoving(UpgradeChipModuleInfo info) : Re
     protected override void OnTriggerEnter(GameObjectTriggerInfo triggerInfo)
     {
         if (IsMoving && triggerInfo is ActionActorTriggerInfo { ActionActor: Unit { IsKnockBackState: false } unit } && IsFoe(unit))
+        {
             ActorHelper.Behaviour.KnockBack(unit, Actor.Position, KnockBackForce, Actor.Id);
+            ShowActing();
+        }
     }
 }
 
@@ -71,6 +76,9 @@ public sealed class GiveDamageWhenPushEnemy(UpgradeChipModuleInfo info) : Reacti
     protected override void OnOtherEvent(ActorEventParam happened)
     {
         if (happened is ActorEventPush push && GameSystem.Instance.ActionActorContainer.TryGet(push.TargetId, out var pushed) && IsFoe(pushed))
+        {
             ActorHelper.Behaviour.DoDamage(Actor.Info.Damage * DamagePer / 100f, Actor.Self, Actor.Info.Team, null, pushed.Self);
+            ShowActing();
+        }
     }
 }

@@ -8,8 +8,12 @@ public sealed class WPAChanceUpWhenDoCritical(UpgradeChipModuleInfo info) : Reac
 
     protected override void BeginAfresh() => OwnStats.Reset();
 
-    protected override void OnAttack(ActorEventAttack attack) =>
+    protected override void OnAttack(ActorEventAttack attack)
+    {
         OwnStats.SetValue(ExternalStatType.WPAChance, attack.HasCritical ? WeakPointChance : 0f);
+        if (attack.HasCritical)
+            ShowActing();
+    }
 }
 
 /// <summary>The worse an enemy is hurt, the likelier a critical hit.</summary>
@@ -59,6 +63,7 @@ public sealed class GiveStaggerWhenCritical(UpgradeChipModuleInfo info) : Reacti
                 && Utility.IsPassProbability(StaggerChance))
             {
                 victim.ActorSystems.BuffSystem.AddBuff(Actor.Id, BuffInfoFactory.Stagger());
+                ShowActing();
             }
         }
     }

@@ -29,6 +29,7 @@ public sealed class GearGaugeUpWhenGetShield(UpgradeChipModuleInfo info) : React
             return;
         foreach (var skill in AutoSkills)
             skill.IncreaseGearGauge(skill.Data.AutoSkillChargeCondition, Charge);
+        ShowActing();
     }
 }
 
@@ -41,7 +42,10 @@ public sealed class FullChargeGearGaugeWhenUsingAutoSkill(UpgradeChipModuleInfo 
     protected override void OnRunSkill(ActorEventRunSkill skill)
     {
         if (skill.SkillType == SkillType.AutoSkill && Utility.IsPassProbability(RecoveryChance))
+        {
             (Actor.ActorSystems.SkillSystem.GetSkillStatusById(skill.SkillId) as AutoSkillStatus)?.SetMaxGearGauge();
+            ShowActing();
+        }
     }
 }
 

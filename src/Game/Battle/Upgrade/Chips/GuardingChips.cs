@@ -20,6 +20,7 @@ public sealed class BlockNextBeHit(UpgradeChipModuleInfo info) : ReactiveChip(in
         if (_isArmed)
         {
             BeginAfresh();
+            ShowActing();
         }
         else if (!hit.IsBlock && ++_currentHitCount >= MaxHitCount)
         {

@@ -13,6 +13,7 @@ public sealed class IgnoreCCAfterStartStage(UpgradeChipModuleInfo info) : Reacti
         if (!Table.BuffType.ItemMap[buffInfo.BuffTypeId].IsCC || CurrentIgnoreCount >= MaxIgnoreCount)
             return true;
         CurrentIgnoreCount++;
+        ShowActing();
         return false;
     }
 
@@ -34,6 +35,7 @@ public sealed class IgnoreCCAndATKDmgUpWhenTakeCC(UpgradeChipModuleInfo info) : 
         if (!Table.BuffType.ItemMap[buffInfo.BuffTypeId].IsCC || !TryUse(CoolTime))
             return true;
         OwnStats.SetValue(ExternalStatType.FinalDamageUp, FinalDamageUp);
+        ShowActing();
         return false;
     }
 

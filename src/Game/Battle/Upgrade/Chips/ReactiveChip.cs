@@ -43,13 +43,23 @@ public abstract class ReactiveChip(UpgradeChipModuleInfo info) : BaseUpgradeChip
     /// <summary>None for poison and fire, which come from nowhere.</summary>
     protected float? DistanceTo(Target attacker) => attacker.Id > 0 ? Actor.Position.GroundDistance(attacker.Position) : null;
 
-    protected void AddBuff(BuffInfo buff) => Actor.ActorSystems.BuffSystem.AddBuff(Actor.Id, buff);
+    /// <summary>The means below do this themselves; a chip that acts in another way calls it.</summary>
+    protected void ShowActing() => Actor.ActorSystems.UpgradeChipSystem.Sign.Show(Actor);
+
+    protected void AddBuff(BuffInfo buff)
+    {
+        Actor.ActorSystems.BuffSystem.AddBuff(Actor.Id, buff);
+        ShowActing();
+    }
 
     /// <summary>Not the dead: their debuffs end and their last shots land too.</summary>
     protected void Heal(float amount)
     {
-        if (Actor.Info.Hp > 0f && !Actor.IsDie)
-            Actor.Heal(amount);
+        if (Actor.Info.Hp <= 0f || Actor.IsDie)
+            return;
+        Actor.Heal(amount);
+        if (amount > 0f)
+            ShowActing();
     }
 
     protected void HealPercent(float percent) => Heal(Actor.Info.MaxHp * percent / 100f);
@@ -58,12 +68,14 @@ public abstract class ReactiveChip(UpgradeChipModuleInfo info) : BaseUpgradeChip
     {
         foreach (var skill in Actor.ActorSystems.SkillSystem.GetSkillStatusList<ActionSkillStatus>())
             skill.ElapsedTimeFromUseSkill += skill.MaxCoolTime * percent / 100f;
+        ShowActing();
     }
 
     protected void ChargeAutoSkills(float amount)
     {
         foreach (var skill in AutoSkills)
             skill.AddGearGauge(amount);
+        ShowActing();
     }
 
     /// <summary>When it is put on, and at the start of every stage.</summary>

@@ -78,6 +78,9 @@ public sealed class RecoveryStaminaWhileUsing(UpgradeChipModuleInfo info) : Reac
         _usedPercent = 0f;
         var max = Actor.Info.MaxStamina;
         if (Utility.IsPassProbability(RecoveryChance))
+        {
             Actor.Info.Stamina = MathF.Min(max, Actor.Info.Stamina + (max * RecoveredPercent / 100f));
+            ShowActing();
+        }
     }
 }

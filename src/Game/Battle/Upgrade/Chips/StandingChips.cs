@@ -28,6 +28,7 @@ public sealed class StopForATKDamageUp(UpgradeChipModuleInfo info) : ReactiveChi
             return;
         _attacksLeft = Math.Max(1, MaxBuffCount);
         OwnStats.SetValue(ExternalStatType.FinalDamageUp, FinalDamageUp);
+        ShowActing();
     }
 
     protected override void OnAttack(ActorEventAttack attack)
@@ -66,6 +67,8 @@ public sealed class CriticalUpWhileStop(UpgradeChipModuleInfo info) : ReactiveCh
         }
         else if ((_currentStopTime += Time.Delta) > ThresholdStopDuration)
         {
+            if (_currentStack < MaxStack)
+                ShowActing();
             (_currentStopTime, _currentStack) = (0f, Math.Min(_currentStack + 1, MaxStack));
             OwnStats.SetValue(ExternalStatType.CriticalChance, CriticalChanceUp * _currentStack);
             OwnStats.SetValue(ExternalStatType.CriticalDamage, CriticalDamageUp * _currentStack);

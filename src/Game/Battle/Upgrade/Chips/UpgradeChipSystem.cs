@@ -12,6 +12,8 @@ public class UpgradeChipSystem
     private StatContainer<ExternalStatType> _upgradeChipStatContainer = new();
     private StatContainer<ExternalStatType> _cyberWareStatContainer = new();
 
+    public ChipSign Sign { get; } = new();
+
     public IReadOnlyList<CyberWareInfo> EquippedCyberWareInfos => _equippedCyberWareInfos;
 
     /// <summary>In a new list.</summary>
