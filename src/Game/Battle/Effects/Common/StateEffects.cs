@@ -129,7 +129,7 @@ internal static class StateEffects
             Life = 0.65f,
             FadeOut = 0.25f,
             Growth = Stamping,
-        }.AsSign()).Sounding("upgrade_workshop");
+        }.AsSign()).Sounding("chip_acts");
 
     [Template("effect_buff_heal_small")]
     private static void BuildHeal(GameObject effect) =>

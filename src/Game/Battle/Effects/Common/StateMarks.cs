@@ -47,7 +47,8 @@ internal static class StateMarks
     private static void BuildExposed(GameObject effect) => Show(
         effect,
         Badge(Figure.Ring, Gold, 0f, 0.1f, 0.42f) with { Line = 0.1f },
-        Badge(Figure.Plus, Gold, 0f, 0.1f, 0.18f));
+        Badge(Figure.Bar, Gold, 0f, 0.1f, 0.62f) with { Thickness = 0.05f, Edge = 0f },
+        Badge(Figure.Bar, Gold, 0f, 0.1f, 0.62f) with { Thickness = 0.05f, Edge = 0f, Angle = 90f });
 
     [Template("effect_state_slow")]
     private static void BuildSlow(GameObject effect) => Show(effect, Badge(Figure.Hourglass, 0xA9CBFF, -0.3f, -0.4f));

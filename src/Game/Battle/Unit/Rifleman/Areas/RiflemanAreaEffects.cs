@@ -110,5 +110,5 @@ internal static class RiflemanAreaEffects
     [Template("effect_area_nervegas")]
     private static void BuildNerveGas(GameObject effect) => Show(
         effect,
-        Within(Figure.Spiral, 5f, [0xF2F08A, 0xE6E04A], (0.14f, 0.22f), 1.3f) with { Speed = (0.08f, 0.16f), Spin = 160f, Opacity = 0.75f });
+        Within(Figure.Spiral, 7f, [0xFFFDD8, 0xF2F08A], (0.22f, 0.32f), 1.3f) with { Count = 3, Speed = (0.08f, 0.16f), Spin = 160f });
 }

@@ -78,7 +78,7 @@ internal static class BrutalityEffects
     {
         var feet = new Vector3(0f, -0.5f, 0f);
         effect.Add(new BerserkerIdle(
-            AddStage(effect, Aura(Figure.Glow, Red, 1.6f, 0.55f), Badge(Figure.Scorch, 0xFF8A3C, -0.55f, 0.6f, 0.5f)),
+            AddStage(effect, Aura(Figure.Glow, Red, 1.6f, 0.55f), Claw(-0.7f), Claw(-0.56f), Claw(-0.42f)),
             AddStage(
                 effect,
                 Tongues(12f, 0.5f, (0.4f, 0.7f)) with { Colors = [0xE8362A, 0xA01F2F], Offset = feet, Radius = (0.35f, 0.5f) }),
@@ -86,6 +86,8 @@ internal static class BrutalityEffects
                 effect,
                 Aura(Figure.Light, Red, 1.2f, 0.6f),
                 Bolts(1, (0.6f, 1f), 0.1f, 0xFF9A8A) with { Every = 0.2f, IsCarried = true })));
+
+        static Emitter Claw(float right) => Badge(Figure.Needle, 0xFF8A3C, right, 0.6f, 0.5f) with { Angle = 65f, Thickness = 0.2f };
     }
 
     [Template("effect_mutation_rageflesh")]
