@@ -144,6 +144,45 @@ public sealed class BattleEntryTests : ProgressTest
     }
 
     [Fact]
+    public void AdvertisementsBuyARollARaidItsRestAndAnotherRegion()
+    {
+        Learn(Technology.RaidOpsUnlock);
+        Records.Profile.SetLevel(20);
+        Records.Raid.SetClearRegionIndex(Solo);
+        var page = OpenTeam(Pair);
+        var (power, crystals) = (Held(Currency.Power), Held(Currency.Crystal));
+        Click(page, "rerollButton", times: 2);
+        Assert.Equal((2, 0), (Preparation.RerollCount, Preparation.PayRerollCount));
+        Popups.AllClear();
+
+        Game.System.EnterInGame.Defense.EnterInGame(Solo, TryInGameType.RaidAds);
+        Popups.AllClear();
+        Game.Run(0.3f);
+        var restsUntil = World.GetIndexToHotSpotUserData(Solo).LockUntilTime;
+        Click(GetSlot(Map, Solo), "button");
+        Click(Popups.Get<PopupAccel>()!, "accelAdsButton");
+        Assert.Equal(restsUntil - (60 * Table.Config.GetIntData("AccelTimeM_Ads")), World.GetIndexToHotSpotUserData(Solo).LockUntilTime);
+
+        Click(Map, "ConflictZone");
+        var popup = Popups.Get<PopupRefreshConflictZone>()!;
+        Click(GetSlot(popup, Pair), "button");
+        Click(popup, "adsButton");
+        Assert.NotEqual(2, World.GetIndexToHotSpotUserData(Pair).RegionIndex);
+        Assert.True(Held(Currency.Power) >= power && Held(Currency.Crystal) >= crystals);
+    }
+
+    [Fact]
+    public void WhoLacksPowerIsLedToWhereItIsSold()
+    {
+        Hold(Currency.Power, 0);
+        Game.System.EnterInGame.Defense.EnterInGame(Solo, TryInGameType.Exploration);
+        Click(Popups.Get<PopupAlert>()!, "confirmButton");
+        Game.Run(0.3f);
+
+        Assert.IsType(CurrencyMenuView.IsPowerOnSale() ? typeof(PopupShop) : typeof(PopupPowerShop), Popups.Top);
+    }
+
+    [Fact]
     public void AnotherRegionCostsItsCrystalsOnce()
     {
         Hold(Currency.Crystal, 100);

@@ -120,9 +120,20 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal([(hasAds, minutes)], taken);
     }
 
-    [Fact]
-    public void WhoHasNotLearntToFightIsSentIntoBattle()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasNotLearntToFightIsSentIntoBattle(bool hasRunThatCannotGoOn)
     {
+        if (hasRunThatCannotGoOn)
+        {
+            var run = TestEntry.ForDefense(new TestSetup { Squad = ["RifleMan"] }).DefenseModeSettings!;
+            run.State = ModeState.Playing;
+            run.ReconnectCountByStage[0] = Table.Config.GetIntData("MaxReconnectCount");
+            Records.DefenseModeSetting.Save(run);
+            Assert.False(Records.DefenseModeSetting.CanReconnect());
+        }
+
         Records.Tutorial.Delete();
         _game.Await(LobbyScene.Open());
         _game.Run(0.1f);

@@ -91,6 +91,64 @@ public sealed class TradeTests : ProgressTest
         Assert.Equal((false, false), (Find(free, "buyCompletedRoot").ActiveSelf, Find(superior, "buyCompletedRoot").ActiveSelf));
     }
 
+    [Fact]
+    public void ClicksThatGoOnThroughTheRewardsBuyNothingMore()
+    {
+        Enter();
+        var crystals = Held(Currency.Crystal);
+        CurrencyMenuView.OpenShopFor(Currency.Metal);
+        Game.Run(0.5f);
+
+        Click(Find(Find(Open<PopupShop>(), "PanelShopCurrency"), "Slot_0"), "buyButton", times: 80);
+        Assert.Equal((crystals - 30, 1), (Held(Currency.Crystal), Popups.GetPopupCount()));
+    }
+
+    [Fact]
+    public void AdvertisementsBringABoxNewOffersAndTheColonysGoodsForNothing()
+    {
+        Enter(world: 2);
+        var crystals = Held(Currency.Crystal);
+        LobbyRooms.OpenShop();
+        Game.Run(0.5f);
+        var (shop, offer) = (Open<PopupShop>(), Records.Shop.GetShopDataList(ShopType.Daily)[0]);
+
+        Click(Find(Find(shop, "PanelShopSupplyBox"), "Slot_0"), "buyAdsButton");
+        CloseRewards();
+        Click(shop, "tabDaily");
+        Click(shop, "refreshDailyShopButton");
+        Assert.Equal(1, Records.Shop.GetShopDataList(ShopType.SupplyBox)[0].AdsDailyBuyCount);
+        Assert.NotSame(offer, Records.Shop.GetShopDataList(ShopType.Daily)[0]);
+
+        Popups.AllClear();
+        Game.Run(0.5f);
+        var (metal, start) = (Held(Currency.Metal), Records.Colony.OriginData.StartTime);
+        Click(Lobby, "colonyButtonView");
+        Click(Open<PopupColony>(), "goBtnAdsObtain");
+        Assert.True(Held(Currency.Metal) > metal && Held(Currency.Crystal) >= crystals);
+        Assert.Equal(start, Records.Colony.OriginData.StartTime);
+    }
+
+    [Fact]
+    public void ThePowerShopSellsUpToItsLimit()
+    {
+        Enter();
+        Popups.Spawn<PopupPowerShop>()!.Show().Forget();
+        Game.Run(0.5f);
+        var slot = Records.Shop.GetShopDataList(ShopType.Power)[0];
+        var (goods, limit, power) = (slot.ItemShopTable, slot.ShopInfoTable.LimitCount, Held(Currency.Power));
+        var money = Held(goods.CostType);
+
+        for (var i = 0; i < limit; i++)
+        {
+            Click(Open<PopupPowerShop>(), "rewardButton");
+            CloseRewards();
+        }
+
+        Click(Open<PopupPowerShop>(), "rewardButton");
+        Assert.Equal(power + (limit * goods.BuyItemCount), Held(Currency.Power));
+        Assert.Equal(money - (limit * goods.CostCount), Held(goods.CostType));
+    }
+
     [Theory]
     [InlineData("1-2|10-20", 0, 1)]
     [InlineData("10-20|1-2", 1, 0)]
@@ -211,6 +269,53 @@ public sealed class TradeTests : ProgressTest
         Assert.Equal((0, 4, 0), (Inventory.GetItemCount(mat, 0), Inventory.GetItemCount(mat, 1), Popups.GetPopupCount()));
     }
 
+    [Fact]
+    public void AFullGaugePaysAndASearchAndAMergeAreSpedUpForMoney()
+    {
+        Enter();
+        while (Game.System.Ads.CanAds(AdsLimitType.Accel))
+            Records.AdsLimit.ShowAds(AdsLimitType.Accel);
+        var gauge = Records.MatForge.GetMatForgeGradeRewardData(0)!;
+        gauge.Count = gauge.MaxCount;
+        LobbyRooms.OpenMatForge();
+        Game.Run(0.5f);
+        var (forge, crystals) = (Open<PopupMatForge>(), Held(Currency.Crystal));
+        var slot = Find(forge, "Request_0");
+
+        Click(slot, "openButton");
+        Click(slot, "resetButton");
+        Click(slot, "accelButton");
+        Click(Open<PopupAccel>(), "accelButton", times: 2);
+        Assert.True(Find(slot, "waitGo").ActiveSelf);
+        Assert.InRange(crystals - Held(Currency.Crystal), 1, 30 * Table.Config.GetIntData("AccelCostCount"));
+
+        Click(Find(forge, "Gauge_0"), "rewardButton");
+        CloseRewards();
+        Assert.True(Find(Find(forge, "Gauge_0"), "receivedImage").ActiveSelf);
+
+        var stack = Inventory.AddItem(Table.ItemMat.Items[0].Id, 5)!;
+        var merged = Inventory.GetItemCount(stack.Id, 1);
+        Inventory.MergeMat(stack.UId, 1);
+        Popups.Spawn<PopupMatInfo>()!.Show(stack).Forget();
+        Game.Run(0.5f);
+        Click(Open<PopupMatInfo>(), "aeccelButton");
+        Click(Open<PopupAccel>(), "accelButton");
+        Assert.Equal((merged + 1, false), (Inventory.GetItemCount(stack.Id, 1), Popups.Has<PopupAccel>()));
+    }
+
+    [Fact]
+    public void EveryRoomOpensFromTheMenuAndGivesTheBarsBack()
+    {
+        Enter();
+        foreach (var room in new[] { "shop", "lab", "workshop", "barracks", "matForge", "depotRcr", "archive" })
+        {
+            Click(Lobby, room + "Button");
+            Assert.Contains(room.Replace("Rcr", ""), Popups.Top!.GetType().Name, StringComparison.OrdinalIgnoreCase);
+            Input.Tap(Key.Escape);
+            Game.Run(0.5f);
+        }
+    }
+
     private static GameObject Find(GameObject within, string name) => within.Find(name)!;
 
     private static string Text(GameObject within, string name) => within.GetNamed<Label>(name).Text;
@@ -226,7 +331,7 @@ public sealed class TradeTests : ProgressTest
     private void CloseRewards()
     {
         Game.Await(Popups.Get<PopupReward>()!.Close());
-        Game.Step();
+        Game.Run(0.35f);
     }
 
     private void Pass(double minutes)

@@ -6,10 +6,13 @@ namespace InGame.System;
 /// <summary>Knows the open popups in the order of their opening, and what the back key does to them.</summary>
 public class PopupSystem : BaseSystem
 {
+    private const double ClickRunSeconds = 0.3;
+
     private readonly List<BaseView> _popups = [];
 
     private IDisposable? _disposable;
     private bool _escKeyEnabled = true;
+    private double _strayClicksUntil;
 
     /// <summary>Held by whoever has a use of his own for the back key just now.</summary>
     public ObjectLock BackKeyLock { get; } = new();
@@ -48,6 +51,9 @@ public class PopupSystem : BaseSystem
 
     public T? GetOrSpawn<T>(GameObject? parent = null) where T : class => Get<T>() ?? Spawn<T>(parent);
 
+    /// <summary>None while one is open.</summary>
+    public T? SpawnOnce<T>() where T : class => Has<T>() ? null : Spawn<T>();
+
     /// <summary>The first listed popup of that type. One that is closing is as good as gone: who wants it needs another.</summary>
     public T? GetPopup<T>() where T : class
     {
@@ -66,6 +72,18 @@ public class PopupSystem : BaseSystem
         => _popups.Exists(popup => popup is T found && !popup.IsClosing && matches(found));
 
     public int GetPopupCount() => _popups.Count;
+
+    /// <summary>
+    /// For a button that spends: whether its click belongs to a run of fast ones that was meant for a popup which has just gone.
+    /// </summary>
+    public bool SwallowsClick()
+    {
+        if (Time.RealNow >= _strayClicksUntil && !_popups.Exists(static popup => popup.IsClosing))
+            return false;
+
+        _strayClicksUntil = Time.RealNow + ClickRunSeconds;
+        return true;
+    }
 
     /// <summary>Closes the last opened popup, if it lets the back key do that.</summary>
     public void Back()
@@ -91,8 +109,11 @@ public class PopupSystem : BaseSystem
 
     public void UnregisterPopup(BaseView view)
     {
-        if (_popups.Remove(view))
-            Log.Info($"UnregisterPopup : {view.Object.Name} ( {_popups.Count} )");
+        if (!_popups.Remove(view))
+            return;
+
+        _strayClicksUntil = Time.RealNow + ClickRunSeconds;
+        Log.Info($"UnregisterPopup : {view.Object.Name} ( {_popups.Count} )");
     }
 
     public void SetEscKeyEnabled(bool isEnabled) => _escKeyEnabled = isEnabled;

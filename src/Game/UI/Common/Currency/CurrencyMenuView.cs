@@ -29,12 +29,12 @@ public class CurrencyMenuView : View<CurrencyMenuView.Data>
             _ => null,
         };
         if (shop != null)
-            SpawnOnce<Lobby.PopupShop>()?.Show(shop.Value).Forget();
+            GameSystem.Instance.Popup.SpawnOnce<Lobby.PopupShop>()?.Show(shop.Value).Forget();
         else if (currency == Currency.Power)
-            SpawnOnce<Lobby.PopupPowerShop>()?.Show().Forget();
+            GameSystem.Instance.Popup.SpawnOnce<Lobby.PopupPowerShop>()?.Show().Forget();
     }
 
-    public void OnClickSettings() => SpawnOnce<Lobby.PopupSettings>()?.Show().Forget();
+    public void OnClickSettings() => GameSystem.Popup.SpawnOnce<Lobby.PopupSettings>()?.Show().Forget();
 
     public void HandleEvent(GameSystemEventType type, object[] args)
     {
@@ -82,7 +82,4 @@ public class CurrencyMenuView : View<CurrencyMenuView.Data>
     public static bool IsPowerOnSale()
         => GameSystem.Instance.UserData.Shop.GetShopDataList(ShopType.Daily)
             .Any(static slot => slot.ItemShopTable.BuyItemId == PowerItemId && !slot.FinishBuyCompleted);
-
-    /// <summary>None while one is open.</summary>
-    private static T? SpawnOnce<T>() where T : BaseView => GameSystem.Instance.Popup.Has<T>() ? null : GameSystem.Instance.Popup.Spawn<T>();
 }

@@ -3,27 +3,21 @@ namespace View.Lobby;
 /// <summary>Opens the rooms of the base, for the menu and for missions that lead there. One that is open stays as it is.</summary>
 public static class LobbyRooms
 {
-    public static void OpenShop() => Spawn<View<ShopType>>("PopupShop")?.Show(ShopType.Package).Forget();
+    private static PopupSystem Popups => GameSystem.Instance.Popup;
 
-    public static void OpenLab() => Open("PopupLab");
+    public static void OpenShop() => Popups.SpawnOnce<PopupShop>()?.Show(ShopType.SupplyBox).Forget();
 
-    public static void OpenWorkshop() => Open("PopupWorkshop");
+    public static void OpenLab() => Popups.SpawnOnce<PopupLab>()?.Show().Forget();
 
-    public static void OpenBarracks() => Open("PopupTroopsBarracks");
+    public static void OpenWorkshop() => Popups.SpawnOnce<PopupWorkshop>()?.Show().Forget();
 
-    public static void OpenMatForge() => Open("PopupMatForge");
+    public static void OpenBarracks() => Popups.SpawnOnce<PopupTroopsBarracks>()?.Show().Forget();
 
-    public static void OpenDepot() => Open("PopupRcrDepot");
+    public static void OpenMatForge() => Popups.SpawnOnce<PopupMatForge>()?.Show().Forget();
 
-    public static void OpenArchive() => Open("PopupArchive");
+    public static void OpenDepot() => Popups.SpawnOnce<PopupRcrDepot>()?.Show().Forget();
 
-    public static void OpenColony() => Open("PopupColony");
+    public static void OpenArchive() => Popups.SpawnOnce<PopupArchive>()?.Show().Forget();
 
-    private static void Open(string address) => Spawn<View>(address)?.Show().Forget();
-
-    private static T? Spawn<T>(string address) where T : BaseView
-    {
-        var popups = GameSystem.Instance.Popup;
-        return Templates.Exists(address) && !popups.Has<T>(open => open.ObjectKey == address) ? popups.Spawn<T>(address) : null;
-    }
+    public static void OpenColony() => Popups.SpawnOnce<PopupColony>()?.Show().Forget();
 }

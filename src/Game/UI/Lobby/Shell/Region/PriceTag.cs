@@ -35,7 +35,8 @@ public sealed class PriceTag : GameSystemComponent
     private void HandleEvent(GameSystemEventType type, object[] args)
     {
         // The power for a battle is gone a moment before its button is.
-        if (type == GameSystemEventType.InventoryUserDataUpdated && _amount.Color == Ink.Loss)
+        var staysWhite = _amount.Color != Ink.Loss && _price.ItemId == Table.Items.GetItem(Currency.Power)!.Id;
+        if (type == GameSystemEventType.InventoryUserDataUpdated && !staysWhite)
             Judge();
     }
 

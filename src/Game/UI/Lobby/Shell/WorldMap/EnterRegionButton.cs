@@ -28,8 +28,8 @@ public partial class EnterRegionButton : View<(HotSpotData Slot, int[] Missions)
         popup.Refresh(slot);
         popup.SetClickEvent((isAds, minutes) =>
         {
-            if (game.UserData.DefenseWorld.AccelHotSpot(slot.Index, isAds, minutes))
-                popup.Close().Forget();
+            if (game.UserData.DefenseWorld.AccelHotSpot(slot.Index, isAds, minutes) && popup.IsShown)
+                popup.OnClose();
         });
     }
 

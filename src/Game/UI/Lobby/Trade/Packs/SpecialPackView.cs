@@ -70,6 +70,9 @@ public sealed class SpecialPackView : GameSystemUIComponent
 
     private void Buy()
     {
+        if (GameSystem.Popup.SwallowsClick())
+            return;
+
         _completedGo.SetActive(GameSystem.UserData.TriggerPackage.Buy(_pack.Id));
         RefreshTimeLeft();
     }

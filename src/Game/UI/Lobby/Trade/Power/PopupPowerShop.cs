@@ -26,7 +26,7 @@ public sealed class PopupPowerShop : PowerPopup
 
     private void Buy()
     {
-        if (Shop.Buy(ShopType.Power, 0))
+        if (!GameSystem.Popup.SwallowsClick() && Shop.Buy(ShopType.Power, 0))
             Refresh();
     }
 }

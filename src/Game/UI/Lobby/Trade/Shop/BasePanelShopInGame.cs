@@ -18,7 +18,7 @@ public abstract class BasePanelShopInGame : BasePanelShop
         {
             var goods = slot.ItemShopTable;
             view.SetPrice(Table.Items.GetItem(goods.CostType), goods.CostCount)
-                .SetBuyClickEvent(() => Buy(index))
+                .SetBuyClickEvent(() => OnClickBuy(index))
                 .SetBuyCompleted(slot.FinishBuyCompleted)
                 .SetLeftCount(slot.ShopInfoTable.LimitCount - slot.LimitCount, slot.ShopInfoTable.LimitCount);
             Fill(view, slot, index);
@@ -46,5 +46,11 @@ public abstract class BasePanelShopInGame : BasePanelShop
     {
         if (Shop.Buy(ShopType, index, isAds))
             Initialize();
+    }
+
+    private void OnClickBuy(int index)
+    {
+        if (!GameSystem.Popup.SwallowsClick())
+            Buy(index);
     }
 }
