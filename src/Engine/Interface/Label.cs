@@ -11,6 +11,8 @@ public readonly record struct CornerColors(Color TopLeft, Color TopRight, Color 
 /// <summary>Text with tags for colour, weight and size. Its size is known without drawing.</summary>
 public sealed class Label : Graphic, ILayoutSize
 {
+    private const int MeasuresKept = 6;
+
     private string _text = "";
     private string _upcoming = "";
     private float _size = 24f;
@@ -27,8 +29,9 @@ public sealed class Label : Graphic, ILayoutSize
     private RichText? _rich;
     private TextLayout? _layout;
     private (TextBox Box, TextLanguage Language) _layoutKey;
-    private TextLayout? _measured;
-    private (float Width, TextLanguage Language) _measuredKey;
+
+    // One pass of layout asks a wrapping text for several widths, and anything that moves starts a pass.
+    private readonly List<((float Width, TextLanguage Language) Key, Vector2 Size)> _measured = [];
 
     public Label() => IsPointerTarget = false;
 
@@ -148,10 +151,20 @@ public sealed class Label : Graphic, ILayoutSize
     public Vector2 Measure(float width)
     {
         var key = (_wraps ? width : float.MaxValue, UsedLanguage);
-        if (_measured == null || _measuredKey != key)
-            (_measured, _measuredKey) = (TextLayout.Of(Rich, key.UsedLanguage, TextBox.Endless(key.Item1, _wraps), TextAlign.Left), key);
+        foreach (var known in _measured)
+        {
+            if (known.Key == key)
+                return known.Size;
+        }
+
+        var text = TextLayout.Of(Rich, key.UsedLanguage, TextBox.Endless(key.Item1, _wraps), TextAlign.Left).Size;
+
         // A hair more than measured, or rounding would break the line that was just found to fit.
-        return new Vector2(MathF.Ceiling(_measured.Size.X + 0.1f), MathF.Round(_measured.Size.Y));
+        var size = new Vector2(MathF.Ceiling(text.X + 0.1f), MathF.Round(text.Y));
+        if (_measured.Count == MeasuresKept)
+            _measured.RemoveAt(0);
+        _measured.Add((key, size));
+        return size;
     }
 
     private void Reset<T>(ref T field, T value)
@@ -161,7 +174,7 @@ public sealed class Label : Graphic, ILayoutSize
         field = value;
         _rich = null;
         _layout = null;
-        _measured = null;
+        _measured.Clear();
         MarkChanged();
     }
 }

@@ -172,6 +172,25 @@ public sealed class BattleEntryTests : ProgressTest
     }
 
     [Fact]
+    public void ResearchOutlastsARestartAndGoesIntoTheNextBattle()
+    {
+        Learn(Technology.RaidOpsUnlock);
+        var row = Table.Mutation.ItemMap[MutationType.HeightenAggression];
+        Assert.True(Records.Lab.LevelUp(row.ID) && Records.Lab.Evolution(row.SubType));
+
+        Restart();
+        Now = Now.AddDays(1);
+        Game.Await(LobbyScene.Open());
+        Click(OpenTeam(Solo), "confirmButton");
+        Game.Run(2f);
+
+        var squad = Records.DefenseModeSetting.CopyData.MyPlayerState;
+        var mutation = squad.MutationPool.Single(it => it.Type == row.ID);
+        Assert.Equal((1, row.SubType), (mutation.Level, mutation.SubTypes.Single()));
+        Assert.Contains(squad.WorkshopTechnologies, it => it.Id == Technology.RaidOpsUnlock);
+    }
+
+    [Fact]
     public void WhoLacksPowerIsLedToWhereItIsSold()
     {
         Hold(Currency.Power, 0);

@@ -142,6 +142,23 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void AtRestItMakesNoGarbageBetweenTheTicksOfItsClocks()
+    {
+        _game.Await(TestSceneLoader.Enter("GrownLobby", new TestSetup { World = 2 }));
+        _game.Run(3f);
+
+        var bytes = new long[61];
+        foreach (ref var frame in bytes.AsSpan())
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            _game.Step();
+            frame = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Assert.True(bytes.Count(static it => it > 0) <= 6, string.Join(' ', bytes));
+    }
+
+    [Fact]
     public void ALanguageChangesTheWholeLobby()
     {
         Click(Lobby.Object.GetNamed<CustomButton>("Settings"));

@@ -18,7 +18,7 @@ public static class MissionHelper
             MissionType.MonsterKill => L(key, Table.Actors.ItemMap.TryGetValue(value, out var actor) ? actor.Name : L("monster")),
             MissionType.GradeMonsterKill => L(key, GetDangerName((ActorTag)value)),
             MissionType.HotSpotTry or MissionType.MainWorldTry or MissionType.HotSpotClear or MissionType.MainWorldClear =>
-                L(key, value >= 1 ? value : ""),
+                L(key, value >= 1 ? value : "").Trim(),
             MissionType.UpgradeChipGet or MissionType.UpgradeChipEquip => L(key, GetChipGradeName((GradeType2)value)),
             _ => L(key),
         };

@@ -8,7 +8,7 @@ public sealed class ColonyButtonView : CustomButton
 {
     private GameObject _redDotGo = null!;
     private Label _txtTime = null!;
-    private int _shownSeconds = -1;
+    private long _shownSecond = -1;
 
     public static Piece Make(out ColonyButtonView view)
     {
@@ -28,11 +28,12 @@ public sealed class ColonyButtonView : CustomButton
 
     protected override void OnUpdate()
     {
-        var colony = GameSystem.UserData.Colony;
-        var seconds = (int)colony.OriginData.PassedTime;
-        if (seconds == _shownSeconds)
+        var second = (long)Utility.GetTime();
+        if (second == _shownSecond)
             return;
-        (_shownSeconds, _txtTime.Text) = (seconds, Utility.BeautyTime(seconds));
+
+        var colony = GameSystem.UserData.Colony;
+        (_shownSecond, _txtTime.Text) = (second, Utility.BeautyTime((int)colony.OriginData.PassedTime));
         colony.CheckRedDot();
         RefreshRedDot();
     }
