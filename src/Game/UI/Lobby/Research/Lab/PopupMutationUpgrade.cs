@@ -51,7 +51,7 @@ public class PopupMutationUpgrade : CommonPopupView<PopupMutationUpgrade.Argumen
 
     private void LevelUp(Table.Mutation row)
     {
-        if (IsClosing || GameSystem.Popup.Has<MutationUpgradeEffectView>())
+        if (IsClosing || GameSystem.Popup.Has<MutationUpgradeEffectView>() || GameSystem.Popup.SwallowsClick())
             return; // a second click
         if (!GameSystem.UserData.Lab.LevelUp(row.ID) || GameSystem.Popup.GetOrSpawn<MutationUpgradeEffectView>() is not { } effect)
             return;
