@@ -1,9 +1,14 @@
 namespace Quarnel.Playtest;
 
-/// <summary>A new player's folder, which goes when it is no longer needed. It outlasts the sessions that play on it.</summary>
-public sealed class Profile : IDisposable
+/// <summary>A player's folder. It outlasts the sessions that play on it.</summary>
+/// <param name="kept">Without it a new player's, which goes when it is no longer needed.</param>
+public sealed class Profile(string? kept = null) : IDisposable
 {
-    public string Folder { get; } = Directory.CreateTempSubdirectory("quarnel").FullName;
+    public string Folder { get; } = (kept == null ? Directory.CreateTempSubdirectory("quarnel") : Directory.CreateDirectory(kept)).FullName;
 
-    public void Dispose() => Directory.Delete(Folder, recursive: true);
+    public void Dispose()
+    {
+        if (kept == null)
+            Directory.Delete(Folder, recursive: true);
+    }
 }

@@ -9,8 +9,6 @@ public sealed class Session : IDisposable
     private const int LinesOfAFault = 7;
     private const int FramesPerRefreshInFights = 30;
 
-    private static readonly DateTime Morning = new(2030, 1, 7, 9, 0, 0, DateTimeKind.Utc);
-
     private readonly Profile _profile;
     private readonly FrameLoop _loop;
 
@@ -22,7 +20,7 @@ public sealed class Session : IDisposable
         PlayerServices.Open(profile.Folder);
         _loop = new FrameLoop();
         Dice.Seed(seed);
-        Clock.Use(static () => Morning.AddSeconds(Time.RealNow));
+        Clock.Use(() => StartTime.AddSeconds(Time.RealNow));
         Log.Sink = (level, message) =>
         {
             if (ShowsLog)
@@ -34,6 +32,12 @@ public sealed class Session : IDisposable
     }
 
     public static bool ShowsLog { get; set; }
+
+    /// <summary>What the game's clock shows at the first frame.</summary>
+    public DateTime StartTime { get; init; } = new(2030, 1, 7, 9, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>Begins as the program does, with the logo and with tutorials. Otherwise in an idle scene, and without them.</summary>
+    public bool HasIntro { get; init; }
 
     /// <summary>Without a window.</summary>
     public float FrameSeconds { get; init; } = 1 / 30f;
@@ -81,20 +85,34 @@ public sealed class Session : IDisposable
         }
     }
 
-    private static async Task Follow(Func<Task> script)
+    private async Task Follow(Func<Task> script)
     {
         try
         {
-            DesktopHelp.Start();
-            SponsorBroadcasts.Screen = View.PopupSponsorBroadcast.Play;
-            Config.LocalConfigAsset.Instance.CanShowTutorial = false;
-            await GameSystem.Instance.Initialize();
-            await GameSystem.Instance.Scene.ChangeScene<IdleScene>();
+            Config.LocalConfigAsset.Instance.CanShowTutorial = HasIntro;
+            await (HasIntro ? OpenIntro() : OpenIdleScene());
             await script();
         }
         finally
         {
             Application.Quit();
         }
+    }
+
+    /// <summary>Ends when the records can be read; the logo is still shown then.</summary>
+    private static async Task OpenIntro()
+    {
+        Bootstrap.GameStart.Open(nameof(Scene.Scenes.IntroScene));
+        await Wait.Until(static () => GameSystem.Instance.IsInitialized || Bootstrap.FailureScreen.IsShown);
+        if (!GameSystem.Instance.IsInitialized)
+            throw new InvalidOperationException("The game doesn't start");
+    }
+
+    private static async Task OpenIdleScene()
+    {
+        DesktopHelp.Start();
+        SponsorBroadcasts.Screen = View.PopupSponsorBroadcast.Play;
+        await GameSystem.Instance.Initialize();
+        await GameSystem.Instance.Scene.ChangeScene<IdleScene>();
     }
 }
