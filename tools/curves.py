@@ -13,7 +13,9 @@ TABLES = Path(__file__).resolve().parent.parent / "assets/DataTable"
 
 WORLDS = 3
 REGIONS = 9  # eight hot spots and the main region, which counts as the ninth
-LEVEL_GROWTH = 1.15
+COST_GROWTH = 1.19  # metal, from one level of a troop to the next
+EXP_GROWTH = 1.15  # what a region teaches, for each level that its squad has
+PAY_GROWTH = 1.062  # metal, from one region to the next
 TROOP_LEVELS = 29
 LEVELS_PER_REGION = 0.95  # what a squad gains while it wins a new region
 
@@ -39,16 +41,9 @@ def write(name, columns, rows):
     (TABLES / f"{name}.csv").write_text(text.getvalue(), encoding="utf-8")
 
 
-def level_cost(level):
-    return 100 * LEVEL_GROWTH**level
-
-
 def metal_of_a_run(place):
-    """
-    At first a run pays for two level-ups of a troop that belongs here, later shards and body data set the pace. A quarter
-    lies on the field (see stages.py).
-    """
-    return 2.2 * 0.93 ** (place - 1) * level_cost(LEVELS_PER_REGION * (place - 1))
+    """At first a run pays for two levels of a troop, in the end ten runs for one. A quarter lies on the field (see stages.py)."""
+    return 220 * PAY_GROWTH ** (place - 1)
 
 
 def troop_levels():
@@ -56,7 +51,7 @@ def troop_levels():
     for level in range(TROOP_LEVELS):
         exp = tidy(45 * 1.21**level)  # grows faster than what regions give: a level takes longer and longer
         shards = level**2 // 30
-        rows.append([level, exp, "Metal", tidy(level_cost(level)), shards])
+        rows.append([level, exp, "Metal", tidy(100 * COST_GROWTH**level), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
     write("LevelTroops", [("Level", "int", "the step to the next level"), ("MaxExp", "int", "-1: last level"),
                           ("LevelUpCostType", "Currency", ""), ("LevelUpCost", "int", ""),
@@ -113,7 +108,7 @@ def rover_levels():
 
 # Prizes for the first clear of regions 1 to 8 and of the main region: item, or item(count).
 FIRST_CLEARS = [
-    ["4002|9(20)", "10(3)|9(20)", "406|9(20)", "409(2)|9(20)", "401(10)|9(20)", "502|9(20)", "410(10)|9(20)",
+    ["10|9(20)", "10(3)|9(20)", "406|9(20)", "409(2)|9(20)", "401(10)|9(20)", "502|9(20)", "410(10)|9(20)",
      "407|9(30)", "407|10(5)|9(100)"],
     ["408|9(30)", "409(4)|10(3)", "402(20)|9(30)", "502(2)|9(30)", "410(20)|9(30)", "411|9(30)", "401(25)|9(30)",
      "503|9(40)", "408|10(8)|9(150)"],
@@ -132,7 +127,7 @@ def region_rewards():
             metal = metal_of_a_run(d) * (1.5 if is_main else 1)
             rows.append([
                 f"world{world}/main" if is_main else f"world{world}/region{region}",
-                tidy(50 * LEVEL_GROWTH**level),
+                tidy(50 * EXP_GROWTH**level),
                 FIRST_CLEARS[world - 1][region - 1],
                 (4 + world) + (2 if is_main else 0),
                 [2 + world + region // 5, 4 + world + region // 5],
