@@ -86,6 +86,44 @@ public sealed class DefenseTests
         Assert.InRange(saved.MyPlayerState.Rcr.HpRatio, 0.2f, 0.8f);
     }
 
+    [Fact]
+    public void DronesAndDogsComeBackOnceAfterAnInterruption()
+    {
+        using var region = TestRegion.Enter(new TestSetup { Squad = ["DronePilot", "FangTracker"] }, equip: static player =>
+            player.SquadModules = [new(SquadModuleType.TwoHeadSnake, 1), new(SquadModuleType.Cerberus, 0)]);
+        region.PlayUntil(() => region.Mode is { CurrentStageNum: 2, IsPlay: true });
+        var before = ListPets();
+
+        region.Game.Await(region.System.Scene.ChangeScene<EmptyScene>());
+        region.System.UserData.DefenseModeSetting.Resume();
+        region.WaitUntil(() => region.Mode is { IsPlay: true });
+
+        Assert.Superset(new HashSet<string> { "AttackDog of FangTracker", "Drone of DronePilot" }, before.ToHashSet());
+        Assert.Equal(before, ListPets());
+
+        List<string> ListPets() =>
+        [
+            .. region.System.ActionActorContainer.GetAll().Where(static it => it.Info.TableData.NameKey is "Drone" or "AttackDog")
+                .Select(static pet => $"{pet.Info.TableData.NameKey} of {pet.ActorSystems.FamilySystem.GetParent()?.GetType().Name}")
+                .Order(),
+        ];
+    }
+
+    [Fact]
+    public void AnEnemyWhoHasPassedTheRoverOutOfSightTurnsOnIt()
+    {
+        using var region = TestRegion.Enter(troops: 1);
+        region.PlayUntil(() => Enemies().Any(), slays: false);
+        var (rover, straggler) = (region.Mode.MyRcr!, (Unit)Enemies().First());
+        region.Mode.SubUnits[0].ForceKill();
+        straggler.Transform.Position = new Vector3(-8.8f, 0f, -4f);
+        straggler.Info.ActorStats.SetValue(ActorStatType.SearchRange, 3f);
+
+        region.WaitUntil(() => straggler.Target.Id == rover.Id, seconds: 6f);
+
+        IEnumerable<IActionActor> Enemies() => region.System.ActionActorContainer.GetAll().Where(region.Mode.IsEnemyUnit);
+    }
+
     /// <summary>At moments all through a stage, its offers, the march to the meeting and the meeting itself.</summary>
     [Theory, Trait("Length", "Long")]
     [InlineData("pause")]

@@ -19,14 +19,19 @@ public sealed class TestRegion : IDisposable
     public DefenseModeSettings Saved => System.UserData.DefenseModeSetting.CopyData;
 
     public static TestRegion Enter(int troops = 2, int level = 0, int stage = 1, Action<DefenseModePlayerState>? equip = null, int seed = 1)
+        => Enter(new TestSetup { Squad = ["RifleMan"], Level = level, Stage = stage }, seed, player =>
+        {
+            player.Troops = [.. Enumerable.Range(0, troops).Select(_ => player.Troops[0].Copy())];
+            equip?.Invoke(player);
+        });
+
+    public static TestRegion Enter(TestSetup setup, int seed = 1, Action<DefenseModePlayerState>? equip = null)
     {
         var game = TestGame.Start();
         Dice.Seed(seed);
         game.System.UserData.Tutorial.AddClearedTutorial(TutorialType.All);
-        var entry = TestEntry.ForDefense(new TestSetup { Squad = ["RifleMan"], Level = level, Stage = stage });
-        var player = entry.DefenseModeSettings!.MyPlayerState;
-        player.Troops = [.. Enumerable.Range(0, troops).Select(_ => player.Troops[0].Copy())];
-        equip?.Invoke(player);
+        var entry = TestEntry.ForDefense(setup);
+        equip?.Invoke(entry.DefenseModeSettings!.MyPlayerState);
         game.Await(game.System.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(new() { EnterInGameData = entry }));
         return new TestRegion(game);
     }
