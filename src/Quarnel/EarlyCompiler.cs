@@ -10,7 +10,8 @@ namespace Quarnel.Start;
 /// </summary>
 internal sealed class EarlyCompiler
 {
-    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private readonly HashSet<Type> _seen = [];
     private readonly Queue<Type> _waiting = [];

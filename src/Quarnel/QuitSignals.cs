@@ -9,7 +9,8 @@ internal sealed class QuitSignals : IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
     private readonly PosixSignalRegistration[] _registrations =
-        [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(static it => PosixSignalRegistration.Create(it, Quit))];
+        [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(
+            static it => PosixSignalRegistration.Create(it, Quit))];
 
     public void Dispose() => Array.ForEach(_registrations, static registration => registration.Dispose());
 

@@ -7,7 +7,8 @@ public sealed class AnimatorTests : IDisposable
 {
     private const string Clips = """
         {"height":1.3,"anchors":{"HP":{"at":[0,1.4,0],"bone":"head"}},"clips":{
-          "run":{"length":0.5,"loop":true,"events":[{"time":0,"function":"Step","text":"left"},{"time":0.25,"function":"Step","text":"right"}]},
+          "run":{"length":0.5,"loop":true,
+            "events":[{"time":0,"function":"Step","text":"left"},{"time":0.25,"function":"Step","text":"right"}]},
           "shot":{"length":0.4,"loop":false,"events":[{"time":0.4,"function":"Done"}]}}}
         """;
 
@@ -72,7 +73,8 @@ public sealed class AnimatorTests : IDisposable
     {
         var original = new GameObject("door");
         var wing = new GameObject("wing", original);
-        original.Add(new Animator()).Add("open", 1f, share => wing.Transform.LocalPosition = new Vector3(share, 0f, 0f)).On("IsOpen", true, "open");
+        original.Add(new Animator()).Add("open", 1f, share => wing.Transform.LocalPosition = new Vector3(share, 0f, 0f))
+            .On("IsOpen", true, "open");
         var copy = original.Clone();
         var (animator, itsWing) = (copy.Get<Animator>()!, copy.Find("wing")!.Transform);
 

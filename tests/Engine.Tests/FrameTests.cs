@@ -30,7 +30,8 @@ public sealed class FrameTests : IDisposable
         _loop.Step(0.03f);
 
         Assert.Equal(
-            ["start", "fixed", "fixed stream", "contact", "stream", "update", "tree", "waited", "late", "draw", "end", "end of frame"], _seen);
+            ["start", "fixed", "fixed stream", "contact", "stream", "update", "tree", "waited", "late", "draw", "end", "end of frame"],
+                _seen);
 
         async Task WaitTwice()
         {

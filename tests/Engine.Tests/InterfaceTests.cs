@@ -149,7 +149,8 @@ public sealed class InterfaceTests : IDisposable
     }
 
     private static (float Start, float Length) Span(GameObject element)
-        => (MathF.Round(element.Rect.LocalPosition.X + element.Rect.Min.X - element.Parent!.Rect.Min.X, 2), MathF.Round(element.Rect.Width, 2));
+        => (MathF.Round(element.Rect.LocalPosition.X + element.Rect.Min.X - element.Parent!.Rect.Min.X, 2),
+            MathF.Round(element.Rect.Width, 2));
 
     private static GameObject AddSized(GameObject parent, float width, float height, float grow)
     {

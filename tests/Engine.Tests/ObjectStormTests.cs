@@ -28,7 +28,8 @@ public sealed class ObjectStormTests
                     Act();
                     loop.Step(Time.FixedStep);
                     foreach (var witness in _witnesses)
-                        Assert.True(witness.IsTrue, $"Seed {seed}, frame {frame}: {witness.Object.Name} has heard {witness.Heard}, but is on: {witness.IsOn}");
+                        Assert.True(witness.IsTrue,
+                            $"Seed {seed}, frame {frame}: {witness.Object.Name} has heard {witness.Heard}, but is on: {witness.IsOn}");
                 }
             }
             Assert.All(_witnesses, witness => Assert.Matches("^(c(\\+-)*d)?$", witness.Heard));

@@ -65,7 +65,8 @@ public sealed class PlayerDataTests : IDisposable
         var earlierCopy = Play('a').Copy;
         var intact = Play('b').File;
         var chance = new Random(1);
-        List<byte[]?> damaged = [null, [], intact[..^100], With(18, 255), With(0, 0, 100), With(4096, 0, 4096), With(intact.Length - 4096, 0, 4096)];
+        List<byte[]?> damaged =
+            [null, [], intact[..^100], With(18, 255), With(0, 0, 100), With(4096, 0, 4096), With(intact.Length - 4096, 0, 4096)];
         damaged.AddRange(Enumerable.Range(0, 25).Select(_ => With(chance.Next(intact.Length), (byte)chance.Next(256))));
 
         foreach (var bytes in damaged)
@@ -130,7 +131,8 @@ public sealed class PlayerDataTests : IDisposable
 
         Assert.Equal("[4001]", Read("PROD/Users/u1/Troops/Ids"));
         Assert.True(JsonNode.DeepEquals(
-            JsonNode.Parse("""{"u1":{"Troops":{"Ids":[4001]},"Colony":{"Step":2}},"u2":{"Colony":{"Step":9}}}"""), JsonNode.Parse(Read("PROD/Users")!)));
+            JsonNode.Parse("""{"u1":{"Troops":{"Ids":[4001]},"Colony":{"Step":2}},"u2":{"Colony":{"Step":9}}}"""),
+            JsonNode.Parse(Read("PROD/Users")!)));
         Assert.Null(Read("PROD/Users/u3"));
 
         // Written whole, a value leaves nothing of the old one.

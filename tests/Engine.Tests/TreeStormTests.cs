@@ -24,7 +24,11 @@ public sealed class TreeStormTests
             using var loop = new FrameLoop();
             for (var i = 0; i < 3; i++)
             {
-                var tree = new BehaviorTree { RestartWhenComplete = _chance.Next(2) == 0, Definition = new TreeDefinition("test", _ => Grow(depth: 3)) };
+                var tree = new BehaviorTree
+                {
+                    RestartWhenComplete = _chance.Next(2) == 0,
+                    Definition = new TreeDefinition("test", _ => Grow(depth: 3)),
+                };
                 _trees.Add(new GameObject().Add(tree));
             }
             for (var frame = 0; frame < 15; frame++)
@@ -92,7 +96,8 @@ public sealed class TreeStormTests
         /// <summary>+: begun, -: ended, a dot: its tree is complete.</summary>
         public string Heard { get; private set; } = "";
 
-        public bool IsTrue => !Heard.Contains("++") && !Heard.Contains("--") && !Heard.Contains("+.") && (!Heard.EndsWith('+') || Tree.IsRunning);
+        public bool IsTrue =>
+            !Heard.Contains("++") && !Heard.Contains("--") && !Heard.Contains("+.") && (!Heard.EndsWith('+') || Tree.IsRunning);
 
         protected override void OnAwake() => act();
 

@@ -46,7 +46,8 @@ public sealed class TreeTests : IDisposable
     public void AnOrderReachesNestedBranchesAndReplacesTheLastOne()
     {
         var tree = Grow(its => new Selector(
-            new Selector(new OnEvent("FLEE", null, Do("flee")), new OnEvent("GO", its.Int("Goal"), Do("go", () => its.Int("Goal").Value == 1 ? null : NodeStatus.Success))),
+            new Selector(new OnEvent("FLEE", null, Do("flee")),
+                new OnEvent("GO", its.Int("Goal"), Do("go", () => its.Int("Goal").Value == 1 ? null : NodeStatus.Success))),
             Do("idle", () => NodeStatus.Running)));
         _loop.Step(Frame);
 
@@ -62,7 +63,8 @@ public sealed class TreeTests : IDisposable
     [Fact]
     public void NothingBeginsAfterABrokenOffTaskHasEndedItsTree()
     {
-        var tree = Grow(_ => new Selector(new OnEvent("GO", null, Do("never")), Do("last", () => NodeStatus.Running, () => _tree!.Object.DestroyNow())));
+        var tree = Grow(_ =>
+            new Selector(new OnEvent("GO", null, Do("never")), Do("last", () => NodeStatus.Running, () => _tree!.Object.DestroyNow())));
         _loop.Step(Frame);
 
         tree.SendEvent("GO");
@@ -138,7 +140,8 @@ public sealed class TreeTests : IDisposable
         tree.Restart();
         _loop.Step(Frame);
 
-        Assert.Equal((7, 1, null), (tree.Variables.Int("ActorId").Value, tree.Variables.Int("Count").Value, tree.Variables.Text("Skill").Value));
+        Assert.Equal((7, 1, null),
+            (tree.Variables.Int("ActorId").Value, tree.Variables.Int("Count").Value, tree.Variables.Text("Skill").Value));
     }
 
     private BehaviorTree? _tree;
@@ -153,7 +156,8 @@ public sealed class TreeTests : IDisposable
         return _tree;
     }
 
-    private Task Do(string name, Func<NodeStatus?>? update = null, Action? end = null) => new(name, _seen, update ?? (() => NodeStatus.Success)) { End = end };
+    private Task Do(string name, Func<NodeStatus?>? update = null, Action? end = null) =>
+        new(name, _seen, update ?? (() => NodeStatus.Success)) { End = end };
 
     private Task Fail(string name) => new(name, _seen, () => NodeStatus.Failure);
 

@@ -22,7 +22,10 @@ internal readonly record struct Clip(Vector2 Min, Vector2 Max, float Fade)
                 continue;
             var place = Place.Of(mask.Rect, pixelsPerUnit);
             var (one, other) = (place.At(mask.Rect.Min - new Vector2(mask.Bleed)), place.At(mask.Rect.Max + new Vector2(mask.Bleed)));
-            clip = clip.Within(Round(Vector2.Min(one, other)), Round(Vector2.Max(one, other))) with { Fade = Math.Max(clip.Fade, mask.Fade * pixelsPerUnit.Y) };
+            clip = clip.Within(Round(Vector2.Min(one, other)), Round(Vector2.Max(one, other))) with
+            {
+                Fade = Math.Max(clip.Fade, mask.Fade * pixelsPerUnit.Y),
+            };
         }
         return clip;
     }

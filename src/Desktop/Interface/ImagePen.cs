@@ -156,7 +156,8 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
     }
 
     /// <summary>Keeps the edges and stretches what lies between, while a size is changing.</summary>
-    private void DrawStretched(Image image, ElementView view, string name, in AtlasSpot spot, Box box, Vector2 paintSize, Color32 color, Clip clip)
+    private void DrawStretched(Image image, ElementView view, string name, in AtlasSpot spot, Box box, Vector2 paintSize,
+        Color32 color, Clip clip)
     {
         var border = _sprites.Border(name, paintSize.Y);
         var unit = 1f / view.PaintScale;
@@ -165,9 +166,12 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
         var (bleedRight, bleedBottom) = (painted.X - bleedLeft - paintSize.X, painted.Y - bleedTop - paintSize.Y);
 
         // Where the lines between the nine parts lie: on the canvas, and as shares of the painting.
-        var shrink = Math.Min(1f, Math.Min(box.Size.X / Math.Max(1f, border.Left + border.Right), box.Size.Y / Math.Max(1f, border.Top + border.Bottom)));
-        Span<float> xs = [box.Min.X - bleedLeft, box.Min.X + (border.Left * shrink), box.Max.X - (border.Right * shrink), box.Max.X + bleedRight];
-        Span<float> ys = [box.Min.Y - bleedBottom, box.Min.Y + (border.Bottom * shrink), box.Max.Y - (border.Top * shrink), box.Max.Y + bleedTop];
+        var shrink = Math.Min(1f,
+            Math.Min(box.Size.X / Math.Max(1f, border.Left + border.Right), box.Size.Y / Math.Max(1f, border.Top + border.Bottom)));
+        Span<float> xs =
+            [box.Min.X - bleedLeft, box.Min.X + (border.Left * shrink), box.Max.X - (border.Right * shrink), box.Max.X + bleedRight];
+        Span<float> ys =
+            [box.Min.Y - bleedBottom, box.Min.Y + (border.Bottom * shrink), box.Max.Y - (border.Top * shrink), box.Max.Y + bleedTop];
         Span<float> us = [0f, (bleedLeft + border.Left) / painted.X, 1f - ((bleedRight + border.Right) / painted.X), 1f];
         Span<float> vs = [0f, (bleedBottom + border.Bottom) / painted.Y, 1f - ((bleedTop + border.Top) / painted.Y), 1f];
         if (image.FillMode != FillMode.Full && view.Place.IsStraight)
@@ -182,7 +186,8 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
                 var part = new Box(new Vector2(us[column], vs[row]), new Vector2(us[column + 1], vs[row + 1]));
                 var cell = new Box(new Vector2(xs[column], ys[row]), new Vector2(xs[column + 1], ys[row + 1]));
                 if (cell.Size.X > 0f && cell.Size.Y > 0f)
-                    Cell(spot, view.Place, new Box(cell.Min - (part.Min / part.Size * cell.Size), cell.Max + ((Vector2.One - part.Max) / part.Size * cell.Size)), part, color, clip, image.IsGrey);
+                    Cell(spot, view.Place, new Box(cell.Min - (part.Min / part.Size * cell.Size), cell.Max
+                        + ((Vector2.One - part.Max) / part.Size * cell.Size)), part, color, clip, image.IsGrey);
             }
         }
     }

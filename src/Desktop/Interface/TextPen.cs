@@ -103,7 +103,8 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
         Tint(corners, colors, spot, pixels);
     }
 
-    private void DrawMoving(in ShapedGlyph glyph, ElementView view, Vector2 pen, float pixels, float down, float outline, in CornerColors colors, in Clip clip)
+    private void DrawMoving(in ShapedGlyph glyph, ElementView view, Vector2 pen, float pixels, float down, float outline,
+        in CornerColors colors, in Clip clip)
     {
         var spot = glyphs.Get(glyph.Font, glyph.Glyph, pixels, 0, outline);
         if (spot.Width <= 1)

@@ -5,7 +5,10 @@ using Raylib_cs;
 
 namespace Quarnel.Desktop.Sound;
 
-/// <summary>Short sounds, decoded ahead on another core, made ready when they are first heard and forgotten once nobody wants nor hears them any more.</summary>
+/// <summary>
+/// Short sounds, decoded ahead on another core, made ready when they are first heard and forgotten once nobody wants nor
+/// hears them any more.
+/// </summary>
 internal sealed class RecordingShelf : IDisposable
 {
     private readonly Dictionary<AudioClip, Raylib_cs.Sound> _recordings = [];

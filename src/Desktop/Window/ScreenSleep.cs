@@ -18,7 +18,8 @@ internal static partial class ScreenSleep
         else if (OperatingSystem.IsMacOS())
             Run($"caffeinate -d -w {game}");
         else
-            Run($"gnome-session-inhibit --inhibit idle tail --pid={game} -f /dev/null & systemd-inhibit --what=idle --who=Quarnel tail --pid={game} -f /dev/null");
+            Run($"gnome-session-inhibit --inhibit idle tail --pid={game} -f /dev/null & "
+                + $"systemd-inhibit --what=idle --who=Quarnel tail --pid={game} -f /dev/null");
     }
 
     private static void Run(string commands)

@@ -33,7 +33,8 @@ internal sealed class GroundPainter(SceneryPainter scenery, ShapePainter shapes)
         var middle = view.ToRay(Vector2.Zero).OnGround();
         Rlgl.DrawRenderBatchActive();
         _shader.Use();
-        _shader.Set("toGround", new Vector4(view.HalfHeight * view.Aspect, view.HalfHeight / Vector3.Dot(view.Up, Vector3.UnitZ), middle.X, middle.Z));
+        _shader.Set("toGround",
+            new Vector4(view.HalfHeight * view.Aspect, view.HalfHeight / Vector3.Dot(view.Up, Vector3.UnitZ), middle.X, middle.Z));
         _shader.Set("shade", Light.Shade(light));
         _shader.Set("wind", Wind * (float)(Time.Now % 10_000));
         _shader.Set("isCutOut", isCutOut ? 1f : 0f);

@@ -40,7 +40,8 @@ internal sealed class Scenery(SceneryPainter painter) : IDisposable
         var scale = view.HalfHeight / _wholeView.HalfHeight;
         _seen.Fit((int)(height * view.Aspect), height);
         _seen.Begin();
-        _cut.Begin(new ViewBox((shift.X + 1f - scale) / 2f, (shift.Y + 1f - scale) / 2f, scale, scale)).SetTexture("picture", _whole.Texture.Id, 1);
+        _cut.Begin(new ViewBox((shift.X + 1f - scale) / 2f, (shift.Y + 1f - scale) / 2f, scale, scale))
+            .SetTexture("picture", _whole.Texture.Id, 1);
         _cut.Draw();
         _seen.End();
     }

@@ -72,16 +72,19 @@ public sealed class ClipSet
         {
             Height = root.TryGetProperty("height", out var height) ? height.GetSingle() : 1f,
             Radius = root.TryGetProperty("radius", out var radius) ? radius.GetSingle() : 0.3f,
-            Stance = (root.TryGetProperty("turn", out var turn) ? turn.GetSingle() : 22f, root.TryGetProperty("lean", out var lean) ? lean.GetSingle() : 16f),
+            Stance = (root.TryGetProperty("turn", out var turn) ? turn.GetSingle() : 22f,
+                root.TryGetProperty("lean", out var lean) ? lean.GetSingle() : 16f),
             Anchors = root.TryGetProperty("anchors", out var anchors)
-                ? anchors.EnumerateObject().ToDictionary(static anchor => anchor.Name, static anchor => ReadAnchor(anchor.Value), StringComparer.OrdinalIgnoreCase)
+                ? anchors.EnumerateObject().ToDictionary(static anchor => anchor.Name, static anchor => ReadAnchor(anchor.Value),
+                    StringComparer.OrdinalIgnoreCase)
                 : new Dictionary<string, ModelAnchor>(),
         };
     }
 
     /// <summary>The same set with another clip under one name.</summary>
     public ClipSet With(string name, Clip clip)
-        => new(Name, Clips.Values.Where(old => !old.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).Append(clip with { Name = name }))
+        => new(Name,
+            Clips.Values.Where(old => !old.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).Append(clip with { Name = name }))
         {
             Height = Height,
             Radius = Radius,
@@ -92,9 +95,16 @@ public sealed class ClipSet
     private static Clip ReadClip(JsonProperty clip)
     {
         var events = clip.Value.TryGetProperty("events", out var list)
-            ? list.EnumerateArray().Select(static it => new ClipEvent(it.GetProperty("time").GetSingle(), it.GetProperty("function").GetString()!, it.TryGetProperty("text", out var text) ? text.GetString() ?? "" : "")).OrderBy(static it => it.Time).ToArray()
+            ? list.EnumerateArray()
+                .Select(static it => new ClipEvent(
+                    it.GetProperty("time").GetSingle(),
+                    it.GetProperty("function").GetString()!,
+                    it.TryGetProperty("text", out var text) ? text.GetString() ?? "" : ""))
+                .OrderBy(static it => it.Time)
+                .ToArray()
             : [];
-        return new Clip(clip.Name, clip.Value.GetProperty("length").GetSingle(), clip.Value.TryGetProperty("loop", out var loop) && loop.GetBoolean(), events)
+        return new Clip(clip.Name, clip.Value.GetProperty("length").GetSingle(),
+            clip.Value.TryGetProperty("loop", out var loop) && loop.GetBoolean(), events)
         {
             GroundSpeed = clip.Value.TryGetProperty("speed", out var speed) ? speed.GetSingle() : 0f,
         };

@@ -25,11 +25,13 @@ public static class Templates
                 var isElement = type.IsDefined(typeof(ElementAttribute), inherit: true);
                 Add(mark.Address ?? type.Name, isElement, target => AddBuilt(target, type));
             }
-            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var method in type.GetMethods(
+                BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 foreach (var mark in method.GetCustomAttributes<TemplateAttribute>(inherit: false))
                 {
-                    var address = mark.Address ?? throw new InvalidOperationException($"{type.Name}.{method.Name}: its template needs an address");
+                    var address = mark.Address
+                        ?? throw new InvalidOperationException($"{type.Name}.{method.Name}: its template needs an address");
                     Add(address, mark.IsElement, method.CreateDelegate<Action<GameObject>>());
                 }
             }

@@ -14,7 +14,9 @@ public sealed class Gradient(params (float At, Color Color)[] keys)
         {
             if (at > keys[i].At)
                 continue;
-            return i == 0 ? keys[0].Color : Color.Lerp(keys[i - 1].Color, keys[i].Color, (at - keys[i - 1].At) / (keys[i].At - keys[i - 1].At));
+            return i == 0
+                ? keys[0].Color
+                : Color.Lerp(keys[i - 1].Color, keys[i].Color, (at - keys[i - 1].At) / (keys[i].At - keys[i - 1].At));
         }
         return keys[^1].Color;
     }

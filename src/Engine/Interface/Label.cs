@@ -146,7 +146,8 @@ public sealed class Label : Graphic, ILayoutSize
     }
 
     private RichText Rich
-        => _rich ??= new RichText((IsUpperCase ? _text.ToUpperInvariant() : _text) + _upcoming, new TextStyle(_face, _size, null), _text.Length);
+        => _rich ??= new RichText((IsUpperCase ? _text.ToUpperInvariant() : _text) + _upcoming,
+            new TextStyle(_face, _size, null), _text.Length);
 
     public Vector2 Measure(float width)
     {

@@ -25,7 +25,8 @@ public sealed class Curve
     /// <summary>The time of the last key.</summary>
     public float Length => _keys.Length == 0 ? 0f : _keys[^1].Time;
 
-    public static Curve Linear(float fromTime, float fromValue, float toTime, float toValue) => new((fromTime, fromValue), (toTime, toValue));
+    public static Curve Linear(float fromTime, float fromValue, float toTime, float toValue) =>
+        new((fromTime, fromValue), (toTime, toValue));
 
     public float Evaluate(float time)
     {

@@ -7,7 +7,9 @@ public sealed partial class Tween
     /// <summary>How long it takes from now, all its runs together.</summary>
     private float Length => _delay + (_duration * Math.Max(1, _loops));
 
-    /// <summary>Motions one after another. The answer stands for them all: it ends with the last, and ends them when it is killed.</summary>
+    /// <summary>
+    /// Motions one after another. The answer stands for them all: it ends with the last, and ends them when it is killed.
+    /// </summary>
     public static Tween InTurn(params Tween[] parts)
     {
         var length = 0f;

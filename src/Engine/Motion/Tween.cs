@@ -59,7 +59,8 @@ public sealed partial class Tween
 
     /// <summary>Degrees about z.</summary>
     public static Tween TurnZ(Transform what, float to, float seconds)
-        => FromStart(() => what.LocalEuler.Z, seconds, (from, share) => what.LocalRotation = Rotations.AboutZ(from + ((to - from) * share)), what);
+        => FromStart(() => what.LocalEuler.Z, seconds,
+            (from, share) => what.LocalRotation = Rotations.AboutZ(from + ((to - from) * share)), what);
 
     /// <summary>Shakes about the present local place, weaker and weaker.</summary>
     public static Tween Shake(Transform what, float seconds, Vector3 strength, int vibrato = 20)
@@ -67,7 +68,8 @@ public sealed partial class Tween
         var steps = Math.Max(2, (int)(vibrato * seconds));
         var offsets = new Vector3[steps + 1];
         for (var i = 1; i < steps; i++)
-            offsets[i] = Vector3.Normalize(new Vector3(Dice.Looks.InDisc(), Dice.Looks.Share() - 0.5f) + new Vector3(1e-4f)) * strength * (1f - (i / (float)steps));
+            offsets[i] = Vector3.Normalize(new Vector3(Dice.Looks.InDisc(), Dice.Looks.Share() - 0.5f) + new Vector3(1e-4f)) * strength
+                * (1f - (i / (float)steps));
         var at = Vector3.Zero;
         return Run(seconds, share =>
         {

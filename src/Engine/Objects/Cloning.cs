@@ -19,7 +19,8 @@ internal static class Cloning
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> KnownFields = new();
 
     private static readonly Func<object, object> CopyBare =
-        typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
+        typeof(object)
+            .GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
 
     public static GameObject Clone(GameObject original, GameObject? parent)
     {
@@ -37,7 +38,9 @@ internal static class Cloning
 
     private static GameObject CopyTree(GameObject original, Dictionary<object, object> copies)
     {
-        var copy = new GameObject(original.Name, isElement: original.Transform is ElementRect) { Layer = original.Layer, Tag = original.Tag };
+        var copy = new GameObject(
+            original.Name, isElement: original.Transform is ElementRect)
+        { Layer = original.Layer, Tag = original.Tag };
         copy.BeginBuilding();
         copy.SetActive(original.ActiveSelf);
         copies[original] = copy;
@@ -83,11 +86,13 @@ internal static class Cloning
                     items.SetValue(Translate(items.GetValue(i), copies), i);
                 return items;
             default:
-                return copies.GetValueOrDefault(value) ?? (value.GetType().IsDefined(typeof(CopiedAlongAttribute)) ? CopyAlong(value, copies) : value);
+                return copies.GetValueOrDefault(value)
+                    ?? (value.GetType().IsDefined(typeof(CopiedAlongAttribute)) ? CopyAlong(value, copies) : value);
         }
     }
 
-    private static bool IsA(object value, Type kind) => value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == kind;
+    private static bool IsA(object value, Type kind) =>
+        value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == kind;
 
     /// <summary>A map or set of the same kind that compares in the same way.</summary>
     private static object MakeEmpty(object original)
@@ -97,7 +102,8 @@ internal static class Cloning
     }
 
     private static Delegate? TranslateCalls(Delegate all, Dictionary<object, object> copies)
-        => Delegate.Combine([.. all.GetInvocationList().Select(call => call.Target != null && CopyOf(call.Target, copies) is var target && target != call.Target
+        => Delegate.Combine([.. all.GetInvocationList()
+            .Select(call => call.Target != null && CopyOf(call.Target, copies) is var target && target != call.Target
             ? Delegate.CreateDelegate(call.GetType(), target, call.Method)
             : call)]);
 
@@ -130,7 +136,8 @@ internal static class Cloning
     {
         var fields = new List<FieldInfo>();
         for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
-            fields.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(static field => !field.FieldType.IsValueType));
+            fields.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Where(static field => !field.FieldType.IsValueType));
         return [.. fields];
     });
 }

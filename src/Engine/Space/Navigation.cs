@@ -93,7 +93,8 @@ public sealed class Navigation
         for (var i = 0; i < spots.Length; i++)
         {
             var agent = _agents[i];
-            spots[i] = new Spot(Flat(agent.Transform.Position), agent.Radius, agent.Priority, agent.Side, agent.Spread, agent.Avoids, agent.HasPath);
+            spots[i] = new Spot(Flat(agent.Transform.Position), agent.Radius, agent.Priority, agent.Side, agent.Spread,
+                agent.Avoids, agent.HasPath);
         }
     }
 

@@ -53,7 +53,8 @@ public sealed class WorldText : Component
 
     private static Label MakeLabel()
     {
-        var label = new GameObject("Text", TextCanvas, isElement: true).Add(new Label { Align = TextAlign.Middle, Face = TextFace.Bold, Outline = 3f });
+        var label = new GameObject("Text", TextCanvas, isElement: true)
+            .Add(new Label { Align = TextAlign.Middle, Face = TextFace.Bold, Outline = 3f });
         label.Rect.Size = ScreenSpace.Size; // never too small for its text
         return label;
     }

@@ -38,7 +38,9 @@ internal static class Crowd
         {
             var stand = new GameObject("Effect", page);
             stand.Transform.LocalPosition = new Vector3(((i % 8) - 3.5f) * 2f, 0.4f, (i / 8 * 4f) - 2f);
-            stand.Add(new Repeated(i % 4 == 0 ? "effect_explosion_object_1" : "effect_debuff_burning", seconds: 0.8f) { FirstAfter = i * 0.05f });
+            stand.Add(new Repeated(
+                i % 4 == 0 ? "effect_explosion_object_1" : "effect_debuff_burning", seconds: 0.8f)
+            { FirstAfter = i * 0.05f });
         }
     }
 
@@ -67,7 +69,8 @@ internal static class Crowd
         protected override void OnStart()
         {
             var frame = Add(new Image { Color = Color.FromHex(0x120D18, 0.8f) }, canvas, new Vector2(70f, 10f), Vector2.Zero);
-            _life = Add(new Image { Color = Color.FromHex(0x96FF1E), FillMode = FillMode.Horizontal }, frame.Object, new Vector2(66f, 6f), Vector2.Zero);
+            _life = Add(new Image { Color = Color.FromHex(0x96FF1E), FillMode = FillMode.Horizontal }, frame.Object,
+                new Vector2(66f, 6f), Vector2.Zero);
             _text = Add(new Label { FontSize = 18f, Align = TextAlign.Middle }, frame.Object, new Vector2(70f, 24f), new Vector2(0f, 18f));
         }
 

@@ -12,7 +12,8 @@ internal static class EffectPages
 
     public static void AddTo(List<(string Name, Action<GameObject> Build)> pages)
     {
-        var found = Templates.Addresses.Where(static address => Prefixes.Any(prefix => address.StartsWith(prefix, StringComparison.OrdinalIgnoreCase))).ToArray();
+        var found = Templates.Addresses.Where(
+            static address => Prefixes.Any(prefix => address.StartsWith(prefix, StringComparison.OrdinalIgnoreCase))).ToArray();
         var number = 1;
         foreach (var some in found.Chunk(Columns * Rows))
             pages.Add(($"Effects{number++}", page => Build(page, some)));

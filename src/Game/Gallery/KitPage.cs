@@ -25,13 +25,15 @@ internal static class KitPage
             Signals(),
             Banners()).Gap(10f).Box(652f, 18f, 604f, 770f).AddTo(page);
         Column(
-            Popup("system_asking_quitgame", 600f, Paragraph("tip_loading_7"), Kit.Buttons(SteelButton("cancel").Live(), RedButton("quit").Live())).InRow().Padding(32f, 52f, 32f, 20f),
+            Popup("system_asking_quitgame", 600f, Paragraph("tip_loading_7"),
+                Kit.Buttons(SteelButton("cancel").Live(), RedButton("quit").Live())).InRow().Padding(32f, 52f, 32f, 20f),
             Toasts(),
             Rows(),
             Section("Tooltip", TooltipCard(
                 Heading("squadmod"),
                 Row(Body("actoratkdamage").Grow(), Number(22f, "+25%").Color(Ink.GainOnTag)),
-                Row(Body("actormaxhp").Grow(), Number(22f, "+120").Color(Ink.GainOnTag))).Width(300f).Align(LayoutAlign.Start))).Gap(14f).Box(1288f, 44f, 600f, 744f).AddTo(page);
+                Row(Body("actormaxhp").Grow(), Number(22f, "+120").Color(Ink.GainOnTag))).Width(300f).Align(LayoutAlign.Start))).Gap(14f)
+                    .Box(1288f, 44f, 600f, 744f).AddTo(page);
         Texts().Box(24f, 800f, 1872f, 256f).AddTo(page);
     }
 
@@ -74,7 +76,8 @@ internal static class KitPage
     }
 
     private static Piece Pages()
-        => Section("Tabs", Tabs(Tab("common").Chosen().Live(), Tab("advanced").News().Live(), Tab("superior").Live(), Tab("power").Locked().Live()));
+        => Section("Tabs",
+            Tabs(Tab("common").Chosen().Live(), Tab("advanced").News().Live(), Tab("superior").Live(), Tab("power").Locked().Live()));
 
     private static Piece Controls()
     {
@@ -148,10 +151,12 @@ internal static class KitPage
 
     private static Piece Signals()
         => Section("Signals",
-            Row(RedDot(), RedDot(3), LockSign(), Diamond("amber", "3"), Diamond("red", "5"), Diamond("green", "7"), KeyCap("Esc"), Stamp("completion")).Gap(24f));
+            Row(RedDot(), RedDot(3), LockSign(), Diamond("amber", "3"), Diamond("red", "5"), Diamond("green", "7"), KeyCap("Esc"),
+                Stamp("completion")).Gap(24f));
 
     private static Piece Banners()
-        => Section("Banners", TagBanner(Headline("game_clear_title"), isGood: true).Size(604f, 72f), DangerBanner(Headline("monster_alert_title")).Height(76f));
+        => Section("Banners", TagBanner(Headline("game_clear_title"), isGood: true).Size(604f, 72f),
+            DangerBanner(Headline("monster_alert_title")).Height(76f));
 
     private static Piece Toasts()
         => Row(
@@ -165,7 +170,8 @@ internal static class KitPage
     {
         var section = Section("A list of 1,000 rows",
             ScrollList(
-                ListRow(GradeBar(4).Named("Grade"), Icon("item_techplan_big", 30f), Heading().Named("Name").Grow(), Number(22f).Named("Count")).Live(),
+                ListRow(GradeBar(4).Named("Grade"), Icon("item_techplan_big", 30f), Heading().Named("Name")
+                    .Grow(), Number(22f).Named("Count")).Live(),
                 out var list).Height(180f));
         var chosen = 2;
         list.Initialize(1000, (index, row) =>

@@ -8,7 +8,8 @@ internal static class ModelPages
 {
     private const string Ending = ".clips.json";
 
-    private static readonly string[] Enemies = ["drifter", "martyr", "watcher", "pilgrim", "reaper", "sentry", "working", "war", "bombard", "enemy"];
+    private static readonly string[] Enemies =
+        ["drifter", "martyr", "watcher", "pilgrim", "reaper", "sentry", "working", "war", "bombard", "enemy"];
 
     public static void AddTo(List<(string Name, Action<GameObject> Build)> pages)
     {

@@ -16,7 +16,8 @@ public class ShellTrial : Scene<NullSceneData>
     {
         BuildRoots();
         Caption.Add(UIRoot_1, Title, new Vector2(ScreenSpace.Width / 2f, 900f), 40f);
-        Caption.Add(UIRoot_1, "N  next scene     P  popup     T  toast     O  stacked toast     W  waiting screen     Esc  back", new Vector2(ScreenSpace.Width / 2f, 120f), 24f);
+        Caption.Add(UIRoot_1, "N  next scene     P  popup     T  toast     O  stacked toast     W  waiting screen     Esc  back",
+            new Vector2(ScreenSpace.Width / 2f, 120f), 24f);
     }
 
     protected override Task OnLoadScene(NullSceneData? sceneData) => Task.CompletedTask;

@@ -25,7 +25,8 @@ internal static class SoundPages
         var rows = Math.Max(1, (names.Length + Columns - 1) / Columns);
         foreach (var name in names)
         {
-            var place = new Vector2(60f + ((number / rows) * ColumnWidth) + (ColumnWidth / 2f), ScreenSpace.Height - 90f - (number % rows * RowHeight));
+            var place = new Vector2(60f + ((number / rows) * ColumnWidth) + (ColumnWidth / 2f),
+                ScreenSpace.Height - 90f - (number % rows * RowHeight));
             number++;
             var label = Caption.Add(canvas, name, place, 20f);
             label.Rect.Size = new Vector2(ColumnWidth - 10f, RowHeight);

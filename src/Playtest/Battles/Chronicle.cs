@@ -73,7 +73,8 @@ public sealed class Chronicle
                 return $"at frame {Happenings[i].Frame} '{Happenings[i]}' "
                     + $"in place of nothing";
             if (Happenings[i] != other.Happenings[i])
-                return $"at frame {Happenings[i].Frame} '{Happenings[i]}' in place of '{other.Happenings[i]}' at {other.Happenings[i].Frame}";
+                return $"at frame {Happenings[i].Frame} '{Happenings[i]}' "
+                    + $"in place of '{other.Happenings[i]}' at {other.Happenings[i].Frame}";
         }
         return null;
     }

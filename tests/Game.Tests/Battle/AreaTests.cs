@@ -44,7 +44,8 @@ public class AreaTests
         Assert.Empty(Find(static it => it.SetTargetLayer(Layer.Air)));
         Assert.Equal([neutral.Id], Find(static it => it.SetMyTeam(InGameModeBase.NeutralityTeam).SetOnlyFindAlly()));
 
-        static List<int> Find(Func<Physics2D.CastParamBuilder<Physics2D.CircleShape>, Physics2D.CastParamBuilder<Physics2D.CircleShape>> how) =>
+        static List<int> Find(
+            Func<Physics2D.CastParamBuilder<Physics2D.CircleShape>, Physics2D.CastParamBuilder<Physics2D.CircleShape>> how) =>
             Physics2D.Cast(how(new(new Physics2D.CircleShape(default, 5f))).Build()).HitIds!;
     }
 }

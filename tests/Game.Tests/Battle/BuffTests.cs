@@ -99,7 +99,8 @@ public class BuffTests : IDisposable
     [InlineData(150f, 0f)] // several chips together
     public void DefinitionsOfTheTableNeverChange(float reduction, float share)
     {
-        var row = Table.BuffInfo.BuffInfosMap.First(static it => it.Value.BuffTypeTableData.IsDebuff && it.Value.EffectLocation == ViewLocation.Middle);
+        var row = Table.BuffInfo.BuffInfosMap.First(
+            static it => it.Value.BuffTypeTableData.IsDebuff && it.Value.EffectLocation == ViewLocation.Middle);
         _carrier.Gain(ExternalStatType.DebuffDurationDown, reduction);
 
         var buff = Buffs.AddBuff(-1, row.Key, 0, ViewLocation.HP)!;
@@ -162,7 +163,8 @@ public class BuffTests : IDisposable
         _carrier.ForceKill();
 
         // One that showed again for a moment would still be fading.
-        Assert.Equal((1, 1), (PoolService.GetRemainPoolCount("effect_debuff_burning"), PoolService.GetRemainPoolCount("effect_debuff_bleeding")));
+        Assert.Equal((1, 1),
+            (PoolService.GetRemainPoolCount("effect_debuff_burning"), PoolService.GetRemainPoolCount("effect_debuff_bleeding")));
     }
 
     [Fact]

@@ -144,7 +144,8 @@ public sealed class EffectTests : IDisposable
         var player = _battle.Spawn(5001, InGameModeBase.EnemyTeam).View.ActorAnimationPlayer!;
 
         Assert.Equal(["Start", "End"], player.GetTimings(AnimationState.Landing).Select(static timing => timing.Key));
-        Assert.InRange(player.GetTimings(AnimationState.Skill_1, "Attack")[0].Time, 0.01f, player.AnimationLengthMap[AnimationState.Skill_1]);
+        Assert.InRange(player.GetTimings(AnimationState.Skill_1, "Attack")[0].Time, 0.01f,
+            player.AnimationLengthMap[AnimationState.Skill_1]);
         Assert.Empty(player.GetTimings(AnimationState.Idle, "Attack"));
         Assert.Empty(player.GetTimings(AnimationState.Idle, "Attack"));
         Assert.Single(_battle.TakeErrors());
@@ -171,7 +172,8 @@ public sealed class EffectTests : IDisposable
         var view = _battle.Spawn(5001, InGameModeBase.EnemyTeam).View;
         var animator = view.ActorAnimationPlayer!.Animator;
         animator.Clips = animator.Clips!.With(
-            "run", new("run", 1f, IsLoop: true, [new(0.2f, "SetEventKeyValue", "MoveSpeed,1"), new(0.6f, "SetEventKeyValue", "MoveSpeed,2")]));
+            "run",
+            new("run", 1f, IsLoop: true, [new(0.2f, "SetEventKeyValue", "MoveSpeed,1"), new(0.6f, "SetEventKeyValue", "MoveSpeed,2")]));
         view.ActorAnimationPlayer.InitSettings();
         animator.Play("run", progress);
 

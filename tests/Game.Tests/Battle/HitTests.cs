@@ -133,7 +133,8 @@ public class HitTests : IDisposable
         public void Kill() { }
     }
 
-    private sealed class AttackerHooks(List<string> heard) : Hooks, ICalcCriticalChanceModule, ICalcATKDamageModule, ICalcRealFinalDamageModule
+    private sealed class AttackerHooks(List<string> heard) : Hooks, ICalcCriticalChanceModule, ICalcATKDamageModule,
+        ICalcRealFinalDamageModule
     {
         public float CalcCriticalChance(float originCriticalChance, Target target)
         {
@@ -141,13 +142,15 @@ public class HitTests : IDisposable
             return 0f;
         }
 
-        float ICalcATKDamageModule.CalcDamage(float originDamage, Target target, ActorHelper.BaseDamageFrom damageFrom, AttackType attackType)
+        float ICalcATKDamageModule.CalcDamage(float originDamage, Target target,
+            ActorHelper.BaseDamageFrom damageFrom, AttackType attackType)
         {
             heard.Add($"damage {originDamage}");
             return originDamage * 2f;
         }
 
-        float ICalcRealFinalDamageModule.CalcDamage(float originDamage, Target target, ActorHelper.BaseDamageFrom damageFrom, AttackType attackType)
+        float ICalcRealFinalDamageModule.CalcDamage(float originDamage, Target target,
+            ActorHelper.BaseDamageFrom damageFrom, AttackType attackType)
         {
             heard.Add($"final {originDamage}");
             return originDamage * 2f;

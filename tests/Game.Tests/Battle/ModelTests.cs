@@ -18,7 +18,8 @@ public class ModelTests
     {
         TestTables.Load();
         var faults = new List<string>();
-        foreach (var prefab in Table.Troops.ItemMap.Values.Select(static row => row.UnitPrefab).Concat(Table.Monsters.ItemMap.Values.Select(static row => row.UnitPrefab)))
+        foreach (var prefab in Table.Troops.ItemMap.Values.Select(static row => row.UnitPrefab)
+            .Concat(Table.Monsters.ItemMap.Values.Select(static row => row.UnitPrefab)))
         {
             if (ClipSet.Load(prefab.ToLowerInvariant()) is not { } model)
             {
@@ -26,13 +27,16 @@ public class ModelTests
                 continue;
             }
             faults.AddRange(Clips.Where(clip => !model.Clips.ContainsKey(clip)).Select(clip => $"{prefab} lacks the clip {clip}"));
-            foreach (var (clip, moments) in prefab == "SentryMachine" ? [.. Timed, ("skill_2", ["FinishAim", "StartAttack", "EndAttack"])] : Timed)
+            foreach (var (clip, moments) in prefab == "SentryMachine" ? [.. Timed,
+                ("skill_2", ["FinishAim", "StartAttack", "EndAttack"])] : Timed)
             {
-                var marked = model.Clips.GetValueOrDefault(clip)?.Events.Where(static it => it.Function == "SetTimingKey").Select(static it => it.Text);
+                var marked = model.Clips.GetValueOrDefault(clip)?.Events.Where(static it => it.Function == "SetTimingKey")
+                    .Select(static it => it.Text);
                 if (marked?.SequenceEqual(moments) != true)
                     faults.Add($"{clip} of {prefab} doesn't mark {string.Join(", ", moments)} once each");
             }
-            faults.AddRange(model.Clips.Values.Where(static clip => clip.Events.Any(it => it.Time > clip.Length)).Select(clip => $"{clip.Name} of {prefab} ends before its events"));
+            faults.AddRange(model.Clips.Values.Where(static clip => clip.Events.Any(it => it.Time > clip.Length))
+                .Select(clip => $"{clip.Name} of {prefab} ends before its events"));
         }
         Assert.Empty(faults);
     }

@@ -286,7 +286,8 @@ public sealed class MutationTests : IDisposable
             Assert.InRange(hits.Count - before, 0, MostHitsInAFrame);
         }
 
-        Assert.All(squad, static troop => Assert.Equal(Table.Mutation.Items.Count, troop.ActorSystems.MutationSystem.CurrentMutations.Count));
+        Assert.All(squad,
+            static troop => Assert.Equal(Table.Mutation.Items.Count, troop.ActorSystems.MutationSystem.CurrentMutations.Count));
         Assert.True(hits.Count > MostHitsInAFrame);
         _battle.Leave();
     }

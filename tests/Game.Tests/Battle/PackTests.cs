@@ -75,12 +75,14 @@ public class PackTests : IDisposable
     }
 
     private static void Mark(IActionActor enemy) => enemy.ActorSystems.BuffSystem.AddBuff(
-        -1, new BuffInfo { ID = "fangtracker_attack_markingshot", BuffTypeId = GlobalNames.BuffTypeNames.TrackerMarking, Duration = 9f }, 0);
+        -1, new BuffInfo { ID = "fangtracker_attack_markingshot", BuffTypeId = GlobalNames.BuffTypeNames.TrackerMarking, Duration = 9f },
+            0);
 
     private static List<IActionActor> Search(IActionActor searcher, string skillId, float range)
     {
         var row = Table.UnitSkills.ItemMap[skillId];
-        using var found = ActorHelper.SkillTargetSearch.SearchMethodMap[row.SearchFunction](new NormalAttackStatus(skillId, searcher, row, 0), searcher, searcher.Position, range);
+        using var found = ActorHelper.SkillTargetSearch.SearchMethodMap[row.SearchFunction](
+            new NormalAttackStatus(skillId, searcher, row, 0), searcher, searcher.Position, range);
         return [.. found];
     }
 

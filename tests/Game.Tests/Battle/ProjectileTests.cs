@@ -132,7 +132,8 @@ public sealed class ProjectileTests : IDisposable
         _battle.Spawn(5001, InGameModeBase.NeutralityTeam, x: -3f);
         var first = Enemy(0f);
         int[] others = isAnotherThere ? [Enemy(3f, 2f).Id] : [];
-        Shoot("projectile_dogturret_missile", Info<DogTurretMissile.DogTurretMissileProjectileInfo>(first.Self) with { ExplosionRange = 1f });
+        Shoot("projectile_dogturret_missile",
+            Info<DogTurretMissile.DogTurretMissileProjectileInfo>(first.Self) with { ExplosionRange = 1f });
         first.Destroy();
         _battle.Run(4f);
 

@@ -16,7 +16,8 @@ public sealed class PoolTests
         var again = Spawn(new Vector3(1f, 2f, 3f));
         Assert.Same(crate, again);
         Assert.Equal((true, false), (firstUse.IsCancellationRequested, again.UseToken.IsCancellationRequested));
-        Assert.Equal((new Vector3(1f, 2f, 3f), true, "PoolService"), (again.Transform.Position, again.Object.IsActive, again.Object.Parent!.Name));
+        Assert.Equal((new Vector3(1f, 2f, 3f), true, "PoolService"),
+            (again.Transform.Position, again.Object.IsActive, again.Object.Parent!.Name));
         again.Object.DestroyNow();
 
         Assert.Equal(["begin", "end", "end False", "begin", "end", "end True"], crate.Seen);
@@ -27,7 +28,9 @@ public sealed class PoolTests
     public void AReusedObjectStandsLikeANewOne()
     {
         using var game = TestGame.Open();
-        var turned = new GameObject("turned") { Transform = { LocalScale = new Vector3(-2f, 2f, 2f), LocalRotation = Rotations.AboutZ(90f) } };
+        var turned = new GameObject(
+            "turned")
+        { Transform = { LocalScale = new Vector3(-2f, 2f, 2f), LocalRotation = Rotations.AboutZ(90f) } };
         var crate = PoolService.SpawnGameObject<PooledCrate>("pooled_crate", Vector3.One, parent: turned)!;
         var first = crate.Transform.WorldPlace;
         (crate.Transform.LocalScale, crate.Transform.LocalRotation) = (new Vector3(-3f, 1f, 1f), Rotations.AboutZ(30f));

@@ -127,7 +127,8 @@ public sealed class PopupTests
         Assert.Empty(Stack());
 
         List<(string, int)> Stack() => [.. game.System.GetCurrentScene()!.PopupRoot_4.Children
-            .Select(static child => (child.GetInChildren<Label>(includeInactive: true)!.Text, child.Get<ToastMessageOverlapView>()!.Index))];
+            .Select(
+                static child => (child.GetInChildren<Label>(includeInactive: true)!.Text, child.Get<ToastMessageOverlapView>()!.Index))];
     }
 
     [Fact]

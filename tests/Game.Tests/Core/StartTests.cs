@@ -67,11 +67,13 @@ public sealed class StartTests
         {
             var settings = new Settings();
             foreach (var entry in listed.Split(", ", StringSplitOptions.RemoveEmptyEntries))
-                settings.AOSManagedVersions.Add(new VersionState { Version = entry.Split(' ')[0], StateType = Enum.Parse<VersionStateType>(entry.Split(' ')[1]) });
+                settings.AOSManagedVersions.Add(
+                    new VersionState { Version = entry.Split(' ')[0], StateType = Enum.Parse<VersionStateType>(entry.Split(' ')[1]) });
             game.Await(ServerSettingsHandler.SaveSettings(settings));
 
             var loaded = game.Await(ServerSettingsHandler.LoadSettings()).Settings!;
-            Assert.Equal((mustUpdate, mayUpdate), (ServerSettingsHandler.IsForceUpdate(loaded), ServerSettingsHandler.IsSoftUpdate(loaded)));
+            Assert.Equal((mustUpdate, mayUpdate),
+                (ServerSettingsHandler.IsForceUpdate(loaded), ServerSettingsHandler.IsSoftUpdate(loaded)));
         }
         finally
         {

@@ -54,7 +54,8 @@ public sealed class UtilityTests
         Assert.Equal(["Index out of range: -1", "Key not found: 0"], game.TakeErrors());
 
         Assert.Equal([Part.Head, Part.Arm], Utility.GetEnumValues<Part>());
-        Assert.Equal((Part.Arm, Part.None, Part.Head), (Utility.ParseEnum<Part>("ARM"), Utility.ParseEnum("leg", Part.None), Utility.ParseEnum<Part>("")));
+        Assert.Equal((Part.Arm, Part.None, Part.Head),
+            (Utility.ParseEnum<Part>("ARM"), Utility.ParseEnum("leg", Part.None), Utility.ParseEnum<Part>("")));
     }
 
     [Theory]
@@ -92,7 +93,8 @@ public sealed class UtilityTests
             ("1023 B", Utility.GetSizeString(1023)),
             ("1 KB", Utility.GetSizeString(1536)),
             ("MCMXCIV", Utility.ToRoman(1994)),
-            ("1st 2nd 3rd 4th 11th 13th 21st 112th 0", string.Join(' ', new[] { 1, 2, 3, 4, 11, 13, 21, 112, 0 }.Select(Utility.AddOrdinal))),
+            ("1st 2nd 3rd 4th 11th 13th 21st 112th 0",
+                string.Join(' ', new[] { 1, 2, 3, 4, 11, 13, 21, 112, 0 }.Select(Utility.AddOrdinal))),
             ("FF0080FF", Utility.ColorToHex(new Color32(255, 0, 128))),
             ("<color=#FF0000>abc</color>", "abc".WrapHTMLColor(new Color(1f, 0f, 0f, 0.5f))),
             ("00:59", Utility.BeautyTime(59)),

@@ -42,7 +42,8 @@ public static class Battlefield
     public static Battle HoldOut(string riftData, Squad squad)
     {
         var stages = Read("RiftInfiltration/" + riftData).GetProperty("StageGroupDataList").EnumerateArray().ToList();
-        var endless = Enumerable.Range(1, 1000).Select(n => (stages[n % stages.Count], Number(stages[n % stages.Count], "Level") + 25 * n * n - 25, n + 2));
+        var endless = Enumerable.Range(1, 1000)
+            .Select(n => (stages[n % stages.Count], Number(stages[n % stages.Count], "Level") + 25 * n * n - 25, n + 2));
         return Play(endless, squad, isEndless: true);
     }
 
@@ -89,7 +90,8 @@ public static class Battlefield
             var (id, count) = (Number(entry, "Id"), Number(entry, "Count"));
             var stats = new StatCalculator().GetActorStatContainer(id, level, GradeType.Common);
             hp += count * stats.GetValue(ActorStatType.Hp) * (100 + stats.GetValueOrDefault(ActorStatType.DMGReduction)) / 100;
-            bite += count * stats.GetValue(ActorStatType.ATKDamage) * GetAttacksPerSecond(id) * (stats.GetValue(ActorStatType.SearchRange) > MeleeSight ? 2 : 1);
+            bite += count * stats.GetValue(ActorStatType.ATKDamage) * GetAttacksPerSecond(id)
+                * (stats.GetValue(ActorStatType.SearchRange) > MeleeSight ? 2 : 1);
             kills[id] = kills.GetValueOrDefault(id) + count;
         }
         return (hp, bite);
@@ -104,7 +106,8 @@ public static class Battlefield
         var skill = Table.Actors.ItemMap[actorId].SkillIds
             .Concat(Table.Weapons.Items.Where(weapon => weapon.CanEquipTroopId == actorId).SelectMany(weapon => weapon.SkillIds))
             .Select(id => Table.UnitSkills.ItemMap[id])
-            .FirstOrDefault(skill => skill is { SkillType: SkillType.NormalSkill, SkillCondition: SkillCondition.Auto, PercentDamage: > 0, WaitTime: > 0 });
+            .FirstOrDefault(skill =>
+                skill is { SkillType: SkillType.NormalSkill, SkillCondition: SkillCondition.Auto, PercentDamage: > 0, WaitTime: > 0 });
         return AttacksPerSecond[actorId] = skill == null ? 0.5f : skill.PercentDamage / 100 / skill.WaitTime;
     }
 

@@ -42,7 +42,8 @@ public sealed class RoverWeaponTests : IDisposable
 
         var field = Rover.ActorSystems.ModuleSystem.FindModule<ShieldingFieldMainModule>()!;
         Assert.False(field.CanActive);
-        Assert.Equal(1f, _region.Mode.MyPlayerState.Copy().SaveValueContainer.GetValuesOrCreate("ShieldingFieldMainModule").GetOrDefault(0, 0f));
+        Assert.Equal(1f,
+            _region.Mode.MyPlayerState.Copy().SaveValueContainer.GetValuesOrCreate("ShieldingFieldMainModule").GetOrDefault(0, 0f));
     }
 
     [Fact]
@@ -91,7 +92,8 @@ public sealed class RoverWeaponTests : IDisposable
         Rover.ActorSystems.ModuleSystem.Pause(true);
         _region.Game.Run(2f);
 
-        Assert.Equal((false, null, null), (Rover.IsRunningTacticalWeapon, ObjectTree.Current.Find<AOE_TickDamage>(), ObjectTree.Current.Find<AOE_Mine>()));
+        Assert.Equal((false, null, null),
+            (Rover.IsRunningTacticalWeapon, ObjectTree.Current.Find<AOE_TickDamage>(), ObjectTree.Current.Find<AOE_Mine>()));
     }
 
     private void Enter(Action<RcrSettings> arm)
@@ -101,5 +103,6 @@ public sealed class RoverWeaponTests : IDisposable
     }
 
     private IActionActor Spawn(float ahead, int level) => _region.Mode.SpawnActor(
-        new ActorSpawnInfo(_region.Mode.EnemyPlayerId, 5001, level, InGameModeBase.EnemyTeam, null), Rover.Position + new Vector3(ahead, 0f, 0f));
+        new ActorSpawnInfo(_region.Mode.EnemyPlayerId, 5001, level, InGameModeBase.EnemyTeam, null),
+            Rover.Position + new Vector3(ahead, 0f, 0f));
 }

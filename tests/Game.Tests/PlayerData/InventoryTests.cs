@@ -64,7 +64,8 @@ public sealed class InventoryTests : ProgressTest
         Assert.Equal([1], Inventory.ChipOrgan.GetItem(stray.UId)!.GachaIndexes);
         Assert.StartsWith("Not Equals Type Brain != Organ", Assert.Single(Game.TakeErrors()));
 
-        static void Store<T>(params InventoryItem[] items) where T : InventoryUserData, new() => LocalDataHelper.SaveData(new T { Items = [.. items] });
+        static void Store<T>(params InventoryItem[] items)
+            where T : InventoryUserData, new() => LocalDataHelper.SaveData(new T { Items = [.. items] });
     }
 
     [Theory]
@@ -190,7 +191,8 @@ public sealed class InventoryTests : ProgressTest
         Assert.False(dots.IsRedDot(RedDotType.Archive));
     }
 
-    private static int Chip(CyberWareType part, UpgradeChipGrade grade) => Table.ItemUpgradeChips.GetGradeList(grade).First(chip => chip.Part == part).Id;
+    private static int Chip(CyberWareType part, UpgradeChipGrade grade) =>
+        Table.ItemUpgradeChips.GetGradeList(grade).First(chip => chip.Part == part).Id;
 
     private List<string> AddChips(CyberWareType part, UpgradeChipGrade grade, int count)
         => [.. Enumerable.Range(0, count).Select(_ => Inventory.AddItem(Chip(part, grade), 3)!.UId)];

@@ -151,7 +151,8 @@ public sealed class RewardTests : ProgressTest
             (sends ? popup.OnClickSend : (Action)Popups.Back)();
             Game.Run(0.5f);
 
-            Assert.Equal((state, false, sends), (Records.Profile.LocalData.ReviewState, Records.Profile.CanShowReviewPopup, Popups.Has<PopupFeedback>()));
+            Assert.Equal((state, false, sends),
+                (Records.Profile.LocalData.ReviewState, Records.Profile.CanShowReviewPopup, Popups.Has<PopupFeedback>()));
         }
         finally
         {

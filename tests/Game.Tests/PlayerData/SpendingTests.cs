@@ -114,7 +114,8 @@ public sealed class SpendingTests : ProgressTest
         bool[] bought = [.. Enumerable.Range(0, 3).Select(_ => Records.Shop.Buy(ShopType.Currency, 0))];
 
         Assert.Equal([true, true, false], bought);
-        Assert.Equal((1500, 29, 2), (Held(Currency.Metal), Held(Currency.Crystal), Records.Shop.GetShopDataList(ShopType.Currency)[0].BuyCount));
+        Assert.Equal((1500, 29, 2),
+            (Held(Currency.Metal), Held(Currency.Crystal), Records.Shop.GetShopDataList(ShopType.Currency)[0].BuyCount));
     }
 
     [Fact]

@@ -40,7 +40,8 @@ public partial class ContentTests
         var copy = Directory.CreateTempSubdirectory().FullName;
         try
         {
-            foreach (var file in new[] { "Config", "DataTable", "icons", "ModeDefense", "texts" }.SelectMany(folder => Assets.FilesIn(folder, "")))
+            foreach (var file in new[] { "Config", "DataTable", "icons", "ModeDefense", "texts" }.SelectMany(
+                folder => Assets.FilesIn(folder, "")))
             {
                 var target = Path.Combine(copy, Path.GetRelativePath(assets, file));
                 Directory.CreateDirectory(Path.GetDirectoryName(target)!);
@@ -67,7 +68,8 @@ public partial class ContentTests
     public void TheTextsAndSoundsThatCodeNamesExist()
     {
         TestTables.Load();
-        var code = string.Concat(Directory.EnumerateFiles(Path.Combine(Assets.Root, "../src/Game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        var code = string.Concat(Directory.EnumerateFiles(Path.Combine(Assets.Root, "../src/Game"), "*.cs", SearchOption.AllDirectories)
+            .Select(File.ReadAllText));
 
         Assert.DoesNotContain(TextKey().Matches(code), key => !LocalizationManager.HasText(key.Groups[1].Value));
         Assert.DoesNotContain(SoundName().Matches(code), name => !Table.Sounds.ItemMap.ContainsKey(name.Groups[1].Value));
@@ -78,7 +80,8 @@ public partial class ContentTests
         var lines = CsvReader.Read(File.ReadAllText(path), headerRow: -1, reserveRowCount: 0, ignoreNonAlphabetStartsHeaderColumn: false);
         var index = lines[1].ToList().IndexOf(column);
         lines.Single(line => line[0] == key)[index] = value;
-        File.WriteAllText(path, new SheetJson([.. lines.Select(line => line.Select(cell => cell.Value).ToList())]).ToCSV(new SheetMeta { columnCount = lines.ColumnCount }));
+        File.WriteAllText(path, new SheetJson([.. lines.Select(line => line.Select(cell => cell.Value).ToList())])
+            .ToCSV(new SheetMeta { columnCount = lines.ColumnCount }));
     }
 
     [GeneratedRegex("""\bL\("(\w+)"[,)]""")]

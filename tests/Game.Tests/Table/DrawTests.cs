@@ -58,7 +58,8 @@ public class DrawTests
             6903,c,Daily,,0,2,10,Crystal,1,25,1,
             6904,d,Daily,,0,2,10,Crystal,1,25,1,None
             """);
-        Table.ShopInfo.Load("-,-,-,-,-\nId,GroupType,ShopTableIds,LimitType,LimitCount\n-,-,-,-,-\n1,Daily,\"6904|6901,6902,6903\",Day,1\n");
+        Table.ShopInfo.Load(
+            "-,-,-,-,-\nId,GroupType,ShopTableIds,LimitType,LimitCount\n-,-,-,-,-\n1,Daily,\"6904|6901,6902,6903\",Day,1\n");
         TableMerge.StartMerge();
         var slot = Table.ShopInfo.ItemMap[1];
 

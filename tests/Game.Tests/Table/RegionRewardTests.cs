@@ -39,6 +39,7 @@ public class RegionRewardTests
         var rewards = Table.DefenseWorldsReward.ItemMap["region"].GetRandomRewardItem(percent, addMetalPercent: 10, isFirst);
 
         int Count(int id) => rewards.Where(reward => reward.Id == id).Sum(reward => reward.Count);
-        Assert.Equal((metal, flares, mats, otherMats, crystals), (Count(Metal), Count(Flares), Count(Mat), Count(OtherMat), Count(Crystals)));
+        Assert.Equal((metal, flares, mats, otherMats, crystals),
+            (Count(Metal), Count(Flares), Count(Mat), Count(OtherMat), Count(Crystals)));
     }
 }

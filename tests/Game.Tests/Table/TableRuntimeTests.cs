@@ -96,7 +96,8 @@ public class TableRuntimeTests(ITestOutputHelper output)
         var csv = new SheetJson([["string", "string", "string"], ["Id", "Korean", "English"], [], ["a", "\"1,\n2\""], ["b", " x ", "y"]])
             .ToCSV(new SheetMeta { columnCount = 3 });
 
-        Assert.Equal([["a", "\"1,\n2\"", ""], ["b", " x ", "y"]], CsvReader.Read(csv.ReplaceLineEndings("\n"), 1, 0, true).Skip(1).Select(row => row.Select(cell => cell.Value)));
+        Assert.Equal([["a", "\"1,\n2\"", ""], ["b", " x ", "y"]],
+            CsvReader.Read(csv.ReplaceLineEndings("\n"), 1, 0, true).Skip(1).Select(row => row.Select(cell => cell.Value)));
         Assert.Equal("Texts!A1:AB5", sheet.ToA1Notation());
     }
 

@@ -107,7 +107,8 @@ public sealed class ButtonTests : IDisposable
     {
         TestTables.Load();
         var changes = new List<(string, bool)>();
-        var tabs = Tabs(Tab("reward").As(out CustomToggle a), Tab("result").As(out CustomToggle b), Tab("quit").As(out CustomToggle c)).With(new CustomToggleGroup());
+        var tabs = Tabs(Tab("reward").As(out CustomToggle a), Tab("result").As(out CustomToggle b), Tab("quit").As(out CustomToggle c))
+            .With(new CustomToggleGroup());
         tabs.Width(600f).Fit(width: false).AddTo(_root);
         b.SetClickEvent(isOn => changes.Add(("b", isOn)));
         c.SetLock(true);
@@ -143,7 +144,8 @@ public sealed class ButtonTests : IDisposable
 
         copy.Get<Looks>()!.Colors.ChangeState(true);
         row.Get<Looks>()!.Colors.ChangeState(false);
-        Assert.Equal((Ink.Gain, Ink.Loss), (copy.GetInChildren<CustomButton>()!.Object.Parent!.Children[1].Get<Image>()!.Color, icon.Color));
+        Assert.Equal((Ink.Gain, Ink.Loss),
+            (copy.GetInChildren<CustomButton>()!.Object.Parent!.Children[1].Get<Image>()!.Color, icon.Color));
 
         var own = copy.GetInChildren<CustomButton>()!;
         own.OnPointerDown(null);
@@ -167,7 +169,8 @@ public sealed class ButtonTests : IDisposable
             button.OnPointerClick(null);
             places.Add(Place());
         }
-        Assert.Equal([(0f, false, true), (-400f, true, true), (-800f, true, true), (-1200f, true, true), (-1400f, true, false), (-1200f, true, true)], places);
+        Assert.Equal([(0f, false, true), (-400f, true, true), (-800f, true, true), (-1200f, true, true), (-1400f, true, false),
+            (-1200f, true, true)], places);
 
         (float, bool, bool) Place()
         {

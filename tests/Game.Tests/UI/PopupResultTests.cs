@@ -187,7 +187,8 @@ public sealed class PopupResultTests
         TestTables.Load();
         var clicks = 0;
         var root = game.System.GetCurrentScene()!.PopupRoot_1;
-        var slots = new[] { 400f, 1500f }.Select(x => Kit.Slot().OnClick(() => clicks++).Box(x, 40f, 92f, 92f).AddTo(root).Object).ToArray();
+        var slots = new[] { 400f, 1500f }.Select(x => Kit.Slot().OnClick(() => clicks++).Box(x, 40f, 92f, 92f).AddTo(root).Object)
+            .ToArray();
         foreach (var slot in slots)
         {
             slot.Get<CustomButton>()!.AddClickEvent(() => PopupToolTipView.Spawn(new ToolTipView.Param(slot.Name, "", slot.Rect)));

@@ -14,7 +14,8 @@ public sealed class ScrollListTests
         using var game = TestGame.Start();
         var canvas = new GameObject("Canvas", isElement: true);
         canvas.Add<Canvas>();
-        var view = Column(ScrollList(Empty().Size(100f, 92f), out var list, columns).Grow()).Box(0f, 0f, 400f, 450f).Hidden().AddTo(canvas).Object;
+        var view = Column(ScrollList(Empty().Size(100f, 92f), out var list, columns).Grow()).Box(0f, 0f, 400f, 450f)
+            .Hidden().AddTo(canvas).Object;
 
         list.Initialize(1000, (index, entry) => _filled[entry] = index); // as views do, before they are shown
         view.SetActive(true);

@@ -75,7 +75,8 @@ public sealed class ViewTests
         game.Step();
 
         var cells = view.Object.Children.Where(static cell => cell.ActiveSelf);
-        Assert.Equal(row, string.Join(' ', cells.Select(static cell => cell.Children[0].Name + (cell.Find("WaveClear")!.ActiveSelf ? "+" : ""))));
+        Assert.Equal(row,
+            string.Join(' ', cells.Select(static cell => cell.Children[0].Name + (cell.Find("WaveClear")!.ActiveSelf ? "+" : ""))));
 
         static Piece Cell(string name) => Kit.Layers(Kit.Empty().Named(name), Kit.Empty().Named("WaveClear"));
     }

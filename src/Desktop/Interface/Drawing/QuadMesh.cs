@@ -23,7 +23,8 @@ internal sealed unsafe class QuadMesh : IDisposable
     private readonly List<Buffer> _buffers = [];
 
     // By how many pages they can take from: 1, 2, 4 and 8.
-    private readonly Shader[] _shaders = [.. Enumerable.Range(0, 4).Select(static power => new Shader("quad", features: $"PAGES {1 << power}"))];
+    private readonly Shader[] _shaders =
+        [.. Enumerable.Range(0, 4).Select(static power => new Shader("quad", features: $"PAGES {1 << power}"))];
 
     private readonly record struct Buffer(uint Array, uint Vertices);
 
@@ -142,7 +143,8 @@ internal sealed unsafe class QuadMesh : IDisposable
         var array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         var vertices = Rlgl.LoadVertexBuffer(null, QuadsPerBuffer * 4 * Vertex.Size, true);
-        VertexLayout.Set((2, VertexValue.Float), (2, VertexValue.Float), (4, VertexValue.Share), (4, VertexValue.Byte), (4, VertexValue.Float));
+        VertexLayout.Set((2, VertexValue.Float), (2, VertexValue.Float), (4, VertexValue.Share),
+            (4, VertexValue.Byte), (4, VertexValue.Float));
         var indices = new ushort[QuadsPerBuffer * 6];
         for (var quad = 0; quad < QuadsPerBuffer; quad++)
         {

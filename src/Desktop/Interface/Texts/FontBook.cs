@@ -18,9 +18,13 @@ internal sealed class FontBook
     public static IEnumerable<string> Files =>
         Scripts.SelectMany(static script => new[] { $"{script}-regular", $"{script}-bold" }).Append("latin-bolditalic");
 
-    public static string PathOf(string file) => Assets.FindFile($"fonts/{file}", ".ttf", ".otf") ?? Path.Combine(Assets.Root, "fonts", file);
+    public static string PathOf(string file) =>
+        Assets.FindFile($"fonts/{file}", ".ttf", ".otf") ?? Path.Combine(Assets.Root, "fonts", file);
 
-    /// <summary>The font for a character; the first one shows its empty box when none has it. A font is opened when it is first asked.</summary>
+    /// <summary>
+    /// The font for a character; the first one shows its empty box when none has it. A font is opened when it is first
+    /// asked.
+    /// </summary>
     public FontFace Find(int letter, TextFace face, TextLanguage language)
     {
         FontFace? first = null;

@@ -40,7 +40,8 @@ internal sealed class FontFace
         var places = buffer.GetGlyphPositionSpan();
         for (var i = 0; i < infos.Length; i++)
         {
-            into.Add(new ShapedGlyph(this, (ushort)infos[i].Codepoint, pen + (places[i].XOffset / _unitsPerEm), places[i].YOffset / _unitsPerEm));
+            into.Add(new ShapedGlyph(this, (ushort)infos[i].Codepoint, pen + (places[i].XOffset / _unitsPerEm),
+                places[i].YOffset / _unitsPerEm));
             pen += places[i].XAdvance / _unitsPerEm;
         }
         return pen;

@@ -40,5 +40,6 @@ internal sealed class TextShaper : ITextMeasure
         => char.IsHighSurrogate(text[at]) && at + 1 < text.Length ? char.ConvertToUtf32(text[at], text[at + 1]) : text[at];
 
     private bool BelongsTo(FontFace font, string text, int at, TextFace face, TextLanguage language)
-        => char.IsLowSurrogate(text[at]) || text[at] is '\u200b' or '\u200c' or '\u200d' || _fonts.Find(LetterAt(text, at), face, language) == font;
+        => char.IsLowSurrogate(text[at])
+            || text[at] is '\u200b' or '\u200c' or '\u200d' || _fonts.Find(LetterAt(text, at), face, language) == font;
 }

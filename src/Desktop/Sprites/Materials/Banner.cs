@@ -10,6 +10,7 @@ public sealed class Banner : Material
     public override void Paint(SKCanvas canvas, SKRect box)
     {
         var dark = new SKColor(0xFF060A09);
-        canvas.Fill(box, Brush.Horizontal(box.Left, box.Right, [dark.Fade(0f), dark.Fade(0.86f), dark.Fade(0.86f), dark.Fade(0f)], [0f, 0.25f, 0.75f, 1f]));
+        canvas.Fill(box, Brush.Horizontal(box.Left, box.Right, [dark.Fade(0f), dark.Fade(0.86f), dark.Fade(0.86f), dark.Fade(0f)],
+            [0f, 0.25f, 0.75f, 1f]));
     }
 }

@@ -71,7 +71,8 @@ public sealed class ButtonFace(ButtonHue hue, ButtonState state = ButtonState.No
             Brush.Vertical(
                 faceTop,
                 faceTop + box.Height,
-                [SKColors.White.Fade(0.55f * light), SKColors.White.Fade(0.5f * light), SKColors.White.Fade(0.12f * light), SKColors.White.Fade(0.08f * light)],
+                [SKColors.White.Fade(0.55f * light), SKColors.White.Fade(0.5f * light), SKColors.White.Fade(0.12f * light),
+                    SKColors.White.Fade(0.08f * light)],
                 [0f, 0.04f, 0.2f, 1f]),
             2f);
     }
@@ -89,7 +90,8 @@ public sealed class ButtonFace(ButtonHue hue, ButtonState state = ButtonState.No
 
         return state switch
         {
-            ButtonState.Hover => (shine.Mix(SKColors.White, 0.16f), top.Mix(SKColors.White, 0.16f), bottom.Mix(SKColors.White, 0.16f), edge),
+            ButtonState.Hover =>
+                (shine.Mix(SKColors.White, 0.16f), top.Mix(SKColors.White, 0.16f), bottom.Mix(SKColors.White, 0.16f), edge),
             ButtonState.Pressed => (shine.Times(0.86f), top.Times(0.86f), bottom.Times(0.86f), edge),
             ButtonState.Disabled => (new SKColor(0xFF313A38), new SKColor(0xFF2A3130), new SKColor(0xFF262D2C), new SKColor(0xFF0C0E0E)),
             _ => (shine, top, bottom, edge),

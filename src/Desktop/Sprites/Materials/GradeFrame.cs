@@ -32,7 +32,8 @@ public sealed class GradeFrame(Grade grade, bool hasSquares = true) : Material
         var inside = box.Inset(thickness);
         using var face = CutBox.Path(inside, cut * 0.9f, radius: 2f * scale);
         GradeFace.PaintGlow(canvas, face, inside, grade, isWide: false);
-        canvas.InnerLine(face, Brush.Vertical(inside.Top, inside.Bottom, SKColors.Black.Fade(0.3f), color.Times(bottom).Fade(0.35f)), 1.5f * scale);
+        canvas.InnerLine(face,
+            Brush.Vertical(inside.Top, inside.Bottom, SKColors.Black.Fade(0.3f), color.Times(bottom).Fade(0.35f)), 1.5f * scale);
 
         if (hasSquares)
             GradeFace.PaintSquares(canvas, new SKPoint(inside.Left + 5.5f * scale, inside.Top + 5f * scale), 8f * scale, grade);

@@ -14,6 +14,7 @@ public sealed class TabPlate(PlateTone? tone = null) : Material
     {
         using var face = CutBox.Path(box, Cut);
         canvas.Fill(face, Brush.Vertical(box.Top, box.Bottom, _tone.Middle, _tone.Bottom));
-        canvas.InnerLine(face, Brush.Vertical(box.Top, box.Bottom, [_tone.Line.Fade(0.8f), _tone.Line.Fade(0.3f), _tone.Line.Fade(0.2f)], [0f, 0.25f, 1f]), 2f);
+        canvas.InnerLine(face, Brush.Vertical(box.Top, box.Bottom,
+            [_tone.Line.Fade(0.8f), _tone.Line.Fade(0.3f), _tone.Line.Fade(0.2f)], [0f, 0.25f, 1f]), 2f);
     }
 }

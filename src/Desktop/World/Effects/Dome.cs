@@ -32,7 +32,8 @@ internal static class Dome
             foreach (var corner in corners)
             {
                 var next = (corner - middle) * size;
-                batch.AddStrip(centre + (last * Outer), centre + (next * Outer), line, centre + (last * Inner), centre + (next * Inner), inside);
+                batch.AddStrip(centre + (last * Outer), centre + (next * Outer), line, centre + (last * Inner),
+                    centre + (next * Inner), inside);
                 if (inside.W > 0.04f)
                     batch.AddTriangle(centre, centre + (last * Inner), centre + (next * Inner), inside);
                 last = next;

@@ -94,7 +94,8 @@ internal sealed unsafe class EffectBatch : IDisposable
         }
 
         void Add(Vector3 point, uint paint, float side)
-            => _vertices[_count++] = new Vertex { Point = point, Paint = paint, Place = new Vector2(0f, side), Band = Filling.Glow.ToShader() };
+            => _vertices[_count++] =
+                new Vertex { Point = point, Paint = paint, Place = new Vector2(0f, side), Band = Filling.Glow.ToShader() };
     }
 
     /// <param name="nearer">Moves everything so far towards the camera, in world units: effects show in front of what they hit.</param>

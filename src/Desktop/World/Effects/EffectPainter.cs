@@ -57,7 +57,8 @@ internal sealed class EffectPainter : IDisposable
     {
         var eye = new Eye(new CameraView(-Vector3.UnitZ, Quaternion.Identity, 1f, 1f), 2f);
         var paint = new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
-        _batch.AddStrip(new Vector3(-1f, -1f, 0f), new Vector3(1f, -1f, 0f), paint, new Vector3(-1f, 1f, 0f), new Vector3(1f, 1f, 0f), paint);
+        _batch.AddStrip(new Vector3(-1f, -1f, 0f), new Vector3(1f, -1f, 0f), paint, new Vector3(-1f, 1f, 0f),
+            new Vector3(1f, 1f, 0f), paint);
         _batch.Draw(eye, 0f, isHidden, isCutOut: false);
     }
 
@@ -138,7 +139,9 @@ internal sealed class EffectPainter : IDisposable
             var emitter = particle.Emitter;
             if (emitter.IsFlat != isFlat || emitter.Figure == Figure.Light || areGlows != (!isFlat && emitter.Figure == Figure.Glow))
                 continue;
-            var angle = emitter.FollowsFlight && !isFlat && particle.Velocity != Vector3.Zero ? ScreenPlane.AngleOf(particle.Velocity) : particle.Angle;
+            var angle = emitter.FollowsFlight && !isFlat && particle.Velocity != Vector3.Zero
+                ? ScreenPlane.AngleOf(particle.Velocity)
+                : particle.Angle;
             var (x, y) = Axes(eye, angle, isFlat);
             var size = particle.SizeNow;
             _figures.Draw(new FigureLook
@@ -172,7 +175,8 @@ internal sealed class EffectPainter : IDisposable
             side = Vector3.Normalize(side) * (trail.Width / 2f * (1f - share));
             var color = Blend(trail.Colors, share);
             var opacity = trail.Opacity * (1f - share);
-            var now = (at - side, at + side, new Vector4(color.R * opacity, color.G * opacity, color.B * opacity, trail.IsLight ? 0f : opacity));
+            var now = (at - side, at + side,
+                new Vector4(color.R * opacity, color.G * opacity, color.B * opacity, trail.IsLight ? 0f : opacity));
             if (i > 0)
                 _batch.AddStrip(last.Left, last.Right, last.Paint, now.Item1, now.Item2, now.Item3);
             last = now;
@@ -183,7 +187,8 @@ internal sealed class EffectPainter : IDisposable
     {
         var at = share * (colors.Length - 1);
         var from = Math.Clamp((int)at, 0, Math.Max(0, colors.Length - 2));
-        return Engine.Color.Lerp(Engine.Color.FromHex(colors[from]), Engine.Color.FromHex(colors[Math.Min(from + 1, colors.Length - 1)]), at - from);
+        return Engine.Color.Lerp(Engine.Color.FromHex(colors[from]),
+            Engine.Color.FromHex(colors[Math.Min(from + 1, colors.Length - 1)]), at - from);
     }
 
     /// <summary>Right and up of a figure that is turned by that angle, on the ground or facing the camera.</summary>

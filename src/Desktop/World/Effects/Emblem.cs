@@ -6,15 +6,18 @@ namespace Quarnel.Desktop.World;
 /// <summary>A figure that is an outline, anticlockwise around a point from which all its corners are seen.</summary>
 internal sealed class Emblem
 {
-    private static readonly Emblem Plus = Mirrored(new(0f, 0f), [0.16f, -0.5f, 0.16f, -0.16f, 0.5f, -0.16f, 0.5f, 0.16f, 0.16f, 0.16f, 0.16f, 0.5f]);
+    private static readonly Emblem Plus = Mirrored(new(0f, 0f),
+        [0.16f, -0.5f, 0.16f, -0.16f, 0.5f, -0.16f, 0.5f, 0.16f, 0.16f, 0.16f, 0.16f, 0.5f]);
 
-    private static readonly Emblem Chevron = new(new(0.3f, 0f), Points([-0.5f, -0.5f, -0.1f, -0.5f, 0.5f, 0f, -0.1f, 0.5f, -0.5f, 0.5f, 0.1f, 0f]));
+    private static readonly Emblem Chevron =
+        new(new(0.3f, 0f), Points([-0.5f, -0.5f, -0.1f, -0.5f, 0.5f, 0f, -0.1f, 0.5f, -0.5f, 0.5f, 0.1f, 0f]));
 
     private static readonly Emblem Arrow = Mirrored(new(0f, 0.1f), [0.19f, -0.5f, 0.19f, 0f, 0.46f, 0f, 0f, 0.5f]);
 
     private static readonly Emblem Drop = Mirrored(new(0f, -0.15f), [0.13f, -0.5f, 0.29f, -0.36f, 0.33f, -0.16f, 0.24f, 0.07f, 0f, 0.5f]);
 
-    private static readonly Emblem Spangle = Mirrored(new(0f, 0f), [0f, -0.24f, 0.3f, -0.42f, 0.23f, -0.08f, 0.5f, 0.16f, 0.14f, 0.2f, 0f, 0.52f]);
+    private static readonly Emblem Spangle = Mirrored(new(0f, 0f),
+        [0f, -0.24f, 0.3f, -0.42f, 0.23f, -0.08f, 0.5f, 0.16f, 0.14f, 0.2f, 0f, 0.52f]);
 
     private static readonly Emblem Lightning = new(
         new(0f, 0f), Points([-0.2f, -0.55f, 0.38f, 0.14f, 0.1f, 0.14f, 0.2f, 0.55f, -0.38f, -0.14f, -0.1f, -0.14f]));

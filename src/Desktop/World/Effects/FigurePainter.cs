@@ -105,7 +105,8 @@ internal sealed partial class FigurePainter(EffectBatch batch)
         {
             var (sin, cos) = MathF.SinCos(Engine.Rotations.Radians(degrees));
             var reach = length * (0.85f + (0.3f * look.Chance((int)degrees)));
-            batch.AddTriangle(look.Point(-sin * foot, cos * foot), look.Point(sin * foot, -cos * foot), look.Point(cos * reach, sin * reach), look.Paint());
+            batch.AddTriangle(look.Point(-sin * foot, cos * foot), look.Point(sin * foot, -cos * foot),
+                look.Point(cos * reach, sin * reach), look.Paint());
         }
     }
 
@@ -150,7 +151,8 @@ internal sealed partial class FigurePainter(EffectBatch batch)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 6f);
             var (nextSin, nextCos) = MathF.SinCos((i + 1.5f) * MathF.Tau / 6f);
-            AddQuad(look, (cos / 2f, sin / 2f), (nextCos / 2f, nextSin / 2f), (nextCos * inner / 2f, nextSin * inner / 2f), (cos * inner / 2f, sin * inner / 2f));
+            AddQuad(look, (cos / 2f, sin / 2f), (nextCos / 2f, nextSin / 2f), (nextCos * inner / 2f, nextSin * inner / 2f),
+                (cos * inner / 2f, sin * inner / 2f));
         }
     }
 

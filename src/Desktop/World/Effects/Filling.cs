@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quarnel.Desktop.World;
 
-/// <summary>How a flat piece is filled: a band around its middle, as <c>effect.frag</c> draws it. Radii are shares of the piece's own.</summary>
+/// <summary>
+/// How a flat piece is filled: a band around its middle, as <c>effect.frag</c> draws it. Radii are shares of the piece's
+/// own.
+/// </summary>
 internal readonly record struct Filling(float Middle, float HalfWidth, bool IsHard)
 {
     /// <summary>Brightest in the middle, gone at the edge.</summary>

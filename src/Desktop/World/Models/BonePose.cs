@@ -6,7 +6,8 @@ namespace Quarnel.Desktop.World;
 internal readonly record struct BonePose(Vector3 Shift, Quaternion Turn, Vector3 Scale)
 {
     public static BonePose Between(in BonePose from, in BonePose to, float share)
-        => new(Vector3.Lerp(from.Shift, to.Shift, share), Quaternion.Lerp(from.Turn, to.Turn, share), Vector3.Lerp(from.Scale, to.Scale, share));
+        => new(Vector3.Lerp(from.Shift, to.Shift, share), Quaternion.Lerp(from.Turn, to.Turn, share),
+            Vector3.Lerp(from.Scale, to.Scale, share));
 
     public Matrix4x4 ToMatrix()
     {

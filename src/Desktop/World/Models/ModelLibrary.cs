@@ -106,7 +106,8 @@ internal sealed class ModelLibrary : IDisposable
         var first = mesh.Vertices.Count;
         for (var corner = 0; corner < 8; corner++)
         {
-            var point = new Vector3((corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y, (corner & 4) == 0 ? min.Z : max.Z);
+            var point = new Vector3((corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y,
+                (corner & 4) == 0 ? min.Z : max.Z);
             mesh.Vertices.Add(new ModelVertex(point, Vector3.Normalize(point - ((min + max) / 2f)), paint, 0));
         }
         for (var side = 0; side < sides.Length; side += 4)

@@ -68,7 +68,8 @@ internal sealed class ModelReader
         {
             var paint = colors == null
                 ? Vector4.One
-                : new Vector4(colors[i * colorWidth], colors[(i * colorWidth) + 1], colors[(i * colorWidth) + 2], colorWidth == 4 ? colors[(i * 4) + 3] : 1f);
+                : new Vector4(colors[i * colorWidth], colors[(i * colorWidth) + 1], colors[(i * colorWidth) + 2],
+                    colorWidth == 4 ? colors[(i * 4) + 3] : 1f);
             mesh.Vertices.Add(new ModelVertex(
                 Vector3.Transform(points[i], place),
                 Vector3.TransformNormal(normals[i], place),
@@ -158,7 +159,11 @@ internal sealed class ModelReader
         switch (track.Path)
         {
             case "rotation":
-                return pose with { Turn = Quaternion.Slerp(new(values[from * 4], values[(from * 4) + 1], values[(from * 4) + 2], values[(from * 4) + 3]), new(values[to * 4], values[(to * 4) + 1], values[(to * 4) + 2], values[(to * 4) + 3]), share) };
+                return pose with
+                {
+                    Turn = Quaternion.Slerp(new(values[from * 4], values[(from * 4) + 1], values[(from * 4) + 2], values[(
+                    from * 4) + 3]), new(values[to * 4], values[(to * 4) + 1], values[(to * 4) + 2], values[(to * 4) + 3]), share)
+                };
             case "translation":
                 return pose with { Shift = Vector3.Lerp(new(values.AsSpan(from * 3, 3)), new(values.AsSpan(to * 3, 3)), share) };
             case "scale":

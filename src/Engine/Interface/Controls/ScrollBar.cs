@@ -22,7 +22,9 @@ public sealed class ScrollBar : Component, IPointerDown, IBeginDrag, IDrag, IEnd
         if (pointer == null)
             return;
         // Taken at the handle it moves with the pointer, elsewhere its middle jumps there.
-        _grip = HitTest.Contains(Handle, pointer.CanvasPosition) ? ToVector(Handle.ToLocal(pointer.CanvasPosition)) - ((Handle.Min + Handle.Max) / 2f) : Vector2.Zero;
+        _grip = HitTest.Contains(Handle, pointer.CanvasPosition)
+            ? ToVector(Handle.ToLocal(pointer.CanvasPosition)) - ((Handle.Min + Handle.Max) / 2f)
+            : Vector2.Zero;
         Follow(pointer);
     }
 

@@ -169,7 +169,8 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private static float ShareOf(float value, float from, float to)
         => MathF.Abs(to - from) < 0.01f ? 0f : Math.Clamp((value - from) / (to - from), 0f, 1f);
 
-    private static float Resistance(float over, float room) => over == 0f ? 1f : 0.5f * Math.Max(0f, 1f - (MathF.Abs(over) / Math.Max(1f, room * 0.5f)));
+    private static float Resistance(float over, float room) =>
+        over == 0f ? 1f : 0.5f * Math.Max(0f, 1f - (MathF.Abs(over) / Math.Max(1f, room * 0.5f)));
 
     private static float Missing(float low, float high, float min, float max)
         => low < min ? min - low : high > max ? max - high : 0f;
@@ -192,7 +193,9 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             Vertical ? Math.Clamp(position.Y, min.Y, max.Y) : position.Y);
     }
 
-    /// <summary>The anchored positions between which the content covers the window; content that is smaller stays left and on top.</summary>
+    /// <summary>
+    /// The anchored positions between which the content covers the window; content that is smaller stays left and on top.
+    /// </summary>
     private (Vector2 Min, Vector2 Max) Range()
     {
         // Where the content's corners would stand at anchored position zero, seen from the window's corners.

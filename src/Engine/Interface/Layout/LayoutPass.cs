@@ -11,7 +11,8 @@ public static class LayoutPass
     /// <summary>Within one pass nothing is measured twice.</summary>
     internal static int Number { get; private set; }
 
-    private static long State => (long)_changes + ElementRect.Changes + InterfaceSystem.LookChanges + InterfaceSystem.StructureChanges + ObjectTree.Current.OrderVersion;
+    private static long State => (long)_changes + ElementRect.Changes + InterfaceSystem.LookChanges + InterfaceSystem.StructureChanges
+        + ObjectTree.Current.OrderVersion;
 
     /// <summary>Lays out an element and everything in it at once, so that sizes can be read in the next line.</summary>
     public static void Rebuild(GameObject element)

@@ -12,7 +12,8 @@ public static class HitTest
         for (var i = elements.Count - 1; i >= 0; i--)
         {
             var element = elements[i];
-            if (!element.Graphic.IsPointerTarget || !element.BlocksPointer || !Contains(element.Graphic.Rect, position) || !IsInMasks(element.Mask, position))
+            if (!element.Graphic.IsPointerTarget || !element.BlocksPointer || !Contains(element.Graphic.Rect, position)
+                || !IsInMasks(element.Mask, position))
                 continue;
             return element.IsInteractable ? element.Graphic.Object : null;
         }

@@ -12,7 +12,8 @@ internal static class Letters
 
     /// <summary>Han, kana and their full-width signs: a line may break between any two of them.</summary>
     public static bool IsIdeographic(char letter)
-        => letter is (>= '\u2e80' and <= '\u30ff') or (>= '\u31f0' and <= '\u9fff') or (>= '\uf900' and <= '\ufaff') or (>= '\uff00' and <= '\uffef') or (>= '\ud840' and <= '\ud87f');
+        => letter is (>= '\u2e80' and <= '\u30ff') or (>= '\u31f0' and <= '\u9fff') or (>= '\uf900' and <= '\ufaff')
+            or (>= '\uff00' and <= '\uffef') or (>= '\ud840' and <= '\ud87f');
 
     /// <summary>Must not begin a line.</summary>
     public static bool ClosesUp(char letter)

@@ -87,7 +87,8 @@ internal sealed class RichText
             _next = now with { Face = TextFace.Bold };
         else if (tag is "i")
             _next = now with { Face = TextFace.Number };
-        else if (tag.StartsWith("color=#") && value.Length >= 7 && uint.TryParse(value.Slice(1, 6), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var rgb))
+        else if (tag.StartsWith("color=#") && value.Length >= 7
+            && uint.TryParse(value.Slice(1, 6), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var rgb))
             _next = now with { Color = Color.FromHex(rgb) };
         else if (tag.StartsWith("size=") && float.TryParse(value, CultureInfo.InvariantCulture, out var size) && size > 0f)
             _next = now with { Size = size };

@@ -13,7 +13,8 @@ public sealed record Identity(string DeviceId, string DeviceName, string Account
     {
         var copy = path + ".backup";
         var identity = TryRead(path) ?? TryRead(copy)
-            ?? new Identity(NewId(), NameOr(Environment.MachineName, "PC"), knownAccount ?? NewId(), NameOr(Environment.UserName, "Player"));
+            ?? new Identity(NewId(), NameOr(Environment.MachineName, "PC"), knownAccount ?? NewId(),
+                NameOr(Environment.UserName, "Player"));
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

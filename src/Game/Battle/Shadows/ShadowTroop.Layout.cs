@@ -16,7 +16,8 @@ public partial class ShadowTroop
     protected override void Build()
     {
         var ring = new GameObject("MoveCoolTime", Object);
-        _srMoveCoolTime = ring.Add(new SpriteView(Figure.Ring) { Size = new Vector2(1.15f, 0.8f), IsFlat = true, Line = 0.07f, Color = Ink.Bone, ArcTo = 0f });
+        _srMoveCoolTime = ring.Add(
+            new SpriteView(Figure.Ring) { Size = new Vector2(1.15f, 0.8f), IsFlat = true, Line = 0.07f, Color = Ink.Bone, ArcTo = 0f });
         _animatorMoveCoolTime = ring.Add(new Animator())
             .Add(AnimCharging, 0f, _ => _srMoveCoolTime.Color = Ink.Bone.WithAlpha(0.65f))
             .Add(AnimFinish, 0.5f, share => _srMoveCoolTime.Color = Ink.Gain.WithAlpha(1f - (0.6f * share)))
@@ -24,7 +25,9 @@ public partial class ShadowTroop
             .On(AnimFinish, true, AnimFinish);
 
         _goLight = new GameObject("Light", Object);
-        _goLight.Add(new SpriteView(Figure.Glow) { Size = new Vector2(2.2f, 1.5f), IsFlat = true, IsLight = true, Color = Ink.Gain.WithAlpha(0.8f) });
+        _goLight.Add(new SpriteView(
+            Figure.Glow)
+        { Size = new Vector2(2.2f, 1.5f), IsFlat = true, IsLight = true, Color = Ink.Gain.WithAlpha(0.8f) });
         _goLight.SetActive(false);
     }
 }

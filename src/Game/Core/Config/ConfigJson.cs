@@ -20,7 +20,8 @@ internal static class ConfigJson
             new JsonStringEnumConverter(),
             new Reader<Color>(ReadColor),
             new Reader<Curve>(static json => new Curve([.. json.AsArray().Select(static key => (Number(key!, 0), Number(key!, 1)))])),
-            new Reader<Gradient>(static json => new Gradient([.. json.AsArray().Select(static key => (Number(key!, 0), ReadColor(key![1]!)))])),
+            new Reader<Gradient>(
+                static json => new Gradient([.. json.AsArray().Select(static key => (Number(key!, 0), ReadColor(key![1]!)))])),
             new Reader<ITmpColor>(ReadTextColor),
         },
     };
@@ -58,7 +59,8 @@ internal static class ConfigJson
             {
                 return read(json);
             }
-            catch (Exception failure) when (failure is FormatException or InvalidOperationException or ArgumentException or NullReferenceException or IndexOutOfRangeException)
+            catch (Exception failure) when (failure is FormatException or InvalidOperationException or ArgumentException
+                or NullReferenceException or IndexOutOfRangeException)
             {
                 throw new JsonException($"{json.ToJsonString()} is no {typeof(T).Name}", failure);
             }

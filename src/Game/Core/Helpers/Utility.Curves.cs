@@ -13,7 +13,8 @@ public static partial class Utility
         => new(CubicInterpolation(y0.X, y1.X, y2.X, y3.X, mu), CubicInterpolation(y0.Y, y1.Y, y2.Y, y3.Y, mu));
 
     public static Vector3 CubicInterpolation(Vector3 y0, Vector3 y1, Vector3 y2, Vector3 y3, float mu)
-        => new(CubicInterpolation(y0.X, y1.X, y2.X, y3.X, mu), CubicInterpolation(y0.Y, y1.Y, y2.Y, y3.Y, mu), CubicInterpolation(y0.Z, y1.Z, y2.Z, y3.Z, mu));
+        => new(CubicInterpolation(y0.X, y1.X, y2.X, y3.X, mu), CubicInterpolation(y0.Y, y1.Y, y2.Y, y3.Y, mu),
+            CubicInterpolation(y0.Z, y1.Z, y2.Z, y3.Z, mu));
 
     public static Vector3 CubicInterpolationWithTwoPoints(Vector3 p1, Vector3 p2, float mu)
         => CubicInterpolation(p1 - (p2 - p1), p1, p2, p2 + (p2 - p1), mu);
@@ -31,7 +32,8 @@ public static partial class Utility
         => new(ScalarCubicInterpolate(y0.X, y1.X, y2.X, y3.X, mu), ScalarCubicInterpolate(y0.Y, y1.Y, y2.Y, y3.Y, mu));
 
     public static Vector3 Vector3CubicInterpolate(Vector3 y0, Vector3 y1, Vector3 y2, Vector3 y3, float mu)
-        => new(ScalarCubicInterpolate(y0.X, y1.X, y2.X, y3.X, mu), ScalarCubicInterpolate(y0.Y, y1.Y, y2.Y, y3.Y, mu), ScalarCubicInterpolate(y0.Z, y1.Z, y2.Z, y3.Z, mu));
+        => new(ScalarCubicInterpolate(y0.X, y1.X, y2.X, y3.X, mu), ScalarCubicInterpolate(y0.Y, y1.Y, y2.Y, y3.Y, mu),
+            ScalarCubicInterpolate(y0.Z, y1.Z, y2.Z, y3.Z, mu));
 
     /// <summary>A higher tension makes the curve stiffer; the bias pulls it towards one side.</summary>
     public static float HermiteInterpolate(float y0, float y1, float y2, float y3, float mu, float tension, float bias)
@@ -40,6 +42,7 @@ public static partial class Utility
         var m0 = ((y1 - y0) * (1f + bias) * k) + ((y2 - y1) * (1f - bias) * k);
         var m1 = ((y2 - y1) * (1f + bias) * k) + ((y3 - y2) * (1f - bias) * k);
         var (mu2, mu3) = (mu * mu, mu * mu * mu);
-        return (((2f * mu3) - (3f * mu2) + 1f) * y1) + ((mu3 - (2f * mu2) + mu) * m0) + ((mu3 - mu2) * m1) + (((-2f * mu3) + (3f * mu2)) * y2);
+        return (((2f * mu3) - (3f * mu2) + 1f) * y1) + ((mu3 - (2f * mu2) + mu) * m0) + ((mu3 - mu2) * m1)
+            + (((-2f * mu3) + (3f * mu2)) * y2);
     }
 }

@@ -10,7 +10,9 @@ public static partial class Utility
         var left = FromSeconds(timeUntil) - GetDateTime();
         if (left.Hours >= 1)
             return LocalizationManager.L("timeleft_h", left.Hours + 1);
-        return left.Minutes >= 1 ? LocalizationManager.L("timeleft_m", left.Minutes + 1) : LocalizationManager.L("timeleft_s", left.Seconds + 1);
+        return left.Minutes >= 1
+            ? LocalizationManager.L("timeleft_m", left.Minutes + 1)
+            : LocalizationManager.L("timeleft_s", left.Seconds + 1);
     }
 
     public static string ToPrettyFormat(int seconds) => ToPrettyFormat(TimeSpan.FromSeconds(seconds), showDigits: false);

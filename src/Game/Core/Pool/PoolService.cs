@@ -52,7 +52,8 @@ public static class PoolService
     public static T? SpawnGameObject<T>(Vector3? position = null, Quaternion? rotation = null, GameObject? parent = null) where T : class
         => SpawnGameObject<T>(typeof(T).Name, position, rotation, parent);
 
-    public static T? SpawnGameObject<T>(string path, Vector3? position = null, Quaternion? rotation = null, GameObject? parent = null) where T : class
+    public static T? SpawnGameObject<T>(string path, Vector3? position = null, Quaternion? rotation = null, GameObject? parent = null)
+        where T : class
         => SpawnGameObject(path, position, rotation, parent)?.Get<T>();
 
     /// <summary>A waiting object, or else a new one; null when there is no template of that name.</summary>
@@ -196,7 +197,8 @@ public static class PoolService
     }
 
     private static bool TryPopGameObject(
-        string path, Vector3? position, Quaternion? rotation, GameObject parent, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out GameObject? reused)
+        string path, Vector3? position, Quaternion? rotation, GameObject parent,
+            [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out GameObject? reused)
     {
         reused = null;
         if (GetRemainPoolCount(path) <= 0)

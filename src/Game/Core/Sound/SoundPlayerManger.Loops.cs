@@ -68,7 +68,8 @@ public partial class SoundPlayerManger
     /// <summary>Takes back what a killed player played on, unless others still share it.</summary>
     public void ReturnSoundPlayer(BaseSFXPlayer player, AudioSource source)
     {
-        if (player is LoopSFXPlayer loop && source.Clip is { } clip && _loopSfxPlayerActiveController.TryGetValue(clip.Name, out var controller))
+        if (player is LoopSFXPlayer loop && source.Clip is { } clip
+            && _loopSfxPlayerActiveController.TryGetValue(clip.Name, out var controller))
         {
             controller.Players.Remove(loop);
             if (controller.Players.Count > 0)

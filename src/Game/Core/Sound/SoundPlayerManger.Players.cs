@@ -12,7 +12,8 @@ public partial class SoundPlayerManger
     }
 
     /// <summary>A sound that goes on until its caller ends it, or the life that it is bound to.</summary>
-    public abstract class BaseSFXPlayer(SoundPlayerManger manger, AudioSource source, AudioClip? clip, float volumeMultiplier, Action? onEnd) : ISoundPlayer
+    public abstract class BaseSFXPlayer(
+        SoundPlayerManger manger, AudioSource source, AudioClip? clip, float volumeMultiplier, Action? onEnd) : ISoundPlayer
     {
         protected readonly AudioSource _source = source;
 

@@ -17,7 +17,8 @@ public sealed class FailureScreen : Component
 
     /// <param name="canGoOn">Whether a scene is there to go back to.</param>
     public static void Show(Exception failure, bool canGoOn = false) => Show(
-        canGoOn ? "Something went wrong" : "Quarnel can't go on", failure.Message, "Your progress is safe. Starting the game again may help.", canGoOn);
+        canGoOn ? "Something went wrong" : "Quarnel can't go on", failure.Message,
+            "Your progress is safe. Starting the game again may help.", canGoOn);
 
     public static void Show(string title, string message, string advice, bool canGoOn = false)
     {
@@ -27,7 +28,8 @@ public sealed class FailureScreen : Component
         var screen = new GameObject(nameof(FailureScreen), isElement: true);
         screen.Add(new Canvas { Order = TopOrder });
         screen.Add(new FailureScreen { _canGoOn = canGoOn });
-        var choices = Row(RedButton(Plain("Quit", 24f, TextFace.Bold)).With(new PlainButton { Clicked = Application.Quit })).Gather(LayoutAlign.Middle);
+        var choices = Row(RedButton(Plain("Quit", 24f, TextFace.Bold)).With(new PlainButton { Clicked = Application.Quit }))
+            .Gather(LayoutAlign.Middle);
         if (canGoOn)
             SteelButton(Plain("Try to go on", 24f, TextFace.Bold)).With(new PlainButton { Clicked = screen.Destroy }).AddTo(choices.Object);
 

@@ -26,6 +26,7 @@ public static class GameStart
     {
         const string Title = "Quarnel is already running";
         Log.Error(Title);
-        FailureScreen.Show(Title, "Two games at once would overwrite each other's progress.", "Go on in the other window, or close it and start again.");
+        FailureScreen.Show(Title, "Two games at once would overwrite each other's progress.",
+            "Go on in the other window, or close it and start again.");
     }
 }

@@ -19,7 +19,8 @@ public static class ServerSettingsHandler
 
     /// <summary>Only a version that is listed so: nobody keeps a list for the desktop, and a missing entry must lock nobody out.</summary>
     public static bool IsForceUpdate(Settings settings)
-        => GetManagedVersions(settings).Find(static entry => entry.Version == Application.Version) is { StateType: VersionStateType.ForceUpdate };
+        => GetManagedVersions(settings)
+            .Find(static entry => entry.Version == Application.Version) is { StateType: VersionStateType.ForceUpdate };
 
     /// <summary>Whether a newer version is offered. The newest is picked as text: 1.9.0 lies above 1.10.0.</summary>
     public static bool IsSoftUpdate(Settings settings)

@@ -74,15 +74,16 @@ public static class SerializeHelper
     /// <summary>Numbers in members of no type come back as numbers, not as pieces of JSON.</summary>
     private sealed class UntypedConverter : JsonConverter<object>
     {
-        public override object? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) => reader.TokenType switch
-        {
-            JsonTokenType.Number when reader.TryGetInt32(out var whole) => whole,
-            JsonTokenType.Number => reader.GetDouble(),
-            JsonTokenType.String => reader.GetString(),
-            JsonTokenType.True => true,
-            JsonTokenType.False => false,
-            _ => JsonElement.ParseValue(ref reader),
-        };
+        public override object? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+            reader.TokenType switch
+            {
+                JsonTokenType.Number when reader.TryGetInt32(out var whole) => whole,
+                JsonTokenType.Number => reader.GetDouble(),
+                JsonTokenType.String => reader.GetString(),
+                JsonTokenType.True => true,
+                JsonTokenType.False => false,
+                _ => JsonElement.ParseValue(ref reader),
+            };
 
         public override void Write(Utf8JsonWriter writer, object value, JsonSerializerOptions options)
             => JsonSerializer.Serialize(writer, value, value.GetType(), options);
@@ -113,6 +114,7 @@ public static class SerializeHelper
         public override DateTime Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
             => DateTime.ParseExact(reader.GetString()!, DateFormat, CultureInfo.InvariantCulture);
 
-        public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) => writer.WriteStringValue(ToText(value));
+        public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(ToText(value));
     }
 }

@@ -124,7 +124,8 @@ public static partial class Table
 
         public static string GetClassIconName(TroopType troopType) => "icon_class_" + troopType.ToString().ToLowerInvariant();
 
-        public static int GetLevelWithGrade(GradeType grade, int level) => grade is GradeType.Common or GradeType.Advanced or GradeType.Superior
+        public static int GetLevelWithGrade(GradeType grade, int level) =>
+            grade is GradeType.Common or GradeType.Advanced or GradeType.Superior
             ? level + LevelsPerGrade * (int)grade
             : throw new ArgumentOutOfRangeException(nameof(grade), grade, null);
 

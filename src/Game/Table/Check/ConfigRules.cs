@@ -65,13 +65,15 @@ public static class ConfigRules
         ("MatGradeMaxLevels", values => values.Length == 6, "one for each of the six grades"),
         ("MatGradeMergeTimeM", values => values.Length == 6, "one for each of the six grades"),
         ("CyberWareUnlockLevels", values => values.Length == 4, "one for each part"),
-        ("DefaultItemCount", values => values.Length == Table.Config.GetIntDataList("DefaultItemId").Count, "one for each item of DefaultItemId"),
+        ("DefaultItemCount", values => values.Length == Table.Config.GetIntDataList("DefaultItemId").Count,
+            "one for each item of DefaultItemId"),
         ("ExpIncreasePerShard", values => values.Length == 2 && !values.Contains("0"), "for a common shard and for one's own"),
         ("AccelTimeM_Ads", values => values[0] == "30", "the screens promise 30 minutes"),
         ("ColonyFastRewardMinutes", values => int.Parse(values[0]) % 60 == 0, "the screens speak of hours"),
         ("MatForgeRequestFindTimeM", values => int.Parse(values[0]) < 60, "the clock shows no hours"),
         ("MatForgeGradeRewardMaxCount", values => values[0] == "4", "the gauge has four parts"),
-        ("RiftInfiltrationCount", values => values[0] == $"{Table.Items.GetItem(Currency.RiftInfiltration)!.MaxCount}", "the same as MaxCount of its item"),
+        ("RiftInfiltrationCount", values => values[0] == $"{Table.Items.GetItem(Currency.RiftInfiltration)!.MaxCount}",
+            "the same as MaxCount of its item"),
     ];
 
     public static IEnumerable<Finding> Check(IReadOnlyDictionary<string, TableFile> files)
@@ -91,7 +93,8 @@ public static class ConfigRules
 
         foreach (var (id, kind) in Names)
         {
-            foreach (var finding in rows[id].SelectMany(row => row.List("Values").Select(name => kind.Find(row, "Values", name)).OfType<Finding>()))
+            foreach (var finding in rows[id].SelectMany(
+                row => row.List("Values").Select(name => kind.Find(row, "Values", name)).OfType<Finding>()))
                 yield return finding;
         }
         foreach (var (id, holds, why) in Promises)

@@ -14,7 +14,8 @@ public static class CoverageRules
     /// <summary>Texts whose keys are made from the members' names.</summary>
     private static readonly (string Key, Type Members)[] TextFamilies =
     [
-        ("{0}", typeof(GradeType)), ("{0}", typeof(GradeType2)), ("{0}", typeof(Size)), ("{0}", typeof(MatType)), ("{0}", typeof(WeaponType)),
+        ("{0}", typeof(GradeType)), ("{0}", typeof(GradeType2)), ("{0}", typeof(Size)), ("{0}", typeof(MatType)),
+        ("{0}", typeof(WeaponType)),
         ("{0}", typeof(TacticalWeaponType)), ("{0}", typeof(MutationGroupType)), ("{0}", typeof(Table.ItemBoxType)),
         ("mission_{0}_desc", typeof(MissionType)), ("{0}_grade", typeof(DangerLevel)), ("toast_limitviewcount_{0}", typeof(AdsLimitType)),
         ("mutation_{0}_levelup_desc", typeof(MutationGroupType)), ("unlock_contents_desc_{0}", typeof(Unlock)),
@@ -43,8 +44,10 @@ public static class CoverageRules
         }
         foreach (var troop in Table.Troops.Items.Where(troop => troop.isPlayable))
         {
-            foreach (var grade in new[] { GradeType.Common, GradeType.Advanced }.Where(grade => Table.GradeTroops.GetGradeTroops(troop.Id, grade) == null))
-                yield return new Finding(TableFile.PathOf(nameof(Table.GradeTroops)), 0, "", $"has no row for {troop.NameKey} of grade {grade}");
+            foreach (var grade in new[] { GradeType.Common, GradeType.Advanced }.Where(
+                grade => Table.GradeTroops.GetGradeTroops(troop.Id, grade) == null))
+                yield return new Finding(TableFile.PathOf(nameof(Table.GradeTroops)), 0, "",
+                    $"has no row for {troop.NameKey} of grade {grade}");
         }
     }
 

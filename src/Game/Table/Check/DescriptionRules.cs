@@ -35,7 +35,8 @@ public static class DescriptionRules
                 yield return (nameof(Table.StringMutationSub), $"{branch}", () => row.GetSubDesc(branch));
         }
         foreach (var row in Table.ItemUpgradeChips.Items)
-            yield return (nameof(Table.StringUpgradeChip), row.Key, () => row.GetDesc(Table.UpgradeChips.PickUpGachaValueIndexes(row.Grade, row.Type)));
+            yield return (nameof(Table.StringUpgradeChip), row.Key,
+                () => row.GetDesc(Table.UpgradeChips.PickUpGachaValueIndexes(row.Grade, row.Type)));
         foreach (var row in Table.WorkshopTechnologies.Items)
             yield return (nameof(Table.WorkshopTechnologies), $"{row.Id}", () => row.GetStat(1));
         foreach (var row in Table.Weapons.Items)
@@ -44,12 +45,15 @@ public static class DescriptionRules
             yield return (nameof(Table.StringWeapon), $"{row.Id}", () => row.Desc);
             foreach (var info in row.LockedInfos)
                 yield return (nameof(Table.StringWeapon), $"{row.Id}", info.GetViewString);
-            yield return (nameof(Table.StringWeapon), $"{row.Id}", () => string.Join(' ', Table.StringWeapon.GetStats(row.Id, InHands(row))));
+            yield return (nameof(Table.StringWeapon), $"{row.Id}",
+                () => string.Join(' ', Table.StringWeapon.GetStats(row.Id, InHands(row))));
         }
         foreach (var row in Table.RcrWeapons.Items)
         {
-            yield return (nameof(Table.StringRcrWeapon), row.Id, () => string.Join(' ', Table.StringRcrWeapon.GetStats(row.Id, OnRover(row))));
-            yield return (nameof(Table.StringRcrWeapon), row.Id, () => string.Join(' ', Table.StringRcrWeapon.GetLockedStats(row.Id, OnRover(row))));
+            yield return (nameof(Table.StringRcrWeapon), row.Id,
+                () => string.Join(' ', Table.StringRcrWeapon.GetStats(row.Id, OnRover(row))));
+            yield return (nameof(Table.StringRcrWeapon), row.Id,
+                () => string.Join(' ', Table.StringRcrWeapon.GetLockedStats(row.Id, OnRover(row))));
         }
     }
 

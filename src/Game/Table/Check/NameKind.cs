@@ -9,7 +9,8 @@ namespace Quarnel;
 public sealed record NameKind(string What, Func<string, bool> Exists)
 {
     public static readonly NameKind Actor = ById("actor", id => Table.Actors.ItemMap.ContainsKey(id));
-    public static readonly NameKind PlayableTroop = ById("playable troop", id => Table.Troops.ItemMap.TryGetValue(id, out var troop) && troop.isPlayable);
+    public static readonly NameKind PlayableTroop = ById("playable troop",
+        id => Table.Troops.ItemMap.TryGetValue(id, out var troop) && troop.isPlayable);
     public static readonly NameKind Item = ById("item", id => Table.Items.ItemMap.ContainsKey(id));
     public static readonly NameKind Skill = new("skill", id => Table.UnitSkills.ItemMap.ContainsKey(id));
     public static readonly NameKind BuffType = new("buff type", id => Table.BuffType.ItemMap.ContainsKey(id));

@@ -23,7 +23,8 @@ public sealed class TableFile
     public static string PathOf(string table) => $"DataTable/{table}.csv";
 
     public static TableFile Read(TableEntry table) =>
-        new(table, CsvReader.Read(Bootstrap.Table.GetCsv(table.Type), headerRow: 1, reserveRowCount: 0, ignoreNonAlphabetStartsHeaderColumn: true));
+        new(table, CsvReader.Read(Bootstrap.Table.GetCsv(table.Type), headerRow: 1, reserveRowCount: 0,
+            ignoreNonAlphabetStartsHeaderColumn: true));
 }
 
 /// <summary>One record of a table's file.</summary>

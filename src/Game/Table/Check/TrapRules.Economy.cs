@@ -48,7 +48,8 @@ public static partial class TrapRules
         For<Table.Items>("Id",
             item => item.Type == ItemType.TroopItem && !Table.Troops.ItemMap.ContainsKey(item.Id), "a troop's item has the troop's number"),
         For<Table.Items>("Tag",
-            item => item.Type == ItemType.Currency && item.ContainsTag(ItemTag.PowerAutoCharge) != Table.CurrencyAutoCharge.ItemMap.ContainsKey(item.GetType(Currency.None)),
+            item => item.Type == ItemType.Currency
+            && item.ContainsTag(ItemTag.PowerAutoCharge) != Table.CurrencyAutoCharge.ItemMap.ContainsKey(item.GetType(Currency.None)),
             "PowerAutoCharge and a row in CurrencyAutoCharge belong together"),
 
         For<Table.MatForge>("Ratio", pattern => pattern.Ratio.Count != pattern.DefenseWorlds.Count, "needs a weight for each world"),
@@ -63,7 +64,8 @@ public static partial class TrapRules
             line => line.StageEventInfoGroupId > 0 && Table.StageEventInfo.Items.All(offer => offer.GroupId != line.StageEventInfoGroupId),
             "there are no such offers"),
         For<Table.StageEventInfo>("SupplyRewardsId",
-            offer => Table.StageEventInfo.Items.Where(other => (other.GroupId, other.SelectType) == (offer.GroupId, offer.SelectType)).All(IsConditional),
+            offer => Table.StageEventInfo.Items.Where(other => (other.GroupId, other.SelectType) == (offer.GroupId, offer.SelectType))
+                .All(IsConditional),
             "nothing in its slot can always be offered"),
     ];
 
@@ -88,16 +90,20 @@ public static partial class TrapRules
     private static bool IsGiven(int itemId) =>
         Table.Config.GetIntDataList("DefaultTroops").Contains(itemId)
         || Table.Config.GetIntDataList("DefaultItemId").Contains(itemId)
-        || Table.StrategicTargets.Items.Any(target => target.ClearRewardItemData.Id == itemId || target.MissionRewardItemDataList.Any(reward => reward.Id == itemId))
-        || Table.DefenseWorldsReward.Items.Any(region => ItemHelper.GetItemDataList(region.FirstClearReward).Any(reward => reward.Id == itemId))
+        || Table.StrategicTargets.Items.Any(target => target.ClearRewardItemData.Id == itemId
+            || target.MissionRewardItemDataList.Any(reward => reward.Id == itemId))
+        || Table.DefenseWorldsReward.Items.Any(
+            region => ItemHelper.GetItemDataList(region.FirstClearReward).Any(reward => reward.Id == itemId))
         || Table.Workshop.Items.Any(step => step.RewardItemId == itemId);
 
     private static bool HasMats(Table.MatForge pattern, int world) =>
         new[] { pattern.RequestGrade_1, pattern.RequestGrade_2, pattern.RequestGrade_3 }
             .Where(grade => grade != GradeType2.None)
-            .All(grade => Table.ItemMat.Items.Any(mat => mat.Grade == grade && Table.DefenseWorlds.ItemMap[world].MatTypes.Contains(mat.Type)));
+            .All(grade =>
+                Table.ItemMat.Items.Any(mat => mat.Grade == grade && Table.DefenseWorlds.ItemMap[world].MatTypes.Contains(mat.Type)));
 
     /// <summary>Nobody may be dead, and every module may be at its highest level.</summary>
     private static bool IsConditional(Table.StageEventInfo offer) => Table.SupplyRewards.ItemMap[offer.SupplyRewardsId].RewardType
-        is EventRewardType.Revive or EventRewardType.ReviveAll or EventRewardType.SquadmoduleUpgrade or EventRewardType.SquadmoduleUpgrade_Choice;
+        is EventRewardType.Revive or EventRewardType.ReviveAll or EventRewardType.SquadmoduleUpgrade
+            or EventRewardType.SquadmoduleUpgrade_Choice;
 }

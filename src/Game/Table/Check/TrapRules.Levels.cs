@@ -30,8 +30,10 @@ public static partial class TrapRules
     private static IEnumerable<Trap> Ladder<TRow>(string column, Func<TRow, int> getLevel, Func<TRow, bool> isLast)
     {
         var rows = TableList.All.First(table => table.Type == typeof(TRow)).Rows();
-        yield return For<TRow>(column, row => getLevel(row) >= rows.Count || !ReferenceEquals(rows[getLevel(row)], row), "a level is missing before it");
-        yield return For<TRow>(column, row => isLast(row) != ReferenceEquals(rows[^1], row), "the last level, and no other, ends the climb");
+        yield return For<TRow>(column, row => getLevel(row) >= rows.Count || !ReferenceEquals(rows[getLevel(row)], row),
+            "a level is missing before it");
+        yield return For<TRow>(column, row => isLast(row) != ReferenceEquals(rows[^1], row),
+            "the last level, and no other, ends the climb");
     }
 
     private static bool HasMissions(Table.LevelRcr row) => row.MissionType_1 != MissionType.None;

@@ -28,7 +28,8 @@ public static partial class TrapRules
         Table.SquadModules.ItemMap[need.Type] is var needed && (need.Level > needed.LevelMax || (module.IsActive && !needed.IsActive));
 
     private static bool IsOutOfReach(Table.Expansions expansion, Table.NeedExpansionData need) =>
-        Table.Expansions.ItemMap[need.Expansion] is var needed && (need.Level > needed.MaxLevel || (expansion.IsActive && !needed.IsActive));
+        Table.Expansions.ItemMap[need.Expansion] is var needed
+            && (need.Level > needed.MaxLevel || (expansion.IsActive && !needed.IsActive));
 
     private static bool LeadsToInactive(TableFileRow row) =>
         row.List("TargetSquadModules")
@@ -63,7 +64,8 @@ public static partial class TrapRules
     private static bool HasModuleTwice(TableFileRow row)
     {
         var modules = Table.Weapons.ItemMap[Enum.Parse<Weapon>(row["Id"])].LockedInfos.Select(GetModule).OfType<InGame.WeaponModuleType>();
-        return modules.Any(module => Table.Weapons.Items.SelectMany(weapon => weapon.LockedInfos).Count(info => GetModule(info) == module) > 1);
+        return modules.Any(
+            module => Table.Weapons.Items.SelectMany(weapon => weapon.LockedInfos).Count(info => GetModule(info) == module) > 1);
     }
 
     private static InGame.WeaponModuleType? GetModule(Table.Weapons.LockInfo info) =>

@@ -48,7 +48,8 @@ public abstract class TableClass<TTableClass, TKey> : ITableClass<TKey>
         for (var i = 0; i < rows.Length; i++)
         {
             if (!map.TryAdd(rows[i].__key__, rows[i]))
-                throw new TableException(typeof(TTableClass).Name, line: i + 4, new ArgumentException($"The key {rows[i].__key__} stands further up already"));
+                throw new TableException(typeof(TTableClass).Name, line: i + 4,
+                    new ArgumentException($"The key {rows[i].__key__} stands further up already"));
         }
         itemMap_ = map.AsReadOnly();
     }

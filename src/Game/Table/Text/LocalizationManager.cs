@@ -8,15 +8,16 @@ namespace Quarnel;
 public static class LocalizationManager
 {
     /// <summary>By the system's two-letter names. All Chinese is shown in traditional characters.</summary>
-    public static readonly IReadOnlyDictionary<string, LocalizationType> SystemLanguageToLocalType = new Dictionary<string, LocalizationType>
-    {
-        ["ko"] = LocalizationType.Korean,
-        ["en"] = LocalizationType.English,
-        ["zh"] = LocalizationType.ChineseTraditional,
-        ["ja"] = LocalizationType.Japanese,
-        ["th"] = LocalizationType.Thai,
-        ["es"] = LocalizationType.Spanish,
-    };
+    public static readonly IReadOnlyDictionary<string, LocalizationType> SystemLanguageToLocalType =
+        new Dictionary<string, LocalizationType>
+        {
+            ["ko"] = LocalizationType.Korean,
+            ["en"] = LocalizationType.English,
+            ["zh"] = LocalizationType.ChineseTraditional,
+            ["ja"] = LocalizationType.Japanese,
+            ["th"] = LocalizationType.Thai,
+            ["es"] = LocalizationType.Spanish,
+        };
 
     /// <summary>The text in the player's language.</summary>
     public static string L(string key, params object[] arguments) =>

@@ -9,7 +9,8 @@ public readonly record struct TableMethodParam(int IntValue = 0, float FloatValu
 public static class MethodParser
 {
     /// <returns>false for a name without brackets; then both results are empty</returns>
-    public static bool TryGetParamsFromMethodName(string methodName, out string removeParamName, out List<TableMethodParam>? tableMethodParams)
+    public static bool TryGetParamsFromMethodName(string methodName, out string removeParamName,
+        out List<TableMethodParam>? tableMethodParams)
     {
         removeParamName = "";
         tableMethodParams = null;

@@ -39,7 +39,8 @@ public sealed class SquadModuleOfferTests : IDisposable
         for (var i = 0; i < 100; i++)
         {
             var offer = Table.SquadModules.PickUpSquadModules(pool, Held(), [], 3);
-            Assert.Equal(3, offer.Select(module => Table.Weapons.ItemMap[module.LinkedWeapon]).DistinctBy(row => (row.CanEquipTroopId, row.Type)).Count());
+            Assert.Equal(3, offer.Select(module => Table.Weapons.ItemMap[module.LinkedWeapon])
+                .DistinctBy(row => (row.CanEquipTroopId, row.Type)).Count());
         }
         Assert.Empty(Table.SquadModules.PickUpSquadModules([], Held(), [], 3));
     }
@@ -50,7 +51,8 @@ public sealed class SquadModuleOfferTests : IDisposable
         var pool = Rows(FatBullet, RifleingUpgrade, HyperPenetrator);
 
         for (var i = 0; i < 100; i++)
-            Assert.Contains(HyperPenetrator, Table.SquadModules.PickUpSquadModules(pool, Held((SquadModuleType.SmartBullet, 1), (TacticalAI, 0)), [], 1).Select(module => module.Id));
+            Assert.Contains(HyperPenetrator, Table.SquadModules.PickUpSquadModules(
+                pool, Held((SquadModuleType.SmartBullet, 1), (TacticalAI, 0)), [], 1).Select(module => module.Id));
 
         Assert.False(Table.SquadModules.IsNextAlwaysGetSuperior(pool, TacticalAI, 0, Held((SquadModuleType.SmartBullet, 0))));
         Assert.True(Table.SquadModules.IsNextAlwaysGetSuperior(pool, TacticalAI, 0, Held((SquadModuleType.SmartBullet, 1))));

@@ -19,17 +19,21 @@ public sealed class UpgradeTextTests : IDisposable
     [InlineData(1, "Attack speed +20% ▶ +30%")]
     [InlineData(3, "Attack speed +40% ▶ +50%")]
     public void AModuleShowsWhatTheNextLevelBrings(int level, string expected) =>
-        Assert.Equal(expected, Table.StringSquadModule.DescPresenter.GetDesc(SquadModuleType.RiflemanAtkSpeedUp, level, useColor: false, showAllStats: false));
+        Assert.Equal(expected, Table.StringSquadModule.DescPresenter.GetDesc(SquadModuleType.RiflemanAtkSpeedUp, level,
+            useColor: false, showAllStats: false));
 
     [Fact]
     public void TheArchiveShowsAllLevels() =>
-        Assert.Equal($"Attack speed {Green}+20/+30/+40/+50/+60%</color>", Table.StringSquadModule.GetDesc(SquadModuleType.RiflemanAtkSpeedUp, showAllStats: true));
+        Assert.Equal($"Attack speed {Green}+20/+30/+40/+50/+60%</color>",
+            Table.StringSquadModule.GetDesc(SquadModuleType.RiflemanAtkSpeedUp, showAllStats: true));
 
     [Fact]
     public void ExpansionsShowTheMachinesNumbers()
     {
-        Assert.Contains($"{Green}+40%</color> ▶ {Green}+55%</color>", Table.StringExpansions.GetLongDesc(DescriptionRules.Rift, Expansion.EnhancedTurret, 2));
-        Assert.Contains($"{Green}26</color>", Table.StringExpansions.GetLongDesc(DescriptionRules.Rift, Expansion.HEShellLauncher, 0)); // 260 % of 10
+        Assert.Contains($"{Green}+40%</color> ▶ {Green}+55%</color>",
+            Table.StringExpansions.GetLongDesc(DescriptionRules.Rift, Expansion.EnhancedTurret, 2));
+        // 260 % of 10.
+        Assert.Contains($"{Green}26</color>", Table.StringExpansions.GetLongDesc(DescriptionRules.Rift, Expansion.HEShellLauncher, 0));
     }
 
     /// <summary>A rifleman of level 3 has 57.5 damage and a grenade of level 2 deals 201.6 % of it.</summary>
@@ -52,7 +56,8 @@ public sealed class UpgradeTextTests : IDisposable
         };
 
         Assert.Equal(["Cover HP: 400"], Table.StringRcrWeapon.GetStats("DropCover", param)); // 30 % and 2 % for each level
-        Assert.Equal(("Goodbye Kiss", "Blows up when it breaks: 240 damage in a 4 m circle", 4), Table.StringRcrWeapon.GetLockedStats("DropCover", param)[0]);
+        Assert.Equal(("Goodbye Kiss", "Blows up when it breaks: 240 damage in a 4 m circle", 4),
+            Table.StringRcrWeapon.GetLockedStats("DropCover", param)[0]);
         Assert.Equal("Point defense", Table.StringRcrWeapon.GetType("DropCover"));
 
         param.WeaponId = "AreaShelling"; // 14.5 shells, a quarter of them with a mine

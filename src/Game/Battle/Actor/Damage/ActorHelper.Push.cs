@@ -81,7 +81,8 @@ public static partial class ActorHelper
                 systems.ModuleSystem.FindModule<TenacityModule>()?.DecreaseTenacityByKnockBack(force);
                 return false;
             }
-            if (systems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Unstoppable) || Utility.IsPassProbability(target.Info.HoldingChance))
+            if (systems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Unstoppable)
+                || Utility.IsPassProbability(target.Info.HoldingChance))
                 return false;
             force /= MathF.Max(target.Info.Mass, 1f) / MassOfNominalForce;
             return true;

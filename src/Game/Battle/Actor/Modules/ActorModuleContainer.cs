@@ -42,7 +42,8 @@ public class ActorModuleContainer<TType, TBaseModule>(IActionActor actor)
     public TModule? Get<TModule>(TType type) where TModule : class, TBaseModule => (TModule?)Get(type);
 
     /// <summary>The container's own list, not a copy.</summary>
-    public bool TryGetAll(TType type, [NotNullWhen(true)] out List<TBaseModule>? modules) => EquippedModuleMap.TryGetValue(type, out modules);
+    public bool TryGetAll(TType type, [NotNullWhen(true)] out List<TBaseModule>? modules) =>
+        EquippedModuleMap.TryGetValue(type, out modules);
 
     public bool TryGetAll<TModule>(TType type, [NotNullWhen(true)] out List<TModule>? modules) where TModule : class, TBaseModule
     {

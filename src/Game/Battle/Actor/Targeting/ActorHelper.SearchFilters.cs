@@ -63,7 +63,8 @@ public static partial class ActorHelper
         private static float EdgeDistance(IActionActor actor, Vector3 from) => CenterDistance(actor, from) - actor.SizeRadius;
 
         /// <summary>The vehicle is so large that its edge would always be nearest.</summary>
-        private static float OrderDistance(IActionActor actor, Vector3 from) => actor is Rcr ? CenterDistance(actor, from) : EdgeDistance(actor, from);
+        private static float OrderDistance(IActionActor actor, Vector3 from) =>
+            actor is Rcr ? CenterDistance(actor, from) : EdgeDistance(actor, from);
 
         private static float CenterDistance(IActionActor actor, Vector3 from) => Vector2.Distance(actor.Position.XZO(), from.XZO());
 

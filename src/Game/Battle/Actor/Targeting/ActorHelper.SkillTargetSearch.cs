@@ -10,7 +10,8 @@ public static partial class ActorHelper
     /// </summary>
     public static partial class SkillTargetSearch
     {
-        public delegate Candidates SearchMethod(ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition, float searchRange);
+        public delegate Candidates SearchMethod(ISkillStatus skillStatus, IActionActor actionActor,
+            Vector3 basePosition, float searchRange);
 
         /// <summary>Drops or reorders, in the list that it got.</summary>
         public delegate Candidates SearchFilter(
@@ -28,7 +29,8 @@ public static partial class ActorHelper
         private static ActionActorContainer ActionActorContainer => GameSystem.ActionActorContainer;
 
         /// <returns>null when there is nobody, or a condition doesn't hold</returns>
-        public static IActionActor? SearchTarget(ISkillStatus skillStatus, float searchRange, IActionActor actionActor, Vector3 basePosition)
+        public static IActionActor? SearchTarget(ISkillStatus skillStatus, float searchRange,
+            IActionActor actionActor, Vector3 basePosition)
         {
             var data = skillStatus.Data;
             for (var i = 0; i < data.SearchConditionMethodNames.Count; i++)

@@ -50,7 +50,10 @@ internal static partial class EffectKit
                 Gravity = -5f,
                 Life = (0.24f, 0.36f),
             },
-            fire with { Count = 3, Colors = [hot[0], hot[1], hot[3]], Size = (0.6f, 0.85f), Radius = (0.15f, 0.35f), Life = (0.22f, 0.32f) },
+            fire with
+            {
+                Count = 3, Colors = [hot[0], hot[1], hot[3]], Size = (0.6f, 0.85f), Radius = (0.15f, 0.35f), Life = (0.22f, 0.32f),
+            },
             fire with { Colors = [White, hot[0], hot[1]], Size = 0.7f, Radius = 0.12f, Life = 0.24f },
             fire with { Count = 5, Colors = hot[1..], Size = (0.18f, 0.36f), Radius = 0.7f, Speed = (3f, 6f), Life = (0.3f, 0.42f) },
             Splinters(9, [Ash], (0.08f, 0.18f), (3f, 6f)) with { Offset = new Vector3(0f, 0.3f, 0f), Radius = (0.7f, 1.1f) },
@@ -146,7 +149,8 @@ internal static partial class EffectKit
     };
 
     /// <summary>Bolts that join hands along the rim.</summary>
-    public static Emitter Wreath(float wide) => Spokes(8, wide) with { Angle = 90f, Radius = wide * 0.42f, Size = wide * 0.35f, Thickness = 0.3f };
+    public static Emitter Wreath(float wide) =>
+        Spokes(8, wide) with { Angle = 90f, Radius = wide * 0.42f, Size = wide * 0.35f, Thickness = 0.3f };
 
     /// <summary>Ground on which something helps the squad, that many units wide, with what moves on it.</summary>
     public static Emitter[] Field(float wide, uint color, Emitter inside) =>

@@ -3,7 +3,9 @@ using static Quarnel.EffectKit;
 
 namespace InGame.Actor;
 
-/// <summary>What is seen of a barrier: a dome of cells above the squad, which flares when it is hit and falls apart when it breaks.</summary>
+/// <summary>
+/// What is seen of a barrier: a dome of cells above the squad, which flares when it is hit and falls apart when it breaks.
+/// </summary>
 public sealed class BarrierDome : Component
 {
     /// <summary>Height by radius. Half a ball would hide the machine's head behind its cells.</summary>

@@ -32,7 +32,9 @@ public static partial class MainBranches
         /// <summary>Marches on the squad.</summary>
         public Node Advance() => Run(new UnitNode_MoveToEndMoveArea());
 
-        /// <summary>Goes to the middle of the field. Who stayed at its edge would hold enemies outside, where nobody can fight them.</summary>
+        /// <summary>
+        /// Goes to the middle of the field. Who stayed at its edge would hold enemies outside, where nobody can fight them.
+        /// </summary>
         public Node Rally() => Run(new UnitNode_Is<Unit>(static unit =>
         {
             var middle = GameSystem.Instance.InGameModeBase!.Map!.FightAreaCollider.WorldCenter.XOZ();

@@ -11,7 +11,8 @@ public class ClickActionSkillAutoController(Unit actor, ActionSkillStatus action
 }
 
 /// <summary>Puts the shield up as soon as there is an enemy.</summary>
-public class PortableEnergyShieldAutoContorller(Unit actor, ActionSkillStatus actionSkill) : ClickActionSkillAutoController(actor, actionSkill)
+public class PortableEnergyShieldAutoContorller(Unit actor, ActionSkillStatus actionSkill) : ClickActionSkillAutoController(actor,
+    actionSkill)
 {
     protected override bool CanUseSkill() => base.CanUseSkill() && HasEnemy;
 }

@@ -1,7 +1,8 @@
 namespace InGame.Actor.System;
 
 /// <summary>Aims a skill at a point of the ground.</summary>
-public abstract class DragActionSkillAutoController(Unit actor, ActionSkillStatus actionSkill) : ActionSkillAutoController(actor, actionSkill)
+public abstract class DragActionSkillAutoController(Unit actor, ActionSkillStatus actionSkill) : ActionSkillAutoController(actor,
+    actionSkill)
 {
     /// <summary>For a skill that stays with the unit only the direction counts.</summary>
     private const float AttachedDistance = 0.01f;

@@ -1,7 +1,8 @@
 namespace InGame.Actor.System;
 
 /// <summary>Protects the mining machine's barrier, or else the friend who needs it most.</summary>
-public class FlyingExplosiveArmorAutoController(Unit actor, ActionSkillStatus actionSkill) : TargetingActionSkillAutoController(actor, actionSkill)
+public class FlyingExplosiveArmorAutoController(Unit actor, ActionSkillStatus actionSkill) : TargetingActionSkillAutoController(actor,
+    actionSkill)
 {
     protected override bool CanUseSkill() => base.CanUseSkill() && HasEnemy;
 

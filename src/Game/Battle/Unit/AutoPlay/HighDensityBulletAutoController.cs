@@ -1,7 +1,8 @@
 namespace InGame.Actor.System;
 
 /// <summary>Shoots at the enemy with the most HP.</summary>
-public class HighDensityBulletAutoController(Unit actor, ActionSkillStatus actionSkill) : TargetingActionSkillAutoController(actor, actionSkill)
+public class HighDensityBulletAutoController(Unit actor, ActionSkillStatus actionSkill) : TargetingActionSkillAutoController(actor,
+    actionSkill)
 {
     protected override bool TryGetTargets(Candidates targetActors)
     {

@@ -1,7 +1,8 @@
 namespace InGame.Actor.System;
 
 /// <summary>Shoots at every enemy that is near enough.</summary>
-public class ParasiticBurstShotAutoController(Unit actor, ActionSkillStatus actionSkill) : TargetingActionSkillAutoController(actor, actionSkill)
+public class ParasiticBurstShotAutoController(Unit actor, ActionSkillStatus actionSkill) : TargetingActionSkillAutoController(actor,
+    actionSkill)
 {
     private const float ShareOfRange = 0.6f;
 

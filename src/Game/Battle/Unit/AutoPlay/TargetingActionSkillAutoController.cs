@@ -1,7 +1,8 @@
 namespace InGame.Actor.System;
 
 /// <summary>Aims a skill at actors.</summary>
-public abstract class TargetingActionSkillAutoController(Unit actor, ActionSkillStatus actionSkill) : ActionSkillAutoController(actor, actionSkill)
+public abstract class TargetingActionSkillAutoController(Unit actor, ActionSkillStatus actionSkill) : ActionSkillAutoController(actor,
+    actionSkill)
 {
     protected override bool TryGetSkillCommandData(out UserSkillCommandData commandData)
     {

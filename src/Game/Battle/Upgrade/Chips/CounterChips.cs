@@ -75,7 +75,8 @@ public sealed class GiveDamageWhenPushEnemy(UpgradeChipModuleInfo info) : Reacti
 
     protected override void OnOtherEvent(ActorEventParam happened)
     {
-        if (happened is ActorEventPush push && GameSystem.Instance.ActionActorContainer.TryGet(push.TargetId, out var pushed) && IsFoe(pushed))
+        if (happened is ActorEventPush push
+            && GameSystem.Instance.ActionActorContainer.TryGet(push.TargetId, out var pushed) && IsFoe(pushed))
         {
             ActorHelper.Behaviour.DoDamage(Actor.Info.Damage * DamagePer / 100f, Actor.Self, Actor.Info.Team, null, pushed.Self);
             ShowActing();

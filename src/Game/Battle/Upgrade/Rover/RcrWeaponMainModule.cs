@@ -38,7 +38,8 @@ public class RcrWeaponMainModule(RcrWeaponMainModuleInfo info) : ActorModule<Rcr
 
     /// <summary>Until their bearer dies.</summary>
     protected static AddressableHolder ShowThorns(IActionActor bearer) => GameSystem.Instance.EffectService.SpawnWithHolder(
-        "effect_thorns", bearer, ViewLocation.Middle, onSpawn: it => it.GetFunction<DestroyByCancellationToken>().Set(bearer.CTSOnDie.Token));
+        "effect_thorns", bearer, ViewLocation.Middle, onSpawn: it =>
+            it.GetFunction<DestroyByCancellationToken>().Set(bearer.CTSOnDie.Token));
 
     /// <summary>Null while that upgrade is locked.</summary>
     protected IReadOnlyList<float>? FindValues(RcrWeaponModuleType upgrade) => SubModuleMap.GetValueOrDefault(upgrade)?.EffectValues;

@@ -50,13 +50,16 @@ public static partial class Table
 
         public static bool TryGetBoolData(string tableId, out bool value) => _bool.Single.TryGetValue(tableId, out value);
 
-        public static bool TryGetStringDataList(string tableId, out IReadOnlyList<string>? value) => _string.Lists.TryGetValue(tableId, out value);
+        public static bool TryGetStringDataList(string tableId, out IReadOnlyList<string>? value) =>
+            _string.Lists.TryGetValue(tableId, out value);
 
-        public static bool TryGetFloatDataList(string tableId, out IReadOnlyList<float>? value) => _float.Lists.TryGetValue(tableId, out value);
+        public static bool TryGetFloatDataList(string tableId, out IReadOnlyList<float>? value) =>
+            _float.Lists.TryGetValue(tableId, out value);
 
         public static bool TryGetIntDataList(string tableId, out IReadOnlyList<int>? value) => _int.Lists.TryGetValue(tableId, out value);
 
-        public static bool TryGetBoolDataList(string tableId, out IReadOnlyList<bool>? value) => _bool.Lists.TryGetValue(tableId, out value);
+        public static bool TryGetBoolDataList(string tableId, out IReadOnlyList<bool>? value) =>
+            _bool.Lists.TryGetValue(tableId, out value);
 
         public static void InitConfigData(ConfigDataType configDataType, string id, IReadOnlyList<string> values)
         {

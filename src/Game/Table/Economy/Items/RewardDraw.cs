@@ -9,7 +9,8 @@ public static class RewardDraw
     {
         var rewards = ItemHelper.GetRewardIdAndRatioList(idsAndRatios);
         if (rewards.Count != idsAndRatios.Count)
-            throw new InvalidDataException($"{row}, RewardIdAndRatios: an entry of \"{string.Join('|', idsAndRatios)}\" is no item(weight)");
+            throw new InvalidDataException(
+                $"{row}, RewardIdAndRatios: an entry of \"{string.Join('|', idsAndRatios)}\" is no item(weight)");
         if (rewards.Count != counts.Count)
             throw new InvalidDataException($"{row}: {rewards.Count} rewards but {counts.Count} RewardCounts");
 

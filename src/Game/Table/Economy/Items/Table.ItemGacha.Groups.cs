@@ -9,8 +9,10 @@ public static partial class Table
         {
             Gacha.BodyData => [.. CyberWare.Items.Select(part => Find(part.CostType))],
             Gacha.Sample => [.. CostLab.Items.Select(group => Find(group.CostSampleType))],
-            >= Gacha.UpgradeChipSemiCommon and <= Gacha.UpgradeChipSuperior => GetChips(UpgradeChipGrade.SemiCommon + (GachaType - Gacha.UpgradeChipSemiCommon)),
-            Gacha.WeaponDrawing => [.. Weapons.Items.Where(weapon => GameSystem.Instance.UserData.Troops.HasTroop(weapon.CanEquipTroopId)).Select(weapon => Find(weapon.Id))],
+            >= Gacha.UpgradeChipSemiCommon and <= Gacha.UpgradeChipSuperior =>
+                GetChips(UpgradeChipGrade.SemiCommon + (GachaType - Gacha.UpgradeChipSemiCommon)),
+            Gacha.WeaponDrawing => [.. Weapons.Items.Where(weapon => GameSystem.Instance.UserData.Troops.HasTroop(weapon.CanEquipTroopId))
+                .Select(weapon => Find(weapon.Id))],
             Gacha.Shard => GetShards(),
             Gacha.RcrWeapon => [.. GetBaseWeapons(), .. GetTacticalWeapons()],
             Gacha.RcrBaseWeapon => [.. GetBaseWeapons()],
@@ -25,7 +27,8 @@ public static partial class Table
         private static List<Items> GetShards()
         {
             var unlockTroops = Config.GetIntDataList("UnlockTroops");
-            return [.. Troops.Items.Where(troop => troop.isPlayable && !unlockTroops.Contains(troop.Id)).Select(troop => Find(troop.UpgradeCostType))];
+            return [.. Troops.Items.Where(troop => troop.isPlayable && !unlockTroops.Contains(troop.Id))
+                .Select(troop => Find(troop.UpgradeCostType))];
         }
 
         private static IEnumerable<Items> GetBaseWeapons() => RcrBaseWeapons.Items.Select(weapon => Find(weapon.Id));

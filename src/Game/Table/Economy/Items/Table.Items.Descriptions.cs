@@ -19,9 +19,11 @@ public static partial class Table
         {
             var (textKey, name) = Type switch
             {
-                ItemType.RcrBaseWeapon or ItemType.RcrTacticalWeapon => ("item_sep_rcrweapon_desc", RcrWeapons.ItemMap.GetValueOrDefault(Key)?.Name),
+                ItemType.RcrBaseWeapon or ItemType.RcrTacticalWeapon =>
+                    ("item_sep_rcrweapon_desc", RcrWeapons.ItemMap.GetValueOrDefault(Key)?.Name),
                 ItemType.Weapon => ("item_sep_weaponplan_desc", Weapons.ItemMap.GetValueOrDefault(Enum.Parse<Weapon>(Key))?.Name),
-                ItemType.Currency when ContainsTag(ItemTag.Sample) => ("item_sep_sample_desc", FindMutationGroup(Enum.Parse<Currency>(Key))),
+                ItemType.Currency when ContainsTag(ItemTag.Sample) =>
+                    ("item_sep_sample_desc", FindMutationGroup(Enum.Parse<Currency>(Key))),
                 ItemType.Currency when ContainsTag(ItemTag.TroopShard) => ("item_sep_shard_desc", FindTroop(Enum.Parse<Currency>(Key))),
                 ItemType.Currency when ContainsTag(ItemTag.BodyData) => ("item_sep_bodydata_desc", FindPart(Enum.Parse<Currency>(Key))),
                 _ => ("", null),
@@ -31,10 +33,14 @@ public static partial class Table
         }
 
         private static string? FindMutationGroup(Currency sample) =>
-            CostLab.Items.FirstOrDefault(group => group.CostSampleType == sample) is { } group ? LocalizationManager.L(group.Type.ToString().ToLowerInvariant()) : null;
+            CostLab.Items.FirstOrDefault(group => group.CostSampleType == sample) is { } group
+                ? LocalizationManager.L(group.Type.ToString().ToLowerInvariant())
+                : null;
 
         private static string? FindTroop(Currency shard) =>
-            Troops.Items.FirstOrDefault(troop => troop.UpgradeCostType == shard) is { } troop ? LocalizationManager.L(troop.NameKey.ToLowerInvariant()) : null;
+            Troops.Items.FirstOrDefault(troop => troop.UpgradeCostType == shard) is { } troop
+                ? LocalizationManager.L(troop.NameKey.ToLowerInvariant())
+                : null;
 
         private static string? FindPart(Currency bodyData) =>
             CyberWare.Items.FirstOrDefault(part => part.CostType == bodyData) is { } part ? LocalizationManager.L(part.NameKey) : null;

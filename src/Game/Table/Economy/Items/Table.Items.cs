@@ -87,16 +87,34 @@ public static partial class Table
             }
 
             foreach (var mat in ItemMat.Items)
-                yield return new Items(TableRecord.Empty) { Id = mat.Id, Key = mat.Key, Type = ItemType.Mat, Icon = mat.Icon, Grade = (int)mat.Grade, Oder = mat.Id };
+                yield return new Items(TableRecord.Empty)
+                {
+                    Id = mat.Id,
+                    Key = mat.Key,
+                    Type = ItemType.Mat,
+                    Icon = mat.Icon,
+                    Grade = (int)mat.Grade,
+                    Oder = mat.Id,
+                };
 
             foreach (var gacha in ItemGacha.Items)
-                yield return new Items(TableRecord.Empty) { Id = gacha.Id, Key = gacha.Key, Type = ItemType.Gacha, Icon = gacha.Icon, Grade = gacha.Grade };
+                yield return new Items(
+                    TableRecord.Empty)
+                { Id = gacha.Id, Key = gacha.Key, Type = ItemType.Gacha, Icon = gacha.Icon, Grade = gacha.Grade };
 
             foreach (var box in ItemBox.Items)
                 yield return new Items(TableRecord.Empty) { Id = box.Id, Key = box.Key, Type = ItemType.Box, Icon = box.Icon };
 
             foreach (var good in ItemShop.Items)
-                yield return new Items(TableRecord.Empty) { Id = good.Id, Key = good.Key, Type = ItemType.Shop, Icon = good.Icon, Grade = good.Grade, Tag = good.Tag };
+                yield return new Items(TableRecord.Empty)
+                {
+                    Id = good.Id,
+                    Key = good.Key,
+                    Type = ItemType.Shop,
+                    Icon = good.Icon,
+                    Grade = good.Grade,
+                    Tag = good.Tag,
+                };
         }
     }
 }

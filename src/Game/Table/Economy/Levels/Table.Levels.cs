@@ -80,7 +80,8 @@ public static partial class Table
                     new MissionInfo(row.MissionType_3, row.MissionValue_3, row.MissionCount_3),
                 ];
             }
-            GroupIdByData = Items.GroupBy(row => row.GroupId).ToDictionary(troop => troop.Key, troop => (IReadOnlyList<GradeTroops>)[.. troop]);
+            GroupIdByData = Items.GroupBy(row => row.GroupId)
+                .ToDictionary(troop => troop.Key, troop => (IReadOnlyList<GradeTroops>)[.. troop]);
             return new TableLog();
         }
     }

@@ -37,7 +37,8 @@ public static partial class Table
         [TableInitializer]
         private static TableLog Initialize()
         {
-            ItemShopByShopType = Items.GroupBy(good => good.ShopType).ToDictionary(page => page.Key, page => (IReadOnlyList<ItemShop>)[.. page]);
+            ItemShopByShopType = Items.GroupBy(good => good.ShopType)
+                .ToDictionary(page => page.Key, page => (IReadOnlyList<ItemShop>)[.. page]);
             return new TableLog();
         }
     }
@@ -68,7 +69,9 @@ public static partial class Table
         /// <param name="worldIndex">0 for the first world. Worlds that aren't listed have the goods of the last.</param>
         public ItemShop GetItemShop(int worldIndex)
         {
-            var ids = worldIndex >= 0 && worldIndex < ShopTableIdContainer.Length ? ShopTableIdContainer[worldIndex] : ShopTableIdContainer[^1];
+            var ids = worldIndex >= 0 && worldIndex < ShopTableIdContainer.Length
+                ? ShopTableIdContainer[worldIndex]
+                : ShopTableIdContainer[^1];
             var kinds = ids.Select(id => ItemShop.ItemMap[id]).GroupBy(good => good.BuyItemId).Select(kind => kind.ToList()).ToList();
             var goods = kinds[Utility.GetRandomIndexByRatio([.. kinds.Select(kind => kind[0].CategoryRatio)])];
             return goods[Utility.GetRandomIndexByRatio([.. goods.Select(good => good.Ratio)])];
@@ -79,7 +82,8 @@ public static partial class Table
         {
             foreach (var slot in Items)
                 slot.ShopTableIdContainer = [.. slot.ShopTableIds.Select(ParseIds)];
-            ShopInfoByGroup = Items.GroupBy(slot => slot.GroupType).ToDictionary(page => page.Key, page => (IReadOnlyList<ShopInfo>)[.. page]);
+            ShopInfoByGroup = Items.GroupBy(slot => slot.GroupType)
+                .ToDictionary(page => page.Key, page => (IReadOnlyList<ShopInfo>)[.. page]);
             return new TableLog();
         }
 

@@ -95,7 +95,8 @@ public static partial class Table
             RiftItemList =
             [
                 Find(Currency.Metal), Find(Currency.Crystal), Find(Currency.VoidFactor), Find(Gacha.Sample), Find(Currency.Superconductor),
-                Find(Currency.ResourcesCollectingRover), Find(Gacha.RcrBaseWeapon), Find(Gacha.RcrTacticalWeapon), Find(InGameItem.SquadMod),
+                Find(Currency.ResourcesCollectingRover), Find(Gacha.RcrBaseWeapon), Find(Gacha.RcrTacticalWeapon),
+                Find(InGameItem.SquadMod),
             ];
             foreach (var rift in Items)
                 rift._rewardItemList = [.. RiftItemList.Zip(rift.GetCounts(), (item, count) => new ItemData(item.Id, count))];

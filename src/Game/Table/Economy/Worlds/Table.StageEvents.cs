@@ -59,7 +59,8 @@ public static partial class Table
 
         /// <summary>Draws an offer for each slot, leaving out what makes no sense now.</summary>
         /// <param name="noDeadUnits">False leaves out revivals.</param>
-        public static List<StageEventInfo> GetByStageEventInfos(int groupId, bool noDeadUnits, IReadOnlyList<InGame.SquadModuleInfo> currentSquadModules)
+        public static List<StageEventInfo> GetByStageEventInfos(int groupId, bool noDeadUnits,
+            IReadOnlyList<InGame.SquadModuleInfo> currentSquadModules)
         {
             if (!_groupIdByData.Contains(groupId))
                 throw new KeyNotFoundException($"StageEventInfo has no group {groupId}");
@@ -83,7 +84,8 @@ public static partial class Table
             return chosen;
         }
 
-        public static List<SupplyRewards> GetBySupplyRewards(int groupId, bool noDeadUnits, IReadOnlyList<InGame.SquadModuleInfo> currentSquadModules) =>
+        public static List<SupplyRewards> GetBySupplyRewards(int groupId, bool noDeadUnits,
+            IReadOnlyList<InGame.SquadModuleInfo> currentSquadModules) =>
             [.. GetByStageEventInfos(groupId, noDeadUnits, currentSquadModules).Select(offer => offer.Reward)];
 
         [TableInitializer]

@@ -55,7 +55,8 @@ public static partial class Table
         {
             foreach (var target in Items)
                 target.FillDerived();
-            GroupIdByData = Items.GroupBy(target => target.GroupId).ToDictionary(group => group.Key, group => (IReadOnlyList<StrategicTargets>)[.. group]);
+            GroupIdByData = Items.GroupBy(target => target.GroupId)
+                .ToDictionary(group => group.Key, group => (IReadOnlyList<StrategicTargets>)[.. group]);
             return new TableLog();
         }
 
@@ -68,7 +69,8 @@ public static partial class Table
                 new MissionInfo(MissionType_2, MissionValue_2, MissionCount_2),
                 new MissionInfo(MissionType_3, MissionValue_3, MissionCount_3),
             ];
-            MissionRewardItemDataList = [new ItemData(ItemId_1, ItemCount_1), new ItemData(ItemId_2, ItemCount_2), new ItemData(ItemId_3, ItemCount_3)];
+            MissionRewardItemDataList =
+                [new ItemData(ItemId_1, ItemCount_1), new ItemData(ItemId_2, ItemCount_2), new ItemData(ItemId_3, ItemCount_3)];
         }
 
         [TableValidator]

@@ -26,7 +26,8 @@ public static partial class Table
         [TableInitializer]
         private TableLog Initialize()
         {
-            (RewardItemIdAndRatioData, RewardGainCountData) = RewardDraw.Parse($"SupplyRequest {WorldTableId}", RewardIdAndRatios, RewardCounts);
+            (RewardItemIdAndRatioData, RewardGainCountData) = RewardDraw.Parse($"SupplyRequest {WorldTableId}",
+                RewardIdAndRatios, RewardCounts);
             return new TableLog();
         }
     }

@@ -43,7 +43,8 @@ public static partial class Table
                 Log.Error($"StatStringMakerMap does not contain key: {stat}");
                 return "";
             }
-            return $"{maker.Name}: {maker.GetStatString(value, isShowFrontSign: true, isShowBackSign: true)} {GetRange(pool, maker.StrBackSign)}";
+            var amount = maker.GetStatString(value, isShowFrontSign: true, isShowBackSign: true);
+            return $"{maker.Name}: {amount} {GetRange(pool, maker.StrBackSign)}";
         }
 
         private static string GetModuleDesc(ItemUpgradeChips item, IReadOnlyList<float> rolled)
@@ -64,7 +65,8 @@ public static partial class Table
         {
             var tags = new List<(string Tag, string Value)>();
             TagParser(key, text, tags);
-            return [.. tags.Select(tag => tag.Value.Split(',') is var fields ? (tag.Tag, int.Parse(fields[0]), fields[1], fields[2]) : default)];
+            return [.. tags.Select(
+                tag => tag.Value.Split(',') is var fields ? (tag.Tag, int.Parse(fields[0]), fields[1], fields[2]) : default)];
         }
 
         /// <summary>What the value could have been; nothing where there was no choice.</summary>

@@ -38,7 +38,8 @@ public static partial class Table
             _ => throw new ArgumentOutOfRangeException(nameof(funcType), funcType, null),
         };
 
-        public static ItemUpgradeChips GetItemUpgradeChipData(UpgradeChip id) => ItemUpgradeChips.Items.Single(chip => chip.Key == id.ToString());
+        public static ItemUpgradeChips GetItemUpgradeChipData(UpgradeChip id) =>
+            ItemUpgradeChips.Items.Single(chip => chip.Key == id.ToString());
 
         public static UpgradeChips GetUpgradeChipData(UpgradeChip id) => GetItemUpgradeChipData(id).UpgradeChipData;
 
@@ -110,7 +111,8 @@ public static partial class Table
 
         /// <summary>Reads "10|12|14+1|2": two pools.</summary>
         private static List<IReadOnlyList<float>> ParsePools(string text) =>
-            [.. text.Split('+', StringSplitOptions.RemoveEmptyEntries).Select(pool => pool.Split('|').Select(Utility.FloatParse).ToArray())];
+            [.. text.Split('+', StringSplitOptions.RemoveEmptyEntries)
+                .Select(pool => pool.Split('|').Select(Utility.FloatParse).ToArray())];
 
         /// <summary>The chip adds a module.</summary>
         public sealed class AddModuleParser(string text) : StringParser<UpgradeChipModuleType>(text)

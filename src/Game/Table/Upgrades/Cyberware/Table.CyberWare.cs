@@ -45,7 +45,8 @@ public static partial class Table
             return GradeType2.None;
         }
 
-        public int GetUnlockSlotCount(int level) => GetGradeType(level) is var grade && grade == GradeType2.None ? 0 : UnlcokSlotCounts[(int)grade];
+        public int GetUnlockSlotCount(int level) =>
+            GetGradeType(level) is var grade && grade == GradeType2.None ? 0 : UnlcokSlotCounts[(int)grade];
 
         /// <summary>From which level on so many chips fit in.</summary>
         public int GetUnlockSlotLevel(int slotCount) => GradeLevels[UnlcokSlotCounts.TakeWhile(count => count < slotCount).Count()];

@@ -47,7 +47,8 @@ public static partial class Table
                 MutationType id, int level, bool showUpgrade, bool useColor, Color statColor, LocalizationType? language = null)
             {
                 if (StringMutation.ItemMap.TryGetValue(id, out var row))
-                    return GetMutationText(id, level, StatDescPresenter.GetText(row.DescStringKey, language), showUpgrade, useColor, statColor);
+                    return GetMutationText(id, level, StatDescPresenter.GetText(row.DescStringKey, language),
+                        showUpgrade, useColor, statColor);
 
                 Log.Error($"{id} is not found in StringSquadInfo");
                 return null;
@@ -58,7 +59,8 @@ public static partial class Table
             {
                 var texts = new StringBuilder();
                 foreach (var id in StringMutation.ItemMap.Keys)
-                    texts.AppendLine($"{GetName(id, language)} : {GetDesc(id, level, showUpgrade, useColor: false, Color.White, language)}");
+                    texts.AppendLine(
+                        $"{GetName(id, language)} : {GetDesc(id, level, showUpgrade, useColor: false, Color.White, language)}");
                 return texts;
             }
 

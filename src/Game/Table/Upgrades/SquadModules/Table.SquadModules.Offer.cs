@@ -15,16 +15,19 @@ public static partial class Table
             var added = 0f;
             foreach (var technology in technologies)
             {
-                if (technology.TableData.Parser is SquadModuleChanceUpParser parser && parser.GetValue(technology.Count) is var (raised, chance) && raised == grade)
+                if (technology.TableData.Parser is SquadModuleChanceUpParser parser
+                    && parser.GetValue(technology.Count) is var (raised, chance) && raised == grade)
                     added += chance;
             }
             Log.Info($"Workshop chane up {grade} : {added}");
             return Config.GetFloatData($"SquadModuleProbability_{grade}") + added;
         }
 
-        /// <inheritdoc cref="PickUpSquadModules(IReadOnlyList{SquadModules}, IReadOnlyList{SquadModuleInfo}, IReadOnlyList{WorkshopTechnology}, int)"/>
+        /// <inheritdoc cref="PickUpSquadModules(IReadOnlyList{SquadModules}, IReadOnlyList{SquadModuleInfo},
+        /// IReadOnlyList{WorkshopTechnology}, int)"/>
         public static List<SquadModules> PickUpSquadModules(
-            IReadOnlyList<SquadModules> pool, IReadOnlyList<IActionActor> troops, IReadOnlyList<WorkshopTechnology> technologies, int count) =>
+            IReadOnlyList<SquadModules> pool, IReadOnlyList<IActionActor> troops,
+                IReadOnlyList<WorkshopTechnology> technologies, int count) =>
             PickUpSquadModules(pool, GetEquippedInfos(troops), technologies, count);
 
         /// <summary>Draws an offer without repeats: first the grade by weight, then one of its modules.</summary>
@@ -81,7 +84,8 @@ public static partial class Table
 
         /// <inheritdoc cref="IsNextAlwaysGetSuperior(IReadOnlyList{SquadModules}, SquadModuleType, int, IReadOnlyList{IActionActor})"/>
         public static bool IsNextAlwaysGetSuperior(
-            IReadOnlyList<SquadModules> gettableItems, SquadModuleType id, int level, IReadOnlyList<SquadModuleInfo> currentSquadModuleInfos)
+            IReadOnlyList<SquadModules> gettableItems, SquadModuleType id, int level,
+                IReadOnlyList<SquadModuleInfo> currentSquadModuleInfos)
         {
             var taken = new SquadModuleInfo(ItemMap[id]);
             taken.SetLevel(level);

@@ -53,7 +53,8 @@ public static partial class Table
 
         public string SpriteIconName => IconName;
 
-        public ITmpColor? GradeGradient => IsLinkedWeapon ? ConfigAsset.Instance.WeaponTmpGradient : ConfigAsset.Instance.GradeGradient[Grade];
+        public ITmpColor? GradeGradient =>
+            IsLinkedWeapon ? ConfigAsset.Instance.WeaponTmpGradient : ConfigAsset.Instance.GradeGradient[Grade];
 
         public bool IsActiveIn(ModeType mode) => IsActive && UsingModeTypes.Contains(mode);
 
@@ -65,7 +66,8 @@ public static partial class Table
             NeedSquadModuleDataList = [.. NeedSquadModules.Select(ParseNeed)];
             FindWeapons();
 
-            var technology = WorkshopTechnologies.Items.FirstOrDefault(row => row.Parser is SquadModuleUnlockParser parser && parser.Value == Id);
+            var technology = WorkshopTechnologies.Items.FirstOrDefault(
+                row => row.Parser is SquadModuleUnlockParser parser && parser.Value == Id);
             NeedTechnologies = technology == null ? [] : [technology.Id];
             return new TableLog();
         }
@@ -80,7 +82,8 @@ public static partial class Table
                     IsLinkedWeapon = true;
                     LinkedWeapon = weapon.Id;
                 }
-                if (weapon.LockedInfos.FirstOrDefault(info => info.Parser is Weapons.SquadModuleParser parser && parser.Value == Id) is { } unlock)
+                if (weapon.LockedInfos.FirstOrDefault(
+                    info => info.Parser is Weapons.SquadModuleParser parser && parser.Value == Id) is { } unlock)
                     needWeapons.Add((weapon.Id, unlock.UnlockLevel));
             }
             NeedWeapons = needWeapons;

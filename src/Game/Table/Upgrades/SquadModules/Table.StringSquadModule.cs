@@ -32,7 +32,8 @@ public static partial class Table
         }
 
         /// <summary>The description at a level, with what the level before gave.</summary>
-        public static string? GetDesc(SquadModuleType id, int level) => DescPresenter.GetDesc(id, level, useColor: true, showAllStats: false);
+        public static string? GetDesc(SquadModuleType id, int level) =>
+            DescPresenter.GetDesc(id, level, useColor: true, showAllStats: false);
 
         /// <summary>The description with the values of all levels, or of the first.</summary>
         public static string? GetDesc(SquadModuleType id, bool showAllStats) => DescPresenter.GetDesc(id, 0, useColor: true, showAllStats);

@@ -46,7 +46,8 @@ public static partial class Table
             return
             [
                 .. row.LockedInfoNameStringKeys.Select((nameKey, i) =>
-                    (LocalizationManager.L(nameKey), FillStatTags(LocalizationManager.L(descKeys[i]), GetValueOf(i)), infos[i].UnlockLevel)),
+                    (LocalizationManager.L(nameKey),
+                        FillStatTags(LocalizationManager.L(descKeys[i]), GetValueOf(i)), infos[i].UnlockLevel)),
             ];
 
             Func<string, int, float> GetValueOf(int infoIndex) =>
@@ -76,7 +77,8 @@ public static partial class Table
 
         private static float CalcDamage(RcrWeaponStringStatParam param, int index)
         {
-            var percent = StatCalculator.CalcSkillPercentDamageStat(param.WeaponTableData.SkillId, param.WeaponLv, param.ExternalStatContainerGroup);
+            var percent = StatCalculator.CalcSkillPercentDamageStat(param.WeaponTableData.SkillId, param.WeaponLv,
+                param.ExternalStatContainerGroup);
             return param.ActorStatContainer.GetValueOrDefault(ActorStatType.ATKDamage) * (percent / 100f);
         }
 

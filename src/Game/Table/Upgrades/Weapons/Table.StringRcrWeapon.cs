@@ -48,6 +48,7 @@ public static partial class Table
 
         /// <summary>How a tactical weapon hits.</summary>
         public static string GetType(string id) =>
-            LocalizationManager.L(TacticalWeapons.ItemMap[Enum.Parse<RcrTacticalWeapon>(id)].TacticalWeaponType.ToString().ToLowerInvariant());
+            LocalizationManager.L(
+                TacticalWeapons.ItemMap[Enum.Parse<RcrTacticalWeapon>(id)].TacticalWeaponType.ToString().ToLowerInvariant());
     }
 }

@@ -56,7 +56,8 @@ public static partial class Table
 
         private static float CalcDamage(WeaponStringStatParam param, int index)
         {
-            var percent = StatCalculator.CalcSkillPercentDamageStat(param.SkillId, param.SelectedWeaponInfo.Level, param.ExternalStatContainerGroup);
+            var percent = StatCalculator.CalcSkillPercentDamageStat(param.SkillId, param.SelectedWeaponInfo.Level,
+                param.ExternalStatContainerGroup);
             return param.ActorStatContainer.GetValueOrDefault(ActorStatType.ATKDamage) * (percent / 100f);
         }
 
@@ -89,7 +90,8 @@ public static partial class Table
 
         private static float CalcShield(WeaponStringStatParam param, int index)
         {
-            var percent = CalcEffectValue(param, index) + param.ExternalStatContainerGroup.GetAllValue(ExternalStatType.ShieldGenerateAmount);
+            var percent = CalcEffectValue(param, index)
+                + param.ExternalStatContainerGroup.GetAllValue(ExternalStatType.ShieldGenerateAmount);
             return param.ActorStatContainer.GetValue(ActorStatType.MaxHp) * (percent / 100f);
         }
 

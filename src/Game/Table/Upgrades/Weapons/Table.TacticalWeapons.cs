@@ -22,7 +22,9 @@ public static partial class Table
 
         /// <returns>null when there is no such item, or it has no row</returns>
         public static TacticalWeapons? GetWeaponDataByItemId(int itemId) =>
-            Table.Items.ItemMap.TryGetValue(itemId, out var item) ? ItemMap.GetValueOrDefault(Enum.Parse<RcrTacticalWeapon>(item.Key)) : null;
+            Table.Items.ItemMap.TryGetValue(itemId, out var item)
+                ? ItemMap.GetValueOrDefault(Enum.Parse<RcrTacticalWeapon>(item.Key))
+                : null;
     }
 
     /// <summary>How the player aims a skill that a troop fires on command.</summary>

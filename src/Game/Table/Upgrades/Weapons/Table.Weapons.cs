@@ -90,7 +90,8 @@ public static partial class Table
             var nameless = LockedInfos.FirstOrDefault(info => info.Type == WeaponLockType.AddModule && info.Index % 2 != 0);
             return nameless == null
                 ? new TableLog()
-                : new TableLog(TableLog.LogType.Warning, $"Weapons {Id}, WeaponLockType{nameless.Index + 2}: AddModule has no description there");
+                : new TableLog(TableLog.LogType.Warning,
+                    $"Weapons {Id}, WeaponLockType{nameless.Index + 2}: AddModule has no description there");
         }
 
         /// <summary>Reads the name of a squad module.</summary>

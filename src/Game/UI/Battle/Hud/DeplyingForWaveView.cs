@@ -40,7 +40,8 @@ public partial class DeplyingForWaveView : InGamePopupView
     {
         _defenseRule = (RuleWave)args[0];
         var counts = new int[Grades.Length];
-        foreach (var entry in _defenseRule.WaveActorGroupDataList.Take(_defenseRule.MaxWaveCount).SelectMany(static group => group.ActorData))
+        foreach (var entry in _defenseRule.WaveActorGroupDataList.Take(_defenseRule.MaxWaveCount)
+            .SelectMany(static group => group.ActorData))
         {
             var grade = Array.FindIndex(Grades, Table.Actors.GetActor(entry.Id).Tags.Contains);
             if (grade >= 0)

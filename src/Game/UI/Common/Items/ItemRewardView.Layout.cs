@@ -16,7 +16,9 @@ public partial class ItemRewardView
         var view = new ItemRewardView();
         var icon = Icon(MathF.Round(size * 0.62f)).As(out view._iconImage).On(Pin.Middle, 0f, size * 0.04f);
         var slot = Slot(grade, icon, Count(slot: size).As(out view._countText)).Size(size).OnClick(view.SpawnToolTip).With(view);
-        return hasName ? slot.Pinned(Heading().Outlined(3f).Centred().As(out view._nameText).Width(3f * size).On(Pin.Bottom, 0f, -22f)) : slot;
+        return hasName
+            ? slot.Pinned(Heading().Outlined(3f).Centred().As(out view._nameText).Width(3f * size).On(Pin.Bottom, 0f, -22f))
+            : slot;
     }
 
     protected override void Build()

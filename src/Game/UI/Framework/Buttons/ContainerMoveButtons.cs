@@ -52,7 +52,9 @@ public sealed class ContainerMoveButtons : Component
         {
             LayoutPass.RebuildAround(_container.Object);
             _maxItemCount = _container.Object.Children.Count;
-            _itemScale = _maxItemCount == 0 ? 0f : LengthOf(_container.Object.Children[0].Rect) + (_container.Object.Get<LineGroup>()?.Spacing ?? 0f);
+            _itemScale = _maxItemCount == 0
+                ? 0f
+                : LengthOf(_container.Object.Children[0].Rect) + (_container.Object.Get<LineGroup>()?.Spacing ?? 0f);
         }
         LeftMoveButton.SetClickEvent(MoveLeft);
         RightMoveButton.SetClickEvent(MoveRight);

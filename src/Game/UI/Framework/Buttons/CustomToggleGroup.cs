@@ -1,6 +1,8 @@
 namespace View;
 
-/// <summary>Shows the toggle that changed last as the only one that is on, as tabs are. It knows those that are there when it wakes.</summary>
+/// <summary>
+/// Shows the toggle that changed last as the only one that is on, as tabs are. It knows those that are there when it wakes.
+/// </summary>
 [Element]
 public sealed class CustomToggleGroup : GameSystemUIComponent
 {

@@ -25,7 +25,8 @@ public static class Ink
     public static readonly Color Power = Color.FromHex(0xFFD23E);
 
     private static readonly Color[] Grades =
-        [Color.FromHex(0x8B958F), Color.FromHex(0xDEDACA), Color.FromHex(0x3C86B8), Color.FromHex(0x4AC3FF), Color.FromHex(0xBD7F28), Color.FromHex(0xFFC02E)];
+        [Color.FromHex(0x8B958F), Color.FromHex(0xDEDACA), Color.FromHex(0x3C86B8), Color.FromHex(0x4AC3FF), Color.FromHex(0xBD7F28),
+            Color.FromHex(0xFFC02E)];
 
     /// <param name="number">1 (semi-common) to 6 (superior).</param>
     public static Color OfGrade(int number) => Grades[Math.Clamp(number, 1, Grades.Length) - 1];

@@ -24,7 +24,8 @@ public static partial class Kit
 
     /// <summary>A plate that leads somewhere: back, home, to the neighbour, to a room of the base.</summary>
     public static Piece PlateButton(params ReadOnlySpan<Piece> content)
-        => Pressable("kit_plate_12", "kit_plate_12_hover", "kit_focus_12", Column(content).Gap(4f).Across(LayoutAlign.Middle).Gather(LayoutAlign.Middle)).Size(84f, 60f);
+        => Pressable("kit_plate_12", "kit_plate_12_hover", "kit_focus_12", Column(content).Gap(4f).Across(LayoutAlign.Middle)
+            .Gather(LayoutAlign.Middle)).Size(84f, 60f);
 
     /// <summary>A place in a large menu: it rises under the pointer. "RedDot" starts hidden.</summary>
     public static Piece MenuButton(string sprite, string key)
@@ -34,7 +35,8 @@ public static partial class Kit
         var body = Layers(
             face,
             light,
-            Column(Icon(sprite, 60f).Named("Sign"), Centred(Heading(key))).Gap(2f).Across(LayoutAlign.Middle).Gather(LayoutAlign.Middle).Padding(12f, 0f),
+            Column(Icon(sprite, 60f).Named("Sign"), Centred(Heading(key))).Gap(2f).Across(LayoutAlign.Middle)
+                .Gather(LayoutAlign.Middle).Padding(12f, 0f),
             RedDot().On(Pin.TopRight, -6f, -4f).Hidden());
 
         // What rises must not slip away from the pointer: the place that it leaves still counts.

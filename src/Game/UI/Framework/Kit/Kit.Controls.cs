@@ -70,7 +70,8 @@ public static partial class Kit
     {
         var marks = Row().Gap(3f);
         for (var i = 0; i < count; i++)
-            Layers(Picture("kit_cell_bone").Color(Color.FromHex(0x3A4441)), Picture("kit_cell_green").Named("On").Hidden()).Size(25f, 32f).AddTo(marks.Object);
+            Layers(Picture("kit_cell_bone").Color(Color.FromHex(0x3A4441)), Picture("kit_cell_green").Named("On").Hidden())
+                .Size(25f, 32f).AddTo(marks.Object);
         return marks.With(new StepMarks());
     }
 
@@ -87,6 +88,7 @@ public static partial class Kit
             if (piece.Object.Get<LayoutItem>() is not { IsFree: true })
                 piece.Object.Rect.Stretch();
         }
-        return whole.With(new PressLook { Face = surface.Object.Get<Image>()!, Light = light, Name = face, HoverName = hover, Ring = ring });
+        return whole.With(
+            new PressLook { Face = surface.Object.Get<Image>()!, Light = light, Name = face, HoverName = hover, Ring = ring });
     }
 }

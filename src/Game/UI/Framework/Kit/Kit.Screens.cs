@@ -29,7 +29,8 @@ public static partial class Kit
         => Layers(Empty().With(new RawImage()).With(new CaptureBlur()), Dim(dim)).Cover();
 
     /// <summary>The line on top of a popup that fills the screen: back, home, its name and what the player owns.</summary>
-    public static Piece ScreenHead(params ReadOnlySpan<Piece> pieces) => Row(pieces).Box(Margin, 24f, ScreenSpace.Width - (2f * Margin), 64f);
+    public static Piece ScreenHead(params ReadOnlySpan<Piece> pieces) =>
+        Row(pieces).Box(Margin, 24f, ScreenSpace.Width - (2f * Margin), 64f);
 
     /// <summary>What stands below that line, from left to right.</summary>
     public static Piece ScreenBody(params ReadOnlySpan<Piece> pieces)
@@ -46,7 +47,8 @@ public static partial class Kit
     public static Piece ContinueHint() => Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).On(Pin.Bottom, 0f, 90f);
 
     /// <summary>A popup's buttons at its lower right, the main one last.</summary>
-    public static Piece Buttons(params ReadOnlySpan<Piece> buttons) => Row(buttons).Gap(16f).Gather(LayoutAlign.End).Padding(0f, 12f, 0f, 0f);
+    public static Piece Buttons(params ReadOnlySpan<Piece> buttons) =>
+        Row(buttons).Gap(16f).Gather(LayoutAlign.End).Padding(0f, 12f, 0f, 0f);
 
     /// <summary>The card that explains what it points at. Titles and values stand in rows, as on a plate.</summary>
     public static Piece TooltipCard(params ReadOnlySpan<Piece> pieces)

@@ -24,7 +24,8 @@ public static partial class Kit
     /// <summary>Tells of a wave or a victory across the battlefield. Good news stands between lines of light.</summary>
     public static Piece TagBanner(Piece text, bool isGood = false)
     {
-        var row = Row(Line(), Tag(text.Centred().OnTag().Capitals()).Padding(36f, 4f).AtLeast(400f, 60f).Named("Tag"), Line(isMirrored: true));
+        var row = Row(Line(),
+            Tag(text.Centred().OnTag().Capitals()).Padding(36f, 4f).AtLeast(400f, 60f).Named("Tag"), Line(isMirrored: true));
         return Layers(Picture("kit_banner").Cover(), row.Gap(20f).Gather(LayoutAlign.Middle).Cover()).Size(1200f, 92f);
 
         Piece Line(bool isMirrored = false)
@@ -39,11 +40,13 @@ public static partial class Kit
     public static Piece DangerBanner(Piece text)
         => Layers(
             Picture("kit_danger"),
-            Row(Icon("ui_skull", 48f).Color(Ink.Loss), text.Capitals()).Gather(LayoutAlign.Middle).Padding(24f, 0f)).AtLeast(316f).Height(92f);
+            Row(Icon("ui_skull", 48f).Color(Ink.Loss), text.Capitals()).Gather(LayoutAlign.Middle).Padding(24f, 0f))
+                .AtLeast(316f).Height(92f);
 
     /// <summary>Covers something that can't be had yet; the condition stands below the padlock.</summary>
     public static Piece LockedCover(string conditionKey = "")
         => Layers(
             Picture("kit_cover_20"),
-            Column(LockSign().Align(LayoutAlign.Middle), Centred(Small(conditionKey))).Gap(4f).Gather(LayoutAlign.Middle)).Named("Locked").Cover();
+            Column(LockSign().Align(LayoutAlign.Middle), Centred(Small(conditionKey))).Gap(4f).Gather(LayoutAlign.Middle))
+                .Named("Locked").Cover();
 }

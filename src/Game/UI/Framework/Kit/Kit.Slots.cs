@@ -10,7 +10,8 @@ public static partial class Kit
         => Pressable($"kit_slot_grade_{grade}", "", "kit_focus_slot", pieces).Size(92f);
 
     /// <summary>What lies in a slot, six tenths of its size.</summary>
-    public static Piece SlotIcon(string sprite, float slot = 92f) => Icon(sprite, MathF.Round(slot * 0.58f)).On(Pin.Middle, 0f, slot * 0.04f);
+    public static Piece SlotIcon(string sprite, float slot = 92f) =>
+        Icon(sprite, MathF.Round(slot * 0.58f)).On(Pin.Middle, 0f, slot * 0.04f);
 
     /// <summary>How many there are, at a slot's lower right corner.</summary>
     public static Piece Count(string text = "", float slot = 92f)

@@ -25,7 +25,14 @@ public static partial class Kit
     /// <summary>Bone enamel with ink on it: it names what it lies on.</summary>
     public static Piece Tag(params ReadOnlySpan<Piece> pieces)
     {
-        var tag = Surface("kit_tag_14", new HorizontalGroup { Spacing = 8f, Padding = new Padding(18f, 4f), Across = LayoutAlign.Middle, Along = LayoutAlign.Middle }, pieces, static key => Heading(key));
+        var tag = Surface("kit_tag_14", new HorizontalGroup
+        {
+            Spacing = 8f,
+            Padding = new Padding(18f,
+            4f),
+            Across = LayoutAlign.Middle,
+            Along = LayoutAlign.Middle
+        }, pieces, static key => Heading(key));
         Inked(tag);
         return tag.AtLeast(0f, 44f);
     }
@@ -35,7 +42,8 @@ public static partial class Kit
     {
         var text = Centred(Heading(key)).OnTag().Grow();
         text.Object.Get<Label>()!.FontSize = 27f;
-        return Surface("kit_title", new HorizontalGroup { Padding = new Padding(46f, 0f, 28f, 0f), Across = LayoutAlign.Middle }, [text]).AtLeast(300f).Height(54f);
+        return Surface("kit_title", new HorizontalGroup { Padding = new Padding(46f, 0f, 28f, 0f), Across = LayoutAlign.Middle }, [text])
+            .AtLeast(300f).Height(54f);
     }
 
     /// <summary>Done, sold out, cleared: a tilted tag over the corner of something.</summary>
@@ -43,12 +51,19 @@ public static partial class Kit
     {
         var text = Heading(key).OnTag();
         text.Object.Get<Label>()!.FontSize = 20f;
-        return Surface("kit_stamp", new HorizontalGroup { Padding = new Padding(12f, 2f, 12f, 2f), Across = LayoutAlign.Middle }, [text]).AtLeast(0f, 34f).Turned(7f);
+        return Surface("kit_stamp", new HorizontalGroup { Padding = new Padding(12f, 2f, 12f, 2f), Across = LayoutAlign.Middle }, [text])
+            .AtLeast(0f, 34f).Turned(7f);
     }
 
     /// <summary>A key's cap.</summary>
     public static Piece KeyCap(string name)
-        => Surface("kit_key", new HorizontalGroup { Padding = new Padding(9f, 0f), Across = LayoutAlign.Middle, Along = LayoutAlign.Middle }, [Plain(name, 18f, TextFace.Bold).OnTag()]).Height(28f);
+        => Surface("kit_key", new HorizontalGroup
+        {
+            Padding = new Padding(9f,
+            0f),
+            Across = LayoutAlign.Middle,
+            Along = LayoutAlign.Middle
+        }, [Plain(name, 18f, TextFace.Bold).OnTag()]).Height(28f);
 
     public static Piece Divider() => Block(Color.FromHex(0x94A29A, 0.22f)).Height(2f);
 

@@ -54,7 +54,8 @@ public static partial class Kit
             line.AddTo(inside.Object);
             var rect = line.Object.Rect;
             line.Object.Get<LayoutItem>()!.IsFree = true;
-            (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta, rect.AnchoredPosition) = (new((float)i / steps, 0f), new((float)i / steps, 1f), new(2f, 0f), default);
+            (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta, rect.AnchoredPosition) = (new((float)i / steps, 0f),
+                new((float)i / steps, 1f), new(2f, 0f), default);
         }
         tip.AddTo(inside.Object);
         return Layers(Picture("kit_gauge"), inside).AtLeast(60f).Shrinking().Height(24f).With(new Gauge

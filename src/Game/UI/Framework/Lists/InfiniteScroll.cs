@@ -74,7 +74,8 @@ public abstract class InfiniteScroll : Component
     public int InstantateItemCount => _instantateItemCount * SideItemCount;
 
     /// <summary>Falls as the list moves forward, in both directions.</summary>
-    public float AnchoredPosition => Direction == DirectionUI.Vertical ? -RectTransform.AnchoredPosition.Y : RectTransform.AnchoredPosition.X;
+    public float AnchoredPosition =>
+        Direction == DirectionUI.Vertical ? -RectTransform.AnchoredPosition.Y : RectTransform.AnchoredPosition.X;
 
     /// <summary>From one row to the next; -1 without a prototype.</summary>
     public float ItemScale
@@ -101,7 +102,10 @@ public abstract class InfiniteScroll : Component
         }
     }
 
-    /// <summary>Makes the items and fills them. The callback gets an item's number and its object, now and whenever it comes in again.</summary>
+    /// <summary>
+    /// Makes the items and fills them. The callback gets an item's number and its object, now and whenever it comes in
+    /// again.
+    /// </summary>
     public void Initialize(Action<int, GameObject> refreshItem)
     {
         _refreshItemCallback = refreshItem;

@@ -51,6 +51,7 @@ public sealed class CaptureBlur : Component
         var blurred = Stopwatch.GetTimestamp();
         tex.Apply();
         var (job, upload) = (Stopwatch.GetElapsedTime(began, blurred), Stopwatch.GetElapsedTime(blurred));
-        Log.Info($"{nameof(GaussianBlur)} took:\t<b>{job.TotalMilliseconds:0.00} [ms]</b>\t\tupload to GPU:\t<b>{upload.TotalMilliseconds:0.00} [ms]</b>");
+        Log.Info($"{nameof(GaussianBlur)} took:\t<b>{job.TotalMilliseconds:0.00} [ms]</b>\t\t"
+            + $"upload to GPU:\t<b>{upload.TotalMilliseconds:0.00} [ms]</b>");
     }
 }

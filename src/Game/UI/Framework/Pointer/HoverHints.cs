@@ -43,7 +43,8 @@ public sealed class HoverHints : Component
         var elements = InterfaceSystem.Current.Elements;
         for (var i = elements.Count - 1; i >= 0; i--)
         {
-            if (elements[i].Graphic is Label { Layout.IsCut: true } label && HitTest.Contains(label.Rect, Canvas.PositionAt(Pointer.Position)))
+            if (elements[i].Graphic is Label { Layout.IsCut: true } label
+                && HitTest.Contains(label.Rect, Canvas.PositionAt(Pointer.Position)))
                 return (label.Rect, label.Text);
             if (elements[i].Graphic.Object == Pointer.Hit)
                 break; // what lies below it can't be seen

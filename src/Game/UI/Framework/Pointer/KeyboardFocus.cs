@@ -34,7 +34,8 @@ public sealed class KeyboardFocus : Component
     private void Go(int step)
     {
         CollectPlaces();
-        var next = _places.Count == 0 ? null : _places[(_places.IndexOf(_place!) is >= 0 and var at ? at + step + _places.Count : step > 0 ? 0 : _places.Count - 1) % _places.Count];
+        var next = _places.Count == 0 ? null : _places[(
+            _places.IndexOf(_place!) is >= 0 and var at ? at + step + _places.Count : step > 0 ? 0 : _places.Count - 1) % _places.Count];
         Leave();
         _place = next;
         if (next != null)
@@ -54,7 +55,8 @@ public sealed class KeyboardFocus : Component
         _places.Clear();
         foreach (var element in InterfaceSystem.Current.Elements)
         {
-            if (element.IsInteractable && element.Graphic.Object.GetInParents<PressLook>() is { IsOn: true } look && look.Face == element.Graphic && IsReached(look))
+            if (element.IsInteractable && element.Graphic.Object.GetInParents<PressLook>() is { IsOn: true } look
+                && look.Face == element.Graphic && IsReached(look))
                 _places.Add(look);
         }
         _places.Sort(static (a, b) => PlaceInText(a).CompareTo(PlaceInText(b)));

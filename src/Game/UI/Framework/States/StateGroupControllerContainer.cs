@@ -15,7 +15,8 @@ public class StateGroupControllerContainer<TState>(params IStateGroupController<
 
 /// <summary>The same on an object of its own, with states that have names.</summary>
 [Element]
-public sealed class StateGroupControllerContainerMono(params IStateGroupController<string>[] controllers) : Component, IStateGroupController<string>
+public sealed class StateGroupControllerContainerMono(params IStateGroupController<string>[] controllers) : Component,
+    IStateGroupController<string>
 {
     private readonly StateGroupControllerContainer<string> _stateGroupControllerContainer = new(controllers);
 

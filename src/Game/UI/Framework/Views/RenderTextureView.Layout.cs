@@ -30,7 +30,9 @@ public partial class RenderTextureView<TData>
         };
         _goModelRoot = new GameObject("Model", _goStudioRoot) { Transform = { LocalScale = new Vector3(zoom) } };
         var view = CameraView.LookingAt(Vector3.UnitY * middle * zoom, pitch, halfHeight: 1f);
-        _renderCamera = new GameObject("Camera", _goStudioRoot) { Transform = { LocalPosition = view.Position, LocalRotation = view.Rotation } }
+        _renderCamera = new GameObject(
+            "Camera", _goStudioRoot)
+        { Transform = { LocalPosition = view.Position, LocalRotation = view.Rotation } }
             .Add(new Camera { Subject = _goStudioRoot, Enabled = false }); // without a picture it would draw on the screen
     }
 }

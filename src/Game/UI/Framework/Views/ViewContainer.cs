@@ -20,12 +20,15 @@ public class ViewContainer<TView> : BaseView where TView : BaseView
     {
         _viewList = GetAlreadySpawnedViews();
         while (_viewList.Count < count)
-            _viewList.Add(await GameSystem.View.SpawnAsync<TView>(_trRoot) ?? throw new InvalidOperationException($"There is no template for {typeof(TView).Name}"));
+            _viewList.Add(await GameSystem.View.SpawnAsync<TView>(_trRoot)
+                ?? throw new InvalidOperationException($"There is no template for {typeof(TView).Name}"));
         for (; _viewList.Count > Math.Max(0, count); _viewList.RemoveAt(0))
             _viewList[0].Close().Forget();
     }
 
-    /// <summary>Those that are switched on, in the order of the tree. The screen around them may still be off: it is filled first.</summary>
+    /// <summary>
+    /// Those that are switched on, in the order of the tree. The screen around them may still be off: it is filled first.
+    /// </summary>
     public List<TView> GetAlreadySpawnedViews()
     {
         var views = new List<TView>();

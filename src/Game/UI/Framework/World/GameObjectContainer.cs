@@ -43,7 +43,9 @@ public sealed class GameObjectContainer : Component
             child.SetActive(false);
             _goPoolList.Add(child);
         }
-        _baseGameObjectInstance = _goPoolList.Count > 0 ? _goPoolList[0] : throw new InvalidOperationException($"'{Object.Name}' has no child to copy");
+        _baseGameObjectInstance = _goPoolList.Count > 0
+            ? _goPoolList[0]
+            : throw new InvalidOperationException($"'{Object.Name}' has no child to copy");
     }
 
     private GameObject? TakeSpare()

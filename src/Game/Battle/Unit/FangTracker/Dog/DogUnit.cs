@@ -21,7 +21,8 @@ public sealed partial class DogUnit : Unit
     public DogTurret DogTurret { get; private set; } = null!;
 
     /// <summary>The enemy that was marked first if its tracker wants that, else the nearest ones.</summary>
-    public static Candidates AttackDogGetEnemies(ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition, float searchRange)
+    public static Candidates AttackDogGetEnemies(ISkillStatus skillStatus, IActionActor actionActor,
+        Vector3 basePosition, float searchRange)
     {
         var enemies = GetEnemies(skillStatus, actionActor, basePosition, searchRange);
         if (actionActor is DogUnit { ReserveMarkingTrace: true } dog)

@@ -114,7 +114,8 @@ public sealed class MutationWeakPredation(MutationModuleInfo info) : PredationMu
         OwnStats.SetValue(ExternalStatType.PerATKDamage, DigestDamagePercent * _digestingList.Count);
         if (SubValues(MutationSubType.HugePredator) is [var needed] && _digestingList.Count >= (int)needed)
         {
-            _unstoppable ??= Buffs.AddBuff(Actor.Id, BuffInfoFactory.Unstoppable(-1f) with { EndConditionType = BuffEndConditionType.None });
+            _unstoppable ??= Buffs.AddBuff(Actor.Id,
+                BuffInfoFactory.Unstoppable(-1f) with { EndConditionType = BuffEndConditionType.None });
         }
         else if (_unstoppable != null)
         {

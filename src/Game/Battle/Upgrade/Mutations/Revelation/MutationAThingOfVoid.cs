@@ -27,7 +27,8 @@ public sealed class MutationAThingOfVoid(MutationModuleInfo info) : RevelationMu
     {
         var mode = GameSystem.Instance.InGameModeBase!;
         var place = NavigationHelper.GetClosestReachablePosition(Actor.Position.XOZ() + (Dice.InDisc().XOY() * Diameter / 2f));
-        var thing = mode.SpawnActor(new ActorSpawnInfo(Actor.OwnerPlayerId, ThingDataId, Actor.Info.Level, Actor.Info.OriginTeam, null), place);
+        var thing = mode.SpawnActor(new ActorSpawnInfo(Actor.OwnerPlayerId, ThingDataId, Actor.Info.Level, Actor.Info.OriginTeam, null),
+            place);
         _spawnUnitIds.Add(thing.Id);
         ActorHelper.Action.LookDirection(thing, ActorHelper.GetInfo.GetActorDirection(Actor, ActorDirection.Front));
         ShowOn(thing.Self, "effect_mutation_void_gate");

@@ -47,7 +47,8 @@ public sealed class MutationExplosionDisorder(MutationModuleInfo info) : Revelat
         ActorHelper.Behaviour.KnockBack(blast, Actor.Id, sendEvent: true, [.. victims.GetAll<Unit>()]);
 
         if (SubValues(MutationSubType.ChainExplosion) is [var lessDamage, var lessSize, var count])
-            ChainExplosion(damage * (1f - (lessDamage / 100f)), Diameter * (1f - (lessSize / 100f)), (int)count, Actor.CTSOnDie.Token).Forget();
+            ChainExplosion(damage * (1f - (lessDamage / 100f)), Diameter * (1f - (lessSize / 100f)), (int)count, Actor.CTSOnDie.Token)
+                .Forget();
         ShowSized("effect_periodic_explosion_disorder", Actor.Position, Diameter / DrawnDiameter);
         return Task.CompletedTask;
     }

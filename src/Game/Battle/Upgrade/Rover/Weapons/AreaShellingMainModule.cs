@@ -92,7 +92,8 @@ public sealed class AreaShellingMainModule(RcrWeaponMainModuleInfo info) : RcrTw
 
     private void DropMine(CancellationToken stageOver)
     {
-        if (_remainMineBombAddCount <= 0 || FindValues(RcrWeaponModuleType.SurprisePresent) is not [_, var trigger, var blast, var percent, ..])
+        if (_remainMineBombAddCount <= 0
+            || FindValues(RcrWeaponModuleType.SurprisePresent) is not [_, var trigger, var blast, var percent, ..])
             return;
         _remainMineBombAddCount--;
         AreaFactory.Spawn("aoe_mine", PickPoint(), new MineInfo

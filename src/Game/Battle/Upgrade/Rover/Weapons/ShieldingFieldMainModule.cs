@@ -45,7 +45,8 @@ public sealed class ShieldingFieldMainModule(RcrWeaponMainModuleInfo info) : Rcr
             foreach (var victim in struck.Where(static it => it.GetActor() is Unit))
                 victim.AddBuff(Actor.Id, BuffInfoFactory.Stun(stunSeconds));
         }
-        GameSystem.Instance.EffectService.Show(expansion == null ? "effect_shieldingfield" : "effect_shieldingfield_overpower", Actor.Position);
+        GameSystem.Instance.EffectService.Show(expansion == null ? "effect_shieldingfield" : "effect_shieldingfield_overpower",
+            Actor.Position);
         BattleSound.Play("heavyshielder_magneticexplosion");
     }
 
