@@ -26,7 +26,12 @@ public sealed class Image : Graphic, ILayoutSize
     public Sprite? Sprite
     {
         get => _sprite;
-        set => Set(ref _sprite, value);
+        set
+        {
+            if (_sprite?.Size != value?.Size)
+                Object?.AskForLayout();
+            Set(ref _sprite, value);
+        }
     }
 
     public FillMode FillMode

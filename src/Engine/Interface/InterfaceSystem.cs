@@ -17,7 +17,7 @@ public sealed class InterfaceSystem
 
     public PointerSystem Pointer { get; } = new();
 
-    /// <summary>Layout and hovering take a third of a battle's time. Where nobody sees the frames, they need not follow each.</summary>
+    /// <summary>Where nobody sees the frames, layout and hovering need not follow each.</summary>
     public int FramesPerRefresh { get; set; } = 1;
 
     /// <summary>Grows with every change of a graphic's own look.</summary>
@@ -92,9 +92,9 @@ public sealed class InterfaceSystem
             return;
         Graphic? graphic = null;
         var mask = above.Mask;
-        for (var i = 0; i < at.Components.Count; i++)
+        foreach (var component in at.ComponentSpan)
         {
-            switch (at.Components[i])
+            switch (component)
             {
                 case ElementGroup { IsOn: true } group:
                     above = above with
@@ -115,7 +115,7 @@ public sealed class InterfaceSystem
         if (graphic != null)
             _elements.Add(above with { Graphic = graphic });
         above = above with { Mask = mask };
-        for (var i = 0; i < at.Children.Count; i++)
-            Collect(at.Children[i], above);
+        foreach (var child in at.ChildSpan)
+            Collect(child, above);
     }
 }

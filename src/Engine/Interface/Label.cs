@@ -30,7 +30,7 @@ public sealed class Label : Graphic, ILayoutSize
     private TextLayout? _layout;
     private (TextBox Box, TextLanguage Language) _layoutKey;
 
-    // One pass of layout asks a wrapping text for several widths, and anything that moves starts a pass.
+    // One pass of layout asks a wrapping text for several widths.
     private readonly List<((float Width, TextLanguage Language) Key, Vector2 Size)> _measured = [];
 
     public Label() => IsPointerTarget = false;
@@ -176,6 +176,7 @@ public sealed class Label : Graphic, ILayoutSize
         _rich = null;
         _layout = null;
         _measured.Clear();
+        Object?.AskForLayout();
         MarkChanged();
     }
 }

@@ -15,7 +15,7 @@ public sealed class ElementRect(GameObject owner) : Transform(owner)
     private Vector2 _sizeDelta = new(100f);
     private float _z;
 
-    /// <summary>Grows with every change of any element's place or size: layout and drawing rest while it stands still.</summary>
+    /// <summary>Grows with every change of any element's place or size: drawing rests while it stands still.</summary>
     public static int Changes { get; private set; }
 
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
@@ -26,7 +26,7 @@ public sealed class ElementRect(GameObject owner) : Transform(owner)
     public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
 
     /// <summary>From the anchors to the pivot.</summary>
-    public Vector2 AnchoredPosition { get => _anchored; set => Set(ref _anchored, value); }
+    public Vector2 AnchoredPosition { get => _anchored; set => Move(value, _z); }
 
     /// <summary>The size beyond what the anchors span; the plain size where the anchors are one point.</summary>
     public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
@@ -74,15 +74,7 @@ public sealed class ElementRect(GameObject owner) : Transform(owner)
     public override Vector3 LocalPosition
     {
         get => new(AnchorPoint + _anchored, _z);
-        set
-        {
-            var anchored = new Vector2(value.X, value.Y) - AnchorPoint;
-            if (anchored == _anchored && value.Z == _z)
-                return;
-            _anchored = anchored;
-            _z = value.Z;
-            Invalidate();
-        }
+        set => Move(new Vector2(value.X, value.Y) - AnchorPoint, value.Z);
     }
 
     private Vector2 ParentSize => Parent is ElementRect parent ? parent.Size : Vector2.Zero;
@@ -118,10 +110,34 @@ public sealed class ElementRect(GameObject owner) : Transform(owner)
         base.CopyFrom(original);
     }
 
-    protected internal override void Invalidate()
+    private protected override void Invalidate()
+    {
+        Object.AskForLayout();
+        Resize();
+    }
+
+    private protected override void Forget(Known kept)
     {
         Changes++;
-        base.Invalidate();
+        base.Forget(kept);
+    }
+
+    /// <summary>What is anchored in it may stretch along.</summary>
+    private void Resize()
+    {
+        Object.NeedsLayout = true;
+        Forget(Known.Nothing);
+        foreach (var child in Object.ChildSpan)
+            (child.Transform as ElementRect)?.Resize();
+    }
+
+    /// <summary>No layout depends on a place.</summary>
+    private void Move(Vector2 anchored, float z)
+    {
+        if (anchored == _anchored && z == _z)
+            return;
+        (_anchored, _z) = (anchored, z);
+        Forget(Known.Axes);
     }
 
     private void Set(ref Vector2 field, Vector2 value)

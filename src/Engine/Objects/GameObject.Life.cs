@@ -14,6 +14,7 @@ public sealed partial class GameObject
         if (_activeSelf == isActive || _isEnding)
             return;
         _activeSelf = isActive;
+        AskForLayout();
         RefreshActive();
     }
 
@@ -65,14 +66,9 @@ public sealed partial class GameObject
     {
         var isActive = IsAwake && (_parent?.IsActive ?? true);
         if (isActive != IsActive)
-        {
             Mark(isActive);
-            ObjectTree.Current.OrderVersion++;
-        }
         else if (!hasMoved)
-        {
             return;
-        }
         if (isActive)
             CreateAll();
         RefreshAll();
@@ -81,6 +77,8 @@ public sealed partial class GameObject
     private void Mark(bool isActive)
     {
         IsActive = isActive;
+        if (Transform is ElementRect)
+            ObjectTree.Current.OrderVersion++;
         foreach (var child in _children)
         {
             if (child.IsAwake && child.IsActive != isActive)

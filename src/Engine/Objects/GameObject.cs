@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
 
 namespace Quarnel.Engine;
 
@@ -89,6 +90,14 @@ public sealed partial class GameObject : ILife
         }
     }
 
+    /// <summary>For walks that change nothing, in every frame.</summary>
+    internal ReadOnlySpan<GameObject> ChildSpan => CollectionsMarshal.AsSpan(_children);
+
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(_components);
+
+    /// <summary>Something that layout depends on has changed, in it or below it.</summary>
+    internal bool NeedsLayout { get; set; } = true;
+
     private List<GameObject> Siblings => _parent?._children ?? ObjectTree.Current.Roots;
 
     /// <summary>Below a destroyed parent it belongs to nobody, as without one.</summary>
@@ -131,6 +140,7 @@ public sealed partial class GameObject : ILife
         if (IsDestroyed)
             component.Destroy();
         _components.Add(component);
+        AskForLayout();
         _partsVersion++;
         if (IsActive)
         {
@@ -221,7 +231,14 @@ public sealed partial class GameObject : ILife
     internal void Remove(Component component)
     {
         _components.Remove(component);
+        AskForLayout();
         _partsVersion++;
+    }
+
+    internal void AskForLayout()
+    {
+        for (var at = this; at is { Transform: ElementRect }; at = at._parent)
+            at.NeedsLayout = true;
     }
 
     private bool IsAbove(GameObject other)
@@ -234,10 +251,13 @@ public sealed partial class GameObject : ILife
         return false;
     }
 
-    private static void NoteChange(GameObject? parent)
+    private void NoteChange(GameObject? parent)
     {
         if (parent != null)
             parent._partsVersion++;
+        if (Transform is not ElementRect)
+            return;
+        parent?.AskForLayout();
         ObjectTree.Current.OrderVersion++;
     }
 }

@@ -10,7 +10,7 @@ public sealed class ObjectTree
 
     public ComponentHooks Hooks { get; } = new();
 
-    /// <summary>Grows whenever an object comes, goes, moves among its siblings or is switched: lets drawing keep its lists.</summary>
+    /// <summary>Grows whenever an element comes, goes, moves among its siblings or is switched: lets drawing keep its lists.</summary>
     public int OrderVersion { get; internal set; }
 
     internal List<GameObject> Roots { get; } = [];
@@ -68,7 +68,6 @@ public sealed class ObjectTree
     internal void Adopt(GameObject newcomer)
     {
         Roots.Add(newcomer);
-        OrderVersion++;
     }
 
     internal void DestroyLater(GameObject doomed) => _doomed.Add(doomed);

@@ -14,7 +14,10 @@ public class Transform(GameObject owner) : ILife
     private Quaternion _localRotation = Quaternion.Identity;
     private Vector3 _localScale = Vector3.One;
     private Matrix4x4 _world = Matrix4x4.Identity;
-    private bool _isWorldKnown;
+    private Known _known;
+
+    /// <summary>How much of the world matrix still holds. Most things only move, which leaves their axes as they are.</summary>
+    private protected enum Known : byte { Nothing, Axes, All }
 
     public GameObject Object { get; } = owner;
 
@@ -33,7 +36,7 @@ public class Transform(GameObject owner) : ILife
             if (_localPosition == value)
                 return;
             _localPosition = value;
-            Invalidate();
+            Forget(Known.Axes);
         }
     }
 
@@ -45,7 +48,7 @@ public class Transform(GameObject owner) : ILife
             if (_localRotation == value)
                 return;
             _localRotation = value;
-            Invalidate();
+            Forget(Known.Nothing);
         }
     }
 
@@ -64,13 +67,13 @@ public class Transform(GameObject owner) : ILife
             if (_localScale == value)
                 return;
             _localScale = value;
-            Invalidate();
+            Forget(Known.Nothing);
         }
     }
 
     public Vector3 Position
     {
-        get => Matrix.Translation;
+        get => World.Translation;
         set => LocalPosition = Parent is { } parent ? parent.ToLocal(value) : value;
     }
 
@@ -102,27 +105,25 @@ public class Transform(GameObject owner) : ILife
     }
 
     /// <summary>From this object's space to the world's (row vectors).</summary>
-    public Matrix4x4 Matrix
-    {
-        get
-        {
-            if (_isWorldKnown)
-                return _world;
-            var local = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
-            local.Translation = LocalPosition;
-            _world = Parent is { } parent ? local * parent.Matrix : local;
-            _isWorldKnown = true;
-            return _world;
-        }
-    }
+    public Matrix4x4 Matrix => World;
 
     /// <summary>+1 when it faces right, -1 when it is mirrored.</summary>
     public float Facing => WorldScale.X < 0 ? -1f : 1f;
 
-    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, Matrix);
+    private ref readonly Matrix4x4 World
+    {
+        get
+        {
+            if (_known != Known.All)
+                WorkOut();
+            return ref _world;
+        }
+    }
+
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
 
     public Vector3 ToLocal(Vector3 world)
-        => Matrix4x4.Invert(Matrix, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
+        => World.IsIdentity ? world : Matrix4x4.Invert(_world, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
 
     internal virtual void CopyFrom(Transform original)
     {
@@ -132,19 +133,35 @@ public class Transform(GameObject owner) : ILife
 
     internal virtual void OnParentChanged() => Invalidate();
 
-    protected internal virtual void Invalidate()
+    /// <summary>Anything about it may be different now.</summary>
+    private protected virtual void Invalidate() => Forget(Known.Nothing);
+
+    private protected virtual void Forget(Known kept)
     {
         Version++;
-        // Who never asked since the last change has no children that did. Sizes are asked without the place, though.
-        if (!_isWorldKnown && this is not ElementRect)
+        // Who never asked since the last change has no children that did.
+        if (_known <= kept)
             return;
-        _isWorldKnown = false;
-        // by index: a foreach would make garbage whenever somebody with a child moves
-        for (var i = 0; i < Object.Children.Count; i++)
-            Object.Children[i].Transform.OnParentMoved();
+        _known = kept;
+        foreach (var child in Object.ChildSpan)
+            child.Transform.Forget(kept);
     }
 
-    private protected virtual void OnParentMoved() => Invalidate();
+    private void WorkOut()
+    {
+        var parent = Parent;
+        if (_known == Known.Axes)
+        {
+            _world.Translation = parent?.ToWorld(LocalPosition) ?? LocalPosition;
+        }
+        else
+        {
+            var local = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
+            local.Translation = LocalPosition;
+            _world = parent != null ? local * parent.World : local;
+        }
+        _known = Known.All;
+    }
 
     private static float Divide(float value, float by) => by == 0f ? value : value / by;
 }

@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Quarnel.Engine.Space;
 
 /// <summary>
@@ -6,9 +9,13 @@ namespace Quarnel.Engine.Space;
 /// </summary>
 internal sealed class ContactFinder
 {
+    /// <summary>Rounding must not part boxes whose shapes just touch.</summary>
+    private const float Margin = 1e-3f;
+
     private readonly List<Collider> _all = [];
     private readonly List<Edge> _edges = [];
-    private readonly Dictionary<(int, int), Pair> _touching = [];
+    private readonly List<float> _lefts = [];
+    private readonly Dictionary<long, Pair> _touching = [];
     private readonly Stack<Pair> _spare = [];
     private readonly List<Pair> _changes = [];
     private readonly List<Collider> _newcomers = [];
@@ -16,7 +23,8 @@ internal sealed class ContactFinder
     private int _step;
     private bool _hasLost;
 
-    private record struct Edge(float Left, float Right, Collider Collider);
+    /// <summary>The box on the ground that a collider's way lies in.</summary>
+    private readonly record struct Edge(float Right, float Near, float Far, int Index);
 
     private sealed class Pair
     {
@@ -87,23 +95,32 @@ internal sealed class ContactFinder
             Report();
     }
 
+    /// <summary>From left to right: only those whose boxes meet are looked at closely.</summary>
     private void FindPairs()
     {
         _edges.Clear();
-        foreach (var collider in _all)
+        _lefts.Clear();
+        for (var i = 0; i < _all.Count; i++)
         {
-            if (!collider.HasContacts)
+            if (_all[i] is not { HasContacts: true } collider)
                 continue;
             var reach = collider.Extent.Reach;
-            var (now, before) = (collider.Now.X, collider.IsSwept ? collider.Before.X : collider.Now.X);
-            _edges.Add(new Edge(Math.Min(now, before) - reach, Math.Max(now, before) + reach, collider));
+            var (now, before) = (collider.Now, collider.IsSwept ? collider.Before : collider.Now);
+            var (min, max) = (Vector3.MinNative(now, before), Vector3.MaxNative(now, before));
+            _lefts.Add(min.X - reach);
+            _edges.Add(new Edge(max.X + reach, min.Z - reach - Margin, max.Z + reach + Margin, i));
         }
-        _edges.Sort(static (a, b) => a.Left != b.Left ? a.Left.CompareTo(b.Left) : a.Collider.Number.CompareTo(b.Collider.Number));
-        for (var i = 0; i < _edges.Count; i++)
+        var lefts = CollectionsMarshal.AsSpan(_lefts);
+        var edges = CollectionsMarshal.AsSpan(_edges);
+        lefts.Sort(edges);
+        for (var i = 0; i < edges.Length; i++)
         {
-            var right = _edges[i].Right;
-            for (var j = i + 1; j < _edges.Count && _edges[j].Left <= right; j++)
-                Look(_edges[i].Collider, _edges[j].Collider);
+            var edge = edges[i];
+            for (var j = i + 1; j < edges.Length && lefts[j] <= edge.Right; j++)
+            {
+                if (edges[j].Near <= edge.Far && edges[j].Far >= edge.Near)
+                    Look(_all[edge.Index], _all[edges[j].Index]);
+            }
         }
     }
 
@@ -114,9 +131,9 @@ internal sealed class ContactFinder
         if (a.Number > b.Number)
             (a, b) = (b, a);
         var numbers = (a.Number, b.Number);
-        if (!_touching.TryGetValue(numbers, out var pair))
+        if (!_touching.TryGetValue(KeyOf(numbers), out var pair))
         {
-            _touching[numbers] = pair = _spare.Count > 0 ? _spare.Pop() : new Pair();
+            _touching[KeyOf(numbers)] = pair = _spare.Count > 0 ? _spare.Pop() : new Pair();
             (pair.A, pair.B, pair.Numbers, pair.IsNew) = (a, b, numbers, true);
         }
         pair.SeenInStep = _step;
@@ -124,13 +141,13 @@ internal sealed class ContactFinder
 
     private void Report()
     {
-        _changes.Sort(static (x, y) => x.Numbers.CompareTo(y.Numbers));
+        _changes.Sort(static (x, y) => KeyOf(x.Numbers).CompareTo(KeyOf(y.Numbers)));
         foreach (var pair in _changes)
         {
             var isEnter = pair.IsNew;
             pair.IsNew = false;
             if (!isEnter)
-                _touching.Remove(pair.Numbers);
+                _touching.Remove(KeyOf(pair.Numbers));
             // Asked anew for each side: the first may switch off the second, or itself.
             if (!isEnter || IsPresent(pair))
                 Tell(pair.A, pair.B, pair.Numbers.A, isEnter);
@@ -141,6 +158,8 @@ internal sealed class ContactFinder
         }
         _changes.Clear();
     }
+
+    private static long KeyOf((int A, int B) numbers) => ((long)numbers.A * int.MaxValue) + numbers.B;
 
     private static bool IsPresent(Pair pair)
         => pair.A.IsOn && pair.B.IsOn && pair.A.Number == pair.Numbers.A && pair.B.Number == pair.Numbers.B;

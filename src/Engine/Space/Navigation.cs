@@ -211,6 +211,9 @@ public sealed class Navigation
     private void MakeRoom()
     {
         var spots = CollectionsMarshal.AsSpan(_spots);
+        var farthest = 1f;
+        foreach (ref readonly var spot in spots)
+            farthest = Math.Max(farthest, ElbowRoom.X * spot.Spread);
         for (var i = 0; i < spots.Length; i++)
         {
             ref var a = ref spots[i];
@@ -220,6 +223,8 @@ public sealed class Navigation
             {
                 ref var b = ref spots[j];
                 var room = a.Radius + b.Radius;
+                if (MathF.Abs(b.Place.X - a.Place.X) > room * farthest)
+                    continue;
                 var stretch = a.Side == b.Side ? ElbowRoom * Math.Max(a.Spread, b.Spread) : Vector2.One;
                 var apart = (b.Place - a.Place) / stretch;
                 if (apart.LengthSquared() >= room * room || !b.Avoids)

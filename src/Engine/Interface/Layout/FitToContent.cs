@@ -4,9 +4,11 @@ namespace Quarnel.Engine;
 [Element]
 public sealed class FitToContent : Component
 {
-    public bool Width { get; set => field = LayoutPass.Changed(value); } = true;
+    public bool Width { get; set => field = LayoutPass.Changed(this, value); } = true;
 
-    public bool Height { get; set => field = LayoutPass.Changed(value); } = true;
+    public bool Height { get; set => field = LayoutPass.Changed(this, value); } = true;
 
-    public float MaxWidth { get; set => field = LayoutPass.Changed(value); } = float.MaxValue;
+    public float MaxWidth { get; set => field = LayoutPass.Changed(this, value); } = float.MaxValue;
+
+    protected override void OnEnable() => Object.AskForLayout();
 }

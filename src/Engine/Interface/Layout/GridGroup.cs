@@ -6,13 +6,13 @@ namespace Quarnel.Engine;
 /// <summary>Children of one size in rows from the top left.</summary>
 public sealed class GridGroup : LayoutGroup
 {
-    public Vector2 CellSize { get; set => field = LayoutPass.Changed(value); } = new(92f);
+    public Vector2 CellSize { get; set => field = LayoutPass.Changed(this, value); } = new(92f);
 
     /// <summary>0: as many as fit.</summary>
-    public int Columns { get; set => field = LayoutPass.Changed(value); }
+    public int Columns { get; set => field = LayoutPass.Changed(this, value); }
 
     /// <summary>Puts the whole grid into the middle of its width.</summary>
-    public bool IsCentred { get; set => field = LayoutPass.Changed(value); }
+    public bool IsCentred { get; set => field = LayoutPass.Changed(this, value); }
 
     public override float Narrowest => Extent(Math.Max(1, Columns), CellSize.X) + Padding.Sum.X;
 

@@ -9,7 +9,7 @@ namespace Quarnel.Engine;
 [Element]
 public sealed class LayerGroup : Component, ILayoutSize
 {
-    public Padding Padding { get; set => field = LayoutPass.Changed(value); }
+    public Padding Padding { get; set => field = LayoutPass.Changed(this, value); }
 
     public float Narrowest
     {

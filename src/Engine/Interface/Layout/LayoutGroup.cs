@@ -19,8 +19,8 @@ public readonly record struct Padding(float Left, float Top, float Right, float 
 }
 
 /// <summary>
-/// Places its children. It looks each frame whether sizes have changed and moves only those children whose place is a new
-/// one, so that a tween on a child is left alone.
+/// Places its children. When sizes have changed it moves only those children whose place is a new one,
+/// so that a tween on a child is left alone.
 /// </summary>
 [Element]
 public abstract class LayoutGroup : Component, ILayoutSize
@@ -30,9 +30,9 @@ public abstract class LayoutGroup : Component, ILayoutSize
     private int _measuredIn = -1;
     private float _measuredFor;
 
-    public Padding Padding { get; set => field = LayoutPass.Changed(value); }
+    public Padding Padding { get; set => field = LayoutPass.Changed(this, value); }
 
-    public float Spacing { get; set => field = LayoutPass.Changed(value); }
+    public float Spacing { get; set => field = LayoutPass.Changed(this, value); }
 
     public abstract float Narrowest { get; }
 
@@ -69,7 +69,13 @@ public abstract class LayoutGroup : Component, ILayoutSize
             _lastPlaces.RemoveRange(Slots.Count, _lastPlaces.Count - Slots.Count);
     }
 
-    protected override void OnEnable() => _lastPlaces.Clear();
+    protected override void OnEnable()
+    {
+        _lastPlaces.Clear();
+        Object.AskForLayout();
+    }
+
+    protected override void OnDisable() => Object.AskForLayout();
 
     private protected abstract Vector2 MeasureSlots(float width);
 

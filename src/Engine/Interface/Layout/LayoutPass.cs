@@ -5,20 +5,14 @@ namespace Quarnel.Engine;
 /// <summary>Lays out all that stands below an element, from the top down: who is above decides first.</summary>
 public static class LayoutPass
 {
-    private static int _changes;
-    private static long _lastState;
-
     /// <summary>Within one pass nothing is measured twice.</summary>
     internal static int Number { get; private set; }
-
-    private static long State => (long)_changes + ElementRect.Changes + InterfaceSystem.LookChanges + InterfaceSystem.StructureChanges
-        + ObjectTree.Current.OrderVersion;
 
     /// <summary>Lays out an element and everything in it at once, so that sizes can be read in the next line.</summary>
     public static void Rebuild(GameObject element)
     {
         Number++;
-        Visit(element, isPlaced: element.Parent?.Get<LayoutGroup>() != null);
+        Visit(element, isPlaced: element.Parent?.Get<LayoutGroup>() != null, isWhole: true);
     }
 
     /// <summary>
@@ -36,26 +30,24 @@ public static class LayoutPass
         Rebuild(element);
     }
 
+    /// <summary>Only where something has changed. What the pass itself changes is looked at once more in the next.</summary>
     internal static void Run(List<Canvas> canvases)
     {
-        if (_lastState == State)
-            return;
         Number++;
         foreach (var canvas in canvases)
         {
-            if (canvas.Object.IsActive)
-                Visit(canvas.Object, isPlaced: false);
+            if (canvas.Object.IsActive && canvas.Object.NeedsLayout)
+                Visit(canvas.Object, isPlaced: false, isWhole: false);
         }
-        _lastState = State;
     }
 
     /// <summary>What says how large an element wants to be: its content, or else the picture on it.</summary>
     internal static ILayoutSize? FindSize(GameObject element)
     {
         ILayoutSize? found = null;
-        for (var i = 0; i < element.Components.Count; i++)
+        foreach (var component in element.ComponentSpan)
         {
-            if (element.Components[i] is ILayoutSize size && found is null or Image)
+            if (component is ILayoutSize size && found is null or Image)
                 found = size;
         }
         return found;
@@ -82,19 +74,34 @@ public static class LayoutPass
     }
 
     /// <summary>For setters of what layout depends on.</summary>
-    internal static T Changed<T>(T value)
+    internal static T Changed<T>(Component owner, T value)
     {
-        _changes++;
+        owner.Object?.AskForLayout();
         return value;
     }
 
-    private static void Visit(GameObject at, bool isPlaced)
+    /// <summary>Texts measure differently from now on.</summary>
+    internal static void ChangeAll()
     {
+        foreach (var root in ObjectTree.Current.AllRoots)
+            MarkAll(root);
+    }
+
+    private static void MarkAll(GameObject at)
+    {
+        at.NeedsLayout = true;
+        foreach (var child in at.ChildSpan)
+            MarkAll(child);
+    }
+
+    private static void Visit(GameObject at, bool isPlaced, bool isWhole)
+    {
+        at.NeedsLayout = false;
         LayoutGroup? group = null;
         FitToContent? fit = null;
-        for (var i = 0; i < at.Components.Count; i++)
+        foreach (var component in at.ComponentSpan)
         {
-            switch (at.Components[i])
+            switch (component)
             {
                 case LayoutGroup { Enabled: true } own:
                     group = own;
@@ -107,11 +114,10 @@ public static class LayoutPass
         if (fit != null && !isPlaced)
             Fit(at, fit);
         group?.Arrange();
-        for (var i = 0; i < at.Children.Count; i++)
+        foreach (var child in at.ChildSpan)
         {
-            var child = at.Children[i];
-            if (child.ActiveSelf && child.Transform is ElementRect)
-                Visit(child, isPlaced: group != null && child.Get<LayoutItem>() is not { IsFree: true });
+            if (child.ActiveSelf && (isWhole || child.NeedsLayout) && child.Transform is ElementRect)
+                Visit(child, isPlaced: group != null && child.Get<LayoutItem>() is not { IsFree: true }, isWhole);
         }
     }
 

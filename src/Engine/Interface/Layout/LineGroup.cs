@@ -7,10 +7,10 @@ namespace Quarnel.Engine;
 public abstract class LineGroup : LayoutGroup
 {
     /// <summary>Where children stand across the line.</summary>
-    public LayoutAlign Across { get; set => field = LayoutPass.Changed(value); } = LayoutAlign.Stretch;
+    public LayoutAlign Across { get; set => field = LayoutPass.Changed(this, value); } = LayoutAlign.Stretch;
 
     /// <summary>Where the children stand together when there is room left that none of them grows into.</summary>
-    public LayoutAlign Along { get; set => field = LayoutPass.Changed(value); } = LayoutAlign.Start;
+    public LayoutAlign Along { get; set => field = LayoutPass.Changed(this, value); } = LayoutAlign.Start;
 
     private protected Span<Slot> Line => CollectionsMarshal.AsSpan(Slots);
 
@@ -49,7 +49,7 @@ public abstract class LineGroup : LayoutGroup
 public sealed class HorizontalGroup : LineGroup
 {
     /// <summary>How much of its padding at each side it gives up before its children have to become narrower.</summary>
-    public float SparePadding { get; set => field = LayoutPass.Changed(value); }
+    public float SparePadding { get; set => field = LayoutPass.Changed(this, value); }
 
     public override float Narrowest
     {

@@ -19,6 +19,7 @@ public static class TextMeasure
         {
             field = value;
             InterfaceSystem.LookChanges++;
+            LayoutPass.ChangeAll();
         }
     } = TextLanguage.English;
 

@@ -3,38 +3,41 @@ namespace InGame.Actor;
 /// <summary>Values by stat. Tells its listeners before and after each change: stat, old value, new value.</summary>
 public sealed class StatContainer<TStatType> where TStatType : struct, Enum
 {
-    // In the order in which they were first stored, which is also that in which they are added elsewhere. They are few:
-    // looking through them is as fast as hashing, and each attack takes a copy along.
-    private readonly List<(TStatType Stat, float Value)> _stats;
+    private StatValues<TStatType> _stats = new();
 
-    public StatContainer() => _stats = [];
-
-    public StatContainer(ReadOnlySpan<(TStatType Stat, float Value)> stats) : this(stats.Length)
+    public StatContainer()
     {
-        foreach (var (stat, value) in stats)
-        {
-            if (IndexOf(stat) >= 0)
-                throw new ArgumentException($"{stat} is there twice");
-            _stats.Add((stat, value));
-        }
     }
 
-    private StatContainer(int capacity) => _stats = new List<(TStatType, float)>(capacity);
+    public StatContainer(ReadOnlySpan<(TStatType Stat, float Value)> stats)
+    {
+        _stats.Reserve(stats.Length);
+        foreach (var (stat, value) in stats)
+        {
+            if (_stats.Contains(stat))
+                throw new ArgumentException($"{stat} is there twice");
+            _stats[stat] = value;
+        }
+    }
 
     public event Action<(TStatType Stat, float OldValue, float NewValue)>? OnBeforeChangeStat;
 
     public event Action<(TStatType Stat, float OldValue, float NewValue)>? OnAfterChangeStat;
 
-    public float GetValueOrDefault(TStatType stat) => TryGetValue(stat, out var value) ? value : 0f;
+    /// <summary>The group that it is a source of. That hears of a change before anybody else.</summary>
+    internal IStatSum<TStatType>? Sum { get; set; }
+
+    internal ReadOnlySpan<(TStatType Stat, float Value)> All => _stats.All;
+
+    public float GetValueOrDefault(TStatType stat) => _stats[stat];
 
     public float GetValue(TStatType stat) =>
         TryGetValue(stat, out var value) ? value : throw new KeyNotFoundException($"{stat} is not stored");
 
     public bool TryGetValue(TStatType stat, out float value)
     {
-        var index = IndexOf(stat);
-        value = index >= 0 ? _stats[index].Value : 0f;
-        return index >= 0;
+        value = _stats[stat];
+        return _stats.Contains(stat);
     }
 
     public void SetValue(TStatType stat, float value)
@@ -55,34 +58,38 @@ public sealed class StatContainer<TStatType> where TStatType : struct, Enum
 
     public void AddContainerValues(StatContainer<TStatType> container)
     {
-        foreach (var (stat, value) in container._stats)
+        foreach (var (stat, value) in container.All)
             AddValue(stat, value);
     }
 
     public void RemoveContainerValues(StatContainer<TStatType> container)
     {
-        foreach (var (stat, value) in container._stats)
+        foreach (var (stat, value) in container.All)
             AddValue(stat, -value);
     }
 
     public void Reset()
     {
-        if (_stats.Count == 0)
-            return;
-
-        foreach (var (stat, value) in _stats)
+        foreach (var (stat, value) in All)
+        {
+            Sum?.BeforeChange(stat);
             OnBeforeChangeStat?.Invoke((stat, value, 0f));
+        }
 
-        var old = _stats.ToArray();
+        var old = All.ToArray();
         _stats.Clear();
+        Sum?.Forget();
         foreach (var (stat, value) in old)
+        {
+            Sum?.AfterChange(stat);
             OnAfterChangeStat?.Invoke((stat, value, 0f));
+        }
     }
 
     /// <summary>The same values without the listeners. Stats that came back to 0 are left out.</summary>
     public StatContainer<TStatType> Copy()
     {
-        var copy = new StatContainer<TStatType>(_stats.Count);
+        var copy = new StatContainer<TStatType>();
         copy.CopyFrom(this);
         return copy;
     }
@@ -91,32 +98,32 @@ public sealed class StatContainer<TStatType> where TStatType : struct, Enum
     public void CopyFrom(StatContainer<TStatType> source)
     {
         _stats.Clear();
-        _stats.EnsureCapacity(source._stats.Count);
-        foreach (var (stat, value) in source._stats)
+        _stats.Reserve(source.All.Length);
+        foreach (var (stat, value) in source.All)
         {
             if (value != 0f)
-                _stats.Add((stat, value));
+                _stats[stat] = value;
         }
+        Sum?.Forget();
     }
 
     private void Change(TStatType stat, float old, float value)
     {
+        Sum?.BeforeChange(stat);
         OnBeforeChangeStat?.Invoke((stat, old, value));
-        var index = IndexOf(stat);
-        if (index >= 0)
-            _stats[index] = (stat, value);
-        else
-            _stats.Add((stat, value));
+        _stats[stat] = value;
+        Sum?.Forget();
+        Sum?.AfterChange(stat);
         OnAfterChangeStat?.Invoke((stat, old, value));
     }
+}
 
-    private int IndexOf(TStatType stat)
-    {
-        for (var i = 0; i < _stats.Count; i++)
-        {
-            if (EqualityComparer<TStatType>.Default.Equals(_stats[i].Stat, stat))
-                return i;
-        }
-        return -1;
-    }
+internal interface IStatSum<in TStatType>
+{
+    void BeforeChange(TStatType stat);
+
+    /// <summary>What it has added up no longer holds.</summary>
+    void Forget();
+
+    void AfterChange(TStatType stat);
 }

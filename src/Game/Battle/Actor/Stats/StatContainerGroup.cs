@@ -1,26 +1,30 @@
 namespace InGame.Actor;
 
 /// <summary>One container for each source that changes an actor. The sources add up.</summary>
-public class StatContainerGroup<TStatType, TKey>
+public class StatContainerGroup<TStatType, TKey> : IStatSum<TStatType>
     where TStatType : struct, Enum
     where TKey : notnull
 {
+    private readonly OrderedDictionary<TKey, StatContainer<TStatType>> _sources = [];
+
+    // Asked for many times in each frame, and changed in few.
+    private StatValues<TStatType> _sums = new();
+    private bool _areSumsKnown;
+
     public event Action<TStatType>? OnBeforeChangeAllStat;
 
     public event Action<TStatType>? OnAfterChangeAllStat;
 
-    public OrderedDictionary<TKey, StatContainer<TStatType>> StatContainerMap { get; set; } = [];
+    public IReadOnlyDictionary<TKey, StatContainer<TStatType>> StatContainerMap => _sources;
 
     /// <summary>A source may keep its container and change it: the group hears of it.</summary>
     public StatContainer<TStatType> GetOrCreateStatContainer(TKey key)
     {
-        if (StatContainerMap.TryGetValue(key, out var container))
+        if (_sources.TryGetValue(key, out var container))
             return container;
 
-        container = new StatContainer<TStatType>();
-        container.OnBeforeChangeStat += OnBeforeChangeStat;
-        container.OnAfterChangeStat += OnAfterChangeStat;
-        StatContainerMap.Add(key, container);
+        container = new StatContainer<TStatType> { Sum = this };
+        _sources.Add(key, container);
         return container;
     }
 
@@ -28,27 +32,41 @@ public class StatContainerGroup<TStatType, TKey>
         GetOrCreateStatContainer(key).AddContainerValues(container);
 
     /// <summary>Silent: nobody is told that the sums have changed.</summary>
-    public void RemoveStatContainer(TKey key) => StatContainerMap.Remove(key);
+    public void RemoveStatContainer(TKey key)
+    {
+        if (_sources.Remove(key))
+            _areSumsKnown = false;
+    }
 
     public virtual float GetAllValue(TStatType stat)
     {
-        var sum = 0f;
-        foreach (var (_, container) in StatContainerMap)
-            sum += container.GetValueOrDefault(stat);
-        return sum;
+        if (!_areSumsKnown)
+            AddUp();
+        return _sums[stat];
     }
 
     public virtual StatContainer<TStatType> GetMergeContainer()
     {
         var merged = new StatContainer<TStatType>();
-        foreach (var (_, container) in StatContainerMap)
+        foreach (var (_, container) in _sources)
             merged.AddContainerValues(container);
         return merged;
     }
 
-    private void OnBeforeChangeStat((TStatType Stat, float OldValue, float NewValue) change) =>
-        OnBeforeChangeAllStat?.Invoke(change.Stat);
+    void IStatSum<TStatType>.BeforeChange(TStatType stat) => OnBeforeChangeAllStat?.Invoke(stat);
 
-    private void OnAfterChangeStat((TStatType Stat, float OldValue, float NewValue) change) =>
-        OnAfterChangeAllStat?.Invoke(change.Stat);
+    void IStatSum<TStatType>.Forget() => _areSumsKnown = false;
+
+    void IStatSum<TStatType>.AfterChange(TStatType stat) => OnAfterChangeAllStat?.Invoke(stat);
+
+    private void AddUp()
+    {
+        _sums.Clear();
+        foreach (var (_, container) in _sources)
+        {
+            foreach (var (stat, value) in container.All)
+                _sums[stat] += value;
+        }
+        _areSumsKnown = true;
+    }
 }
