@@ -3,17 +3,17 @@ using Quarnel.Playtest;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
-Survey[] surveys = [new BattleSurvey(), new BossSurvey(), new UpgradeSurvey()];
+Command[] commands = [new BattleSurvey(), new BossSurvey(), new UpgradeSurvey(), new CampaignCommand()];
 if (args.Length == 0 || args.Contains("--help"))
 {
-    Console.WriteLine(string.Join("\n\n", surveys.Select(static survey => survey.Help)));
+    Console.WriteLine(string.Join("\n\n", commands.Select(static command => command.Help)));
     return 0;
 }
 
 try
 {
-    var survey = Array.Find(surveys, it => it.Name == args[0]) ?? throw new FormatException($"There is no '{args[0]}'; try --help");
-    return survey.Run(args[1..]);
+    var command = Array.Find(commands, it => it.Name == args[0]) ?? throw new FormatException($"There is no '{args[0]}'; try --help");
+    return command.Run(args[1..]);
 }
 catch (FormatException wrong)
 {

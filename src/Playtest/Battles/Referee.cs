@@ -12,13 +12,14 @@ public static class Referee
 
     private static GameSystem Game => GameSystem.Instance;
 
-    /// <summary>As long as the session lasts; it ends one that would go on for ever.</summary>
-    public static async Task Watch(Chronicle chronicle)
+    /// <summary>It ends a session that would go on for ever.</summary>
+    public static async Task Watch(Chronicle chronicle, CancellationToken over = default)
     {
         var (course, since) = ((Hits: 0, Stage: 0), Time.RealNow);
         while (Time.RealNow - since < LongestLull && Time.RealNow < LongestBattle)
         {
-            await Wait.RealSeconds(SecondsPerLook);
+            if (await Wait.RealSeconds(SecondsPerLook, over).Quietly())
+                return;
             CheckNumbers(chronicle);
             if (course != (chronicle.HitCount, chronicle.Stage))
                 (course, since) = ((chronicle.HitCount, chronicle.Stage), Time.RealNow);

@@ -16,4 +16,7 @@ public sealed record Manner
     public bool IsRestless { get; init; }
 
     public bool Revives { get; init; }
+
+    /// <summary>The game's speed that he chooses, from 0; none leaves it as it is.</summary>
+    public int? SpeedStep { get; init; }
 }

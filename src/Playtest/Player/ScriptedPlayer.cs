@@ -16,10 +16,12 @@ public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
     private static GameSystem Game => GameSystem.Instance;
 
     /// <summary>Through its revivals and its result, until he is back in the lobby.</summary>
-    public async Task PlayBattle()
+    public async Task PlayBattle(Func<bool>? mustLeave = null)
     {
         while (Game.GetCurrentScene() is IInGameScene or LoadingScene || Game.Scene.IsChanging)
         {
+            if (mustLeave?.Invoke() == true)
+                return;
             if (!Game.Scene.IsChanging)
                 await Act();
             await Wait.RealSeconds(ReactionSeconds);
@@ -28,12 +30,17 @@ public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
 
     private Task Act()
     {
+        if (Pupil.IsTaught)
+            return Pupil.Obey();
         if (Game.Popup.GetPopupCount() > 0)
             return AnswerPopup();
         if (Game.InGameModeBase is not InGameModeStage { IsOver: false } mode)
             return Task.CompletedTask;
         if (manner.Fidgets && chance.OneIn(LooksPerFidget))
             return Fidget();
+        if (manner.SpeedStep is { } step && step != Game.UserData.GameSettings.FastForwardStep
+            && Sight.FindClickable(static it => it.GetInParents<FastForwardButtonView>() != null) is { } speed)
+            return Hand.Click(speed.Point);
         if (mode.View.DeplyingForWaveView.IsOpen)
             return Deploy(mode);
         return TryExcavate(mode) ?? (mode.IsPlay && manner.Fights ? Fight(mode) : Task.CompletedTask);

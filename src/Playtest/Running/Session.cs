@@ -8,9 +8,11 @@ public sealed class Session : IDisposable
 {
     private const int LinesOfAFault = 7;
     private const int FramesPerRefreshInFights = 30;
+    private const float IdleFrameSeconds = 1f;
 
     private readonly Profile _profile;
     private readonly FrameLoop _loop;
+    private double _idleUntil;
 
     /// <param name="faults">takes each error of the log, once</param>
     public Session(Profile profile, int seed, List<string> faults)
@@ -68,6 +70,13 @@ public sealed class Session : IDisposable
             RunUnseen();
     }
 
+    /// <summary>Lets time go by in long frames, which cost little.</summary>
+    public ValueTask Idle(float seconds)
+    {
+        _idleUntil = Time.RealNow + seconds;
+        return Wait.RealSeconds(seconds);
+    }
+
     public void Dispose()
     {
         _loop.Dispose();
@@ -81,7 +90,7 @@ public sealed class Session : IDisposable
         {
             // Nothing on the HUD of a running fight changes its place.
             _loop.Interface.FramesPerRefresh = GameSystem.Instance.InGameModeBase is { IsPlay: true } ? FramesPerRefreshInFights : 1;
-            _loop.Step(FrameSeconds);
+            _loop.Step(Time.RealNow < _idleUntil ? IdleFrameSeconds : FrameSeconds);
         }
     }
 

@@ -5,8 +5,8 @@ namespace Quarnel.Playtest;
 /// <param name="Story">in a line</param>
 public sealed record Verdict(string Outcome, string Story, IReadOnlyList<string> Faults);
 
-/// <summary>One of the tool's commands: a row of cases that don't depend on each other, so that any process can play any of them.</summary>
-public abstract class Survey
+/// <summary>A row of cases that don't depend on each other, so that any process can play any of them.</summary>
+public abstract class Survey : Command
 {
     private int _jobs = Environment.ProcessorCount;
     private bool _isTelling;
@@ -16,22 +16,12 @@ public abstract class Survey
     {
         Options.Add("--jobs N", "processes; one for each core unless given, 0 plays in this one", text => _jobs = Options.Number(text));
         Options.Add("--each", "a line for each case, not only for faults", () => _isTelling = true);
-        Options.Add("--log", "show the game's whole log", () => Session.ShowsLog = true);
         Options.Add(Workers.Option, "(for its own processes)", () => _isWorker = true);
     }
 
-    public abstract string Name { get; }
-
-    public string Help => $"./playtest {Name}: {Purpose}\n{Options.Help}";
-
-    protected abstract string Purpose { get; }
-
-    protected Options Options { get; } = new();
-
     protected virtual bool NeedsThisProcess => false;
 
-    /// <returns>0 only when no case had a fault</returns>
-    public int Run(string[] arguments)
+    public override int Run(string[] arguments)
     {
         Options.Read(arguments);
         Session.LoadContent();
@@ -83,7 +73,7 @@ public abstract class Survey
         if (_isTelling || verdict.Faults.Count > 0)
             Console.WriteLine(verdict.Story);
         foreach (var fault in verdict.Faults)
-            Console.WriteLine($"  FAULT {fault.ReplaceLineEndings("\n    ")}");
+            TellFault(fault);
         if (verdict.Faults.Count > 0)
             Console.WriteLine($"  again: ./playtest {Name} {Repeat(number)}");
     }

@@ -1,0 +1,45 @@
+using UserData;
+using View.Lobby;
+
+namespace Quarnel.Playtest;
+
+/// <summary>Something that he would like to have or do, and the clicks that get it from wherever he is in the lobby.</summary>
+/// <param name="What">Reads otherwise once it is done: "raise X from level 3".</param>
+public sealed record Wish(string What, Func<Task> Fulfil, params (Currency Currency, int Count)[] Cost)
+{
+    /// <summary>It needn't change anything.</summary>
+    public bool IsOnceAVisit { get; init; }
+
+    /// <summary>The screen that it is made for; he wants it only until he has seen that.</summary>
+    public Type? Sight { get; init; }
+
+    public int Metal => Cost.Where(static part => part.Currency == Currency.Metal).Sum(static part => part.Count);
+
+    public bool IsAffordable =>
+        Cost.GroupBy(static part => part.Currency).All(static parts => Standing.Count(parts.Key) >= parts.Sum(static it => it.Count));
+}
+
+/// <summary>What there is to do in one room. It reads the records to decide, and changes them by clicks alone.</summary>
+public abstract class Errand : Visitor
+{
+    /// <summary>Crystals that he doesn't spend on goods.</summary>
+    protected static readonly (Currency, int) Savings = (Currency.Crystal, 60);
+
+    public virtual bool IsOpen => true;
+
+    /// <summary>It waits until the battles of a visit are over.</summary>
+    public virtual bool IsForLeaving => false;
+
+    /// <summary>Also those that he can't afford.</summary>
+    public abstract IEnumerable<Wish> ListWishes();
+
+    protected static Wish Glance<TScreen>(Func<Task> open) => new($"look at {typeof(TScreen).Name}", open) { Sight = typeof(TScreen) };
+
+    /// <summary>In the screen's grid of what he owns.</summary>
+    protected static async Task PressItem<TScreen>(Predicate<InventoryItem> isWanted) where TScreen : Component
+    {
+        await ReadNews();
+        var items = Game.Popup.Get<TScreen>()?.Object.GetInChildren<LobbyItemInventoryView>()?.Items ?? [];
+        await PressEntry<TScreen>(items.ToList().FindIndex(isWanted));
+    }
+}

@@ -1,0 +1,22 @@
+using View.Lobby;
+
+namespace Quarnel.Playtest;
+
+public sealed class TargetsErrand : Errand
+{
+    public override IEnumerable<Wish> ListWishes()
+    {
+        var targets = Records.StrategicTarget;
+        var (id, missions) = (targets.CurrentStrategicTarget.Id, targets.GetAllMissionData());
+        foreach (var mission in missions.Where(static it => it is { IsMissionSuccess: true, IsRewardReceived: false }))
+            yield return new($"collect mission {mission.Index + 1} of target {id}", () => Collect($"missionView_{mission.Index + 1}"));
+        if (!targets.IsRewardReceived && missions.All(static it => it.IsRewardReceived))
+            yield return new($"collect target {id}", static () => Collect("rewardButton"));
+    }
+
+    private static async Task Collect(string control)
+    {
+        await Enter<PopupStrategicTarget>("strategicTargetPreView");
+        await Press<PopupStrategicTarget>(nameof(StrategicTargetView), control);
+    }
+}

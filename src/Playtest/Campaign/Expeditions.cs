@@ -1,0 +1,126 @@
+using Helper.Mission;
+using UserData;
+using View;
+using View.Lobby;
+using static UserData.ReadyEnterInGameDataController;
+
+namespace Quarnel.Playtest;
+
+/// <summary>Chooses where to fight next and with whom, and leads there.</summary>
+public sealed class Expeditions(Campaign campaign) : Visitor
+{
+    /// <summary>So far behind his best troop, a candidate is worth a new roll.</summary>
+    private const int LevelsBehind = 4;
+
+    private bool _wasInRift;
+    private bool _hasLookedElsewhere;
+
+    /// <summary>None when no region rests.</summary>
+    public static double? SecondsUntilNext =>
+        Slots.Where(static slot => slot.IsLock).Min(static slot => (double?)slot.LockUntilTime) - Utility.GetTime() + 1;
+
+    private static DefenseWorldUserDataController Map => Records.DefenseWorld;
+
+    private static IEnumerable<HotSpotData> Slots =>
+        Map.GetHotSpotUserData().Where(static slot => !IsMain(slot) || Standing.Has(Unlock.MainWorld));
+
+    public static InGameInfo RegionOf(HotSpotData slot) => Map.GetIndexToInGameInfo(slot.Index);
+
+    public static Task PressOnMap(HotSpotData slot) => Press<LobbyView>($"Region_{slot.Index}");
+
+    /// <returns>false when there is nowhere to go just now</returns>
+    public async Task<bool> SetOut()
+    {
+        if (!_wasInRift && Standing.Has(Unlock.Rift_Infiltration) && Standing.Count(Currency.RiftInfiltration) > 0)
+        {
+            await Enter<PopupRiftInfiltration>("Rift");
+            await Press<PopupRiftInfiltration>("Enter");
+            return _wasInRift = true;
+        }
+
+        await LookElsewhere();
+        var slot = Slots.MaxBy(Appeal)!;
+        if (slot.IsLock && Game.Ads.CanAds(AdsLimitType.Accel))
+            await ShortenRest(slot);
+        if (Slots.Where(static it => !it.IsLock && CanPay(RegionOf(it))).MaxBy(Appeal) is not { } open)
+            return false;
+        await Explore(open);
+        _hasLookedElsewhere = false;
+        return true;
+    }
+
+    private static bool IsMain(HotSpotData slot) => slot.Index == DefenseWorldUserDataController.MainWorldIndex;
+
+    private static bool CanPay(InGameInfo region) => Standing.Count(region.CostType) >= region.TotalCostCount;
+
+    /// <summary>The easiest that is new; then what helps the most missions and pays best; last what he fears.</summary>
+    private (int Kind, int Missions, int Level) Appeal(HotSpotData slot)
+    {
+        var region = RegionOf(slot);
+        var level = Courage.LevelOf(region);
+        if (!campaign.Courage.Dares(region))
+            return (0, 0, -level);
+        if (!Standing.IsWon(region))
+            return (2, 0, -level);
+        var open = Array.FindAll(Records.StrategicTarget.GetAllMissionData(), static mission => !mission.IsMissionSuccess);
+        return (1, MissionHelper.GetHintBoxStrategicTargets(IsMain(slot), open, Map.DefenseWorldTable!, region).Length, level);
+    }
+
+    /// <summary>For a broadcast, when the region that is due isn't on the map.</summary>
+    private async Task LookElsewhere()
+    {
+        var due = Map.DefenseWorldTable!.InGameInfo.Skip(1).FirstOrDefault(static region => !Standing.IsWon(region));
+        if (_hasLookedElsewhere || due == default || !Game.Ads.CanAds(AdsLimitType.RefreshConflictZone)
+            || Slots.Any(slot => Appeal(slot).Kind == 2)
+            || Slots.Where(slot => !IsMain(slot) && !slot.IsLock && slot.RegionIndex != due.RegionIndex).MinBy(Appeal) is not { } dullest)
+            return;
+        _hasLookedElsewhere = true;
+        await Press<LobbyView>("ConflictZone");
+        await Press<PopupRefreshConflictZone>($"Region_{dullest.Index}");
+        await Press<PopupRefreshConflictZone>("adsButton");
+        await ReadNews();
+    }
+
+    private static async Task ShortenRest(HotSpotData slot)
+    {
+        await GoHome();
+        if (slot.LockUntilTime - Utility.GetTime() < TimeSpan.FromMinutes(1).TotalSeconds)
+            return;
+        await PressOnMap(slot);
+        await Press<PopupAccel>("accelAdsButton");
+        await ReadNews();
+    }
+
+    private async Task Explore(HotSpotData slot)
+    {
+        var region = RegionOf(slot);
+        if (Map.IsFirstHotSpot(region.TableDataId, region.RegionIndex))
+            campaign.Keep(region.WorldDataKey.Replace('/', '-'));
+        await PressOnMap(slot);
+        await Press<PopupRegionSelection>("explorationButton");
+        await ReadNews();
+        while (Game.Popup.Get<TeamSelectPageView>() is { } page && Find(page.Object, "confirmButton")!.Get<CustomButton>()!.Interactable)
+        {
+            if (FindNth<CandidateCharacterItemView>(page.Object, 0) != null)
+                await ChooseCandidate(isRoutine: Standing.IsWon(region));
+            await Press<TeamSelectPageView>("confirmButton");
+        }
+    }
+
+    /// <summary>Where it is safe, those go who have deeds to do for their promotion.</summary>
+    private static async Task ChooseCandidate(bool isRoutine)
+    {
+        var rolls = Records.ReadyEnterInGame;
+        var best = Records.Troops.TroopDataList.Where(troop => !rolls.Troops.Exists(it => it.DataId == troop.TroopId))
+            .Max(static it => it.Level);
+        if (!isRoutine && rolls.HasRemainRerollCount && rolls.GetOfferedRerollType() != RerollType.Pay
+            && rolls.CandidateTroops.TrueForAll(troop => troop.Level <= best - LevelsBehind))
+        {
+            await Press<TeamSelectPageView>("rerollButton");
+            await ReadNews();
+        }
+        var (index, _) = rolls.CandidateTroops.Select(static troop => Records.Troops.GetTroopData(troop.DataId)!).Index()
+            .MaxBy(it => (isRoutine && it.Item is { IsMaxLevel: true, IsMissionSuccess: false }, it.Item.Level));
+        await Press<TeamSelectPageView>("a candidate", page => FindNth<CandidateCharacterItemView>(page, index));
+    }
+}
