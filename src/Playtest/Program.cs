@@ -3,7 +3,7 @@ using Quarnel.Playtest;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
-Command[] commands = [new BattleSurvey(), new BossSurvey(), new UpgradeSurvey(), new CampaignCommand()];
+Command[] commands = [new BattleSurvey(), new BossSurvey(), new UpgradeSurvey(), new CampaignCommand(), new MonkeySurvey()];
 if (args.Length == 0 || args.Contains("--help"))
 {
     Console.WriteLine(string.Join("\n\n", commands.Select(static command => command.Help)));

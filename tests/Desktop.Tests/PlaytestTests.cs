@@ -1,5 +1,6 @@
 using Quarnel.Engine;
 using Quarnel.Playtest;
+using Scene;
 
 namespace Quarnel.Desktop.Tests;
 
@@ -35,6 +36,40 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
 
         Assert.Equal(acts, trial.Play(hasUpgrade: true, without).FindDifference(without) != null);
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void TheMonkeyGoesTheSameWayAgain()
+    {
+        Session.LoadContent();
+        var (first, second) = (new Romp(seed: 1, Origin.Grown).Play(inputs: 200), new Romp(seed: 1, Origin.Grown).Play(inputs: 200));
+
+        Assert.Equal((200, first.Fingerprint), (second.Inputs, second.Fingerprint));
+        Assert.InRange(first.Screens.Count, 5, 100);
+        Assert.Empty(first.Faults);
+    }
+
+    /// <summary>Behind the pane the back key still opens and closes a popup.</summary>
+    [Fact]
+    public void TheMonkeyFindsADebtAndADeadEnd()
+    {
+        Session.LoadContent();
+        GameObject? pane = null;
+        var romp = new Romp(seed: 1, Origin.Grown)
+        {
+            Sabotage = () =>
+            {
+                if (pane.IsAlive() || GameSystem.Instance.GetCurrentScene<LobbyScene>() is not { } lobby)
+                    return;
+                pane = Kit.Dim(0f).AddTo(lobby.UIRoot_4).Object;
+                GameSystem.Instance.UserData.InventorySystem.Currency.Remove(Currency.Crystal, 1_000_000);
+            },
+        };
+
+        Assert.Collection(
+            romp.Play(inputs: 900).Faults,
+            static fault => Assert.Equal("Below 0: Crystal", fault),
+            static fault => Assert.StartsWith("Dead end: LobbyScene", fault));
     }
 
     [Fact]

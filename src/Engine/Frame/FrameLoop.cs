@@ -135,6 +135,7 @@ public sealed class FrameLoop : IDisposable
     /// <summary>Destroys all objects and gives the thread back.</summary>
     public void Dispose()
     {
+        Application.Quit(); // however it came: last words can tell the program's end from a scene's
         DestroyAll();
         SynchronizationContext.SetSynchronizationContext(_outerContext);
     }

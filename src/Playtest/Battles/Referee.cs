@@ -28,7 +28,7 @@ public static class Referee
         Application.Quit();
     }
 
-    private static void CheckNumbers(Chronicle chronicle)
+    public static void CheckNumbers(Chronicle chronicle)
     {
         Check("the damage dealt or taken", chronicle.DamageDealt + chronicle.DamageTaken);
         Check("the speed of time", Time.Scale);
@@ -48,7 +48,7 @@ public static class Referee
             Log.ErrorOnce($"No number: {what}");
     }
 
-    private static string Describe()
+    public static string Describe()
     {
         var mode = Game.InGameModeBase as InGameModeStage;
         var popups = ObjectTree.Current.FindAll<View.IPopup>().Select(static popup => popup.GetType().Name);

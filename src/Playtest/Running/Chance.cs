@@ -15,6 +15,15 @@ public sealed class Chance(int seed)
 
     public T Of<T>(IReadOnlyList<T> things) => things[_random.Next(things.Count)];
 
+    /// <returns>the place of one of the weights</returns>
+    public int ByWeight(IReadOnlyList<float> weights)
+    {
+        var (rest, at) = (_random.NextSingle() * weights.Sum(), 0);
+        while (at < weights.Count - 1 && (rest -= weights[at]) >= 0f)
+            at++;
+        return at;
+    }
+
     /// <summary>None twice; all, if there are no more.</summary>
     public List<T> Some<T>(IEnumerable<T> things, int count) => [.. things.OrderBy(_ => _random.Next()).Take(count)];
 }

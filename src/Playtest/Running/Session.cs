@@ -10,9 +10,12 @@ public sealed class Session : IDisposable
     private const int FramesPerRefreshInFights = 30;
     private const float IdleFrameSeconds = 1f;
 
+    public static readonly DateTime UsualStartTime = new(2030, 1, 7, 9, 0, 0, DateTimeKind.Utc);
+
     private readonly Profile _profile;
     private readonly FrameLoop _loop;
     private double _idleUntil;
+    private TimeSpan _leapt;
 
     /// <param name="faults">takes each error of the log, once</param>
     public Session(Profile profile, int seed, List<string> faults)
@@ -22,11 +25,13 @@ public sealed class Session : IDisposable
         PlayerServices.Open(profile.Folder);
         _loop = new FrameLoop();
         Dice.Seed(seed);
-        Clock.Use(() => StartTime.AddSeconds(Time.RealNow));
+        Clock.Use(() => StartTime.AddSeconds(Time.RealNow) + _leapt);
         Log.Sink = (level, message) =>
         {
             if (ShowsLog)
                 Console.WriteLine($"{Time.RealNow,8:0.00} {message}");
+            if (level == LogLevel.Warning)
+                Warnings?.Add(message.Split('\n')[0]);
             if (level == LogLevel.Error && string.Join('\n', message.Split('\n').Take(LinesOfAFault)) is var fault
                 && !faults.Contains(fault))
                 faults.Add(fault);
@@ -36,7 +41,7 @@ public sealed class Session : IDisposable
     public static bool ShowsLog { get; set; }
 
     /// <summary>What the game's clock shows at the first frame.</summary>
-    public DateTime StartTime { get; init; } = new(2030, 1, 7, 9, 0, 0, DateTimeKind.Utc);
+    public DateTime StartTime { get; init; } = UsualStartTime;
 
     /// <summary>Begins as the program does, with the logo and with tutorials. Otherwise in an idle scene, and without them.</summary>
     public bool HasIntro { get; init; }
@@ -45,6 +50,9 @@ public sealed class Session : IDisposable
     public float FrameSeconds { get; init; } = 1 / 30f;
 
     public GameWindow? Window { get; init; }
+
+    /// <summary>Takes the first line of each.</summary>
+    public ISet<string>? Warnings { get; init; }
 
     /// <summary>Once in a process.</summary>
     public static void LoadContent()
@@ -75,6 +83,13 @@ public sealed class Session : IDisposable
     {
         _idleUntil = Time.RealNow + seconds;
         return Wait.RealSeconds(seconds);
+    }
+
+    /// <summary>Moves the clock between two frames, as a machine that has slept does.</summary>
+    public void Leap(TimeSpan time)
+    {
+        _leapt += time;
+        Log.Info($"The clock leaps by {time}");
     }
 
     public void Dispose()

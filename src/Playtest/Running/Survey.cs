@@ -3,7 +3,11 @@ namespace Quarnel.Playtest;
 /// <summary>What became of one case of a survey.</summary>
 /// <param name="Outcome">in a word or two; equal ones are counted together</param>
 /// <param name="Story">in a line</param>
-public sealed record Verdict(string Outcome, string Story, IReadOnlyList<string> Faults);
+public sealed record Verdict(string Outcome, string Story, IReadOnlyList<string> Faults)
+{
+    /// <summary>Whatever else a survey counts for its sum: by topic, then by name.</summary>
+    public Dictionary<string, Dictionary<string, int>> Tallies { get; init; } = [];
+}
 
 /// <summary>A row of cases that don't depend on each other, so that any process can play any of them.</summary>
 public abstract class Survey : Command

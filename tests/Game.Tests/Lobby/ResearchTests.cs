@@ -63,6 +63,18 @@ public sealed class ResearchTests : IDisposable
     }
 
     [Fact]
+    public void TheLabCountsSamplesThatAreBoughtOverIt()
+    {
+        var tank = Open<PopupLab>().Object.GetInChildren<CellLabView>()!;
+        var sample = Records.Lab.LabUserDataList[0].CostSampleType;
+
+        Records.InventorySystem.Currency.Set(Table.Items.GetItem(sample)!.Id, 77);
+        _game.Step();
+
+        Assert.Equal("77", tank.Object.GetNamed<Label>("sampleCountText").Text);
+    }
+
+    [Fact]
     public void AMutationIsRaisedUntilItMayEvolveAndItsNodeEndsWhileTheTreeIsOpen()
     {
         var lab = Open<PopupLab>();
@@ -85,7 +97,6 @@ public sealed class ResearchTests : IDisposable
 
         Click(tree, "infoMutationViewSub1");
         Click(Popups.Get<PopupMutationEvolution>()!, "evolutionButton", times: 2);
-        Click(tree, "Step_1"); // the second click went through the fading popup
         Click(tree, "infoMutationViewSub1");
         Assert.True(Popups.Has<PopupAccel>());
         var node = Assert.Single(mutation.MutationNodeList);

@@ -164,6 +164,41 @@ public sealed class PopupResultTests
     }
 
     [Fact]
+    public void AClickOnAFadingPopupReachesNeitherItNorWhatLiesBelow()
+    {
+        using var game = TestGame.Start();
+        TestTables.Load();
+        var clicks = 0;
+        Kit.Slot().OnClick(() => clicks++).Cover().AddTo(game.System.GetCurrentScene()!.UIRoot_1);
+        var alert = game.System.Popup.Spawn<PopupAlert>()!;
+        Kit.Slot().OnClick(() => clicks++).Box(0f, 0f, 100f, 100f).AddTo(alert.Object);
+        alert.Show(new PopupAlert.Param()).Forget();
+        game.Run(seconds: 0.3f);
+
+        alert.Close().Forget();
+        Input.Click(new Vector2(50f, 1030f));
+        Input.Click(new Vector2(960f, 540f));
+        game.Run(seconds: 0.3f);
+        Assert.Equal(0, clicks);
+        Input.Click(new Vector2(960f, 540f));
+        game.Run(seconds: 0.1f);
+        Assert.Equal(1, clicks);
+    }
+
+    /// <summary>Whoever asked would take it for a "no", and give up the battle that he offered to resume.</summary>
+    [Fact]
+    public void ClosingTheGameAnswersNoQuestion()
+    {
+        Task answered;
+        using (var game = TestGame.Start())
+        {
+            answered = game.System.Popup.Spawn<SlowQuestion>()!.Show(1);
+            game.Run(seconds: 1f);
+        }
+        Assert.False(answered.IsCompleted);
+    }
+
+    [Fact]
     public void ClicksRightAfterTheShowCanBeIgnored()
     {
         using var game = TestGame.Start();

@@ -48,7 +48,9 @@ public abstract class View<TParam, TResult> : HookedView
     protected override void OnReleaseInPool(bool isDestroy)
     {
         base.OnReleaseInPool(isDestroy);
-        if (isDestroy)
+
+        // Closing the window is no answer: taken for a "no", it would give up a battle or a revival.
+        if (isDestroy && !Application.IsQuitting)
             Answer(default, isCancel: true);
     }
 

@@ -36,7 +36,8 @@ public class PopupSystem : BaseSystem
 
     public override Task Release()
     {
-        AllClear();
+        if (!Application.IsQuitting) // nothing shall follow from a close that nobody has asked for
+            AllClear();
         return base.Release();
     }
 

@@ -11,7 +11,7 @@ public static partial class Table
                 return desc;
 
             var key = NameKey + "_desc";
-            return LocalizationManager.L(LocalizationManager.HasL(key) ? key : NameKey);
+            return LocalizationManager.HasL(key) ? LocalizationManager.L(key) : GetName();
         }
 
         /// <summary>Items that are for something else share a text which names it: "Shards of {0}".</summary>

@@ -49,7 +49,7 @@ public static partial class Table
 
         public bool ContainsTag(string tag) => Tag.Any(own => own.ToString().Equals(tag, StringComparison.OrdinalIgnoreCase));
 
-        public string GetName() => LocalizationManager.L(NameKey);
+        public string GetName() => Type == ItemType.UpgradeChip ? StringUpgradeChip.GetName(Id) : LocalizationManager.L(NameKey);
 
         [TableInitializer]
         private static TableLog Initialize()

@@ -29,6 +29,10 @@ public abstract class HookedView : BaseView
     private async Task CloseInSteps()
     {
         _isClosing = true; // at once: a step may lead to a call that closes all popups
+
+        // A popup that goes takes no more clicks, and lets none through: they were aimed at it.
+        var group = this is IPopup && this.IsAlive() ? Object.GetOrAdd<ElementGroup>() : null;
+        group?.IsInteractable = false;
         try
         {
             EndShow();
@@ -41,6 +45,7 @@ public abstract class HookedView : BaseView
         finally
         {
             _isClosing = false;
+            group?.IsInteractable = true;
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed class TestGrownLobbySceneLoader : TestSceneLoader
             inventory.Unlock.SetUnlock(room);
         foreach (var troop in Table.Actors.Items.Where(row => row.isPlayable && !records.Troops.HasTroop(row.Id)))
             records.Troops.AddTroop(troop.Id);
-        var items = Table.Items.Items.Concat(Table.Items.GetItemTypeToItemList(ItemType.Mat));
+        var items = Table.Items.ItemMap.Values;
         inventory.AddItem([.. items.Select(static row => new ItemData(row.Id, CountOf(row))).Where(static it => it.Count > 0)]);
         records.Profile.SetLevel(setup.Level ?? ProfileLevel);
         if (setup.World != records.DefenseWorld.WorldTableId)
@@ -45,7 +45,7 @@ public sealed class TestGrownLobbySceneLoader : TestSceneLoader
         ItemType.Currency when item == Table.Items.GetItem(Currency.Crystal) => 1_240,
         ItemType.Currency => Table.CurrencyAutoCharge.ItemMap.ContainsKey(item.GetType(Currency.None)) ? 2 : 300,
         ItemType.Mat or ItemType.Weapon or ItemType.RcrBaseWeapon or ItemType.RcrTacticalWeapon => 12,
-        ItemType.UpgradeChip => 1,
+        ItemType.UpgradeChip when item.Id % 5 == 0 => 1, // there are hundreds
         _ => 0,
     };
 }

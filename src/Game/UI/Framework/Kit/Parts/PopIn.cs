@@ -19,7 +19,7 @@ public sealed class PopIn : Component
     /// <summary>Grows a little too far first, as cards to choose from and rewards do.</summary>
     public bool Overshoots { get; set; }
 
-    /// <summary>Ends when nothing of it is to be seen any more. Clicks go to what lies below at once.</summary>
+    /// <summary>Ends when nothing of it is to be seen any more.</summary>
     public static async Task LeaveAll(GameObject screen)
     {
         var motions = new List<PopIn>();
@@ -27,14 +27,12 @@ public sealed class PopIn : Component
         if (motions.Count == 0)
             return;
         foreach (var motion in motions)
-            motion.Leave();
+            motion._isLeaving = true;
         await Wait.RealSeconds(LeaveSeconds, screen.DestroyToken).Quietly();
     }
 
     protected override void OnEnable()
     {
-        if (_isLeaving)
-            Object.Get<ElementGroup>()!.BlocksPointer = true;
         (_share, _isLeaving) = (0f, false);
         Show();
     }
@@ -45,12 +43,6 @@ public sealed class PopIn : Component
             return;
         _share = Math.Clamp(_share + (Time.RealDelta / (_isLeaving ? -LeaveSeconds : Seconds)), 0f, 1f);
         Show();
-    }
-
-    private void Leave()
-    {
-        _isLeaving = true;
-        Object.Get<ElementGroup>()!.BlocksPointer = false;
     }
 
     private void Show()

@@ -12,8 +12,15 @@ public class PopupLab : LobbyMainPopupView
     private LabActiveNodeView _labActiveNodeView = null!;
     private LabData? _targetLabData;
     private double? _nextEvolutionEnd;
+    private bool _hasWalletChanged;
 
     public override bool OnLobbyEvent => true;
+
+    public override bool OnGameSystemEvent => true;
+
+    /// <summary>Samples can be bought over it. Not shown at once: the lab itself pays before it gives.</summary>
+    public override void HandleGameSystemEvent(GameSystemEventType type, object[] args) =>
+        _hasWalletChanged |= type == GameSystemEventType.InventoryUserDataUpdated && args is [ItemType.Currency, ..];
 
     public override void HandleLobbyEvent(LobbyEventType type, object[] args)
     {
@@ -55,12 +62,13 @@ public class PopupLab : LobbyMainPopupView
     /// <summary>An evolution ends by the clock, and no record is saved that would tell of it.</summary>
     protected override void OnUpdate()
     {
-        if (_nextEvolutionEnd <= Utility.GetTime())
+        if (_hasWalletChanged || _nextEvolutionEnd <= Utility.GetTime())
             Refresh().Forget();
     }
 
     private async Task Refresh()
     {
+        _hasWalletChanged = false;
         await RefreshMutationCell();
         await _labActiveNodeView.Show();
         if (_targetLabData != null && GameSystem.Popup.Get<PopupLabEvolution>() is { IsClosing: false } tree)

@@ -25,7 +25,7 @@ public sealed class PanelShopDaily : BasePanelShopInGame
     {
         var item = slot.BuyItemTable;
         view.SetIcon(item.IconNameBig).SetGrade((GradeType2)slot.ItemShopTable.Grade)
-            .SetName(item.Type == ItemType.UpgradeChip ? Table.StringUpgradeChip.GetName(item.Id) : item.GetName())
+            .SetName(item.GetName())
             .SetCount(slot.ItemShopTable.BuyItemCount, isShowX: true);
     }
 

@@ -1,0 +1,64 @@
+namespace Quarnel.Playtest;
+
+public sealed class MonkeySurvey : Survey
+{
+    /// <summary>Enough for a new player to reach his third region, and soon repeated.</summary>
+    private const int InputsPerRomp = 2500;
+
+    private int _inputs = 4 * InputsPerRomp;
+    private int _seed = 1;
+    private int _firstRomp;
+
+    public MonkeySurvey()
+    {
+        Options.Add("--inputs N", $"how many, {_inputs} unless given", text => _inputs = Options.Number(text));
+        Options.Add("--seed S", "the same seed gives the same inputs", text => _seed = Options.Number(text));
+        Options.Add("--from N", $"begin with that romp; each has {InputsPerRomp} inputs and a profile of its own",
+            text => _firstRomp = Options.Number(text));
+    }
+
+    public override string Name => "monkey";
+
+    protected override string Purpose =>
+        "random clicks, drags and keys. Faults: logged errors, dead ends, counts below 0, values that are no numbers.";
+
+    protected override int Prepare() => (_inputs + InputsPerRomp - 1) / InputsPerRomp;
+
+    protected override Verdict Play(int number)
+    {
+        var romp = _firstRomp + number;
+        var origin = Enum.GetValues<Origin>()[romp % Enum.GetValues<Origin>().Length];
+        var trail = new Romp(unchecked((_seed * 1000) + romp), origin).Play(InputsOf(number));
+        var story = $"Romp {romp} ({origin}): {trail.Inputs} inputs, {trail.Starts} starts, {trail.Screens.Count} screens, "
+            + $"way {trail.Fingerprint:x8}";
+        return new Verdict($"{origin}", story, trail.Faults)
+        {
+            Tallies = new()
+            {
+                [nameof(Trail.Inputs)] = new() { [""] = trail.Inputs },
+                [nameof(Trail.Screens)] = trail.Screens,
+                [nameof(Trail.Warnings)] = trail.Warnings.ToDictionary(static it => it, _ => romp),
+            },
+        };
+    }
+
+    protected override string Repeat(int number) => $"--seed {_seed} --from {_firstRomp + number} --inputs {InputsOf(number)}";
+
+    protected override string Sum(IReadOnlyList<Verdict> verdicts)
+    {
+        var reached = Gather(nameof(Trail.Screens)).OrderByDescending(static screen => screen.Sum()).ToList();
+        var missed = Whereabouts.AllPopups.Except(reached.Select(static screen => screen.Key));
+        return string.Join('\n',
+        [
+            .. Gather(nameof(Trail.Warnings)).Select(static it => $"Warning in {it.Count()} romps, first in {it.Min()}: {it.Key}"),
+            $"Inputs by screen: {string.Join(", ", reached.Select(static screen => $"{screen.Key} {screen.Sum()}"))}",
+            $"Not reached: {string.Join(", ", missed.DefaultIfEmpty("nothing"))}",
+            $"{Gather(nameof(Trail.Inputs)).Sum(static it => it.Sum())} inputs, {verdicts.Sum(static it => it.Faults.Count)} faults",
+        ]);
+
+        ILookup<string, int> Gather(string tally) =>
+            verdicts.SelectMany(it => it.Tallies.GetValueOrDefault(tally) ?? []).ToLookup(static it => it.Key, static it => it.Value);
+    }
+
+    private int InputsOf(int number) => Math.Min(InputsPerRomp, _inputs - (number * InputsPerRomp));
+}

@@ -1,0 +1,71 @@
+using UserData;
+
+namespace Quarnel.Playtest;
+
+/// <summary>The profile that the monkey begins with.</summary>
+public enum Origin
+{
+    New,
+
+    /// <summary>In any world, with all rooms and troops, and some of everything.</summary>
+    Grown,
+
+    /// <summary>New, but with troops that win whatever he does: rooms and lessons come one after the other.</summary>
+    Gifted,
+
+    /// <summary>Grown, and of each currency he has next to nothing or plenty.</summary>
+    Lopsided,
+}
+
+public static class Upbringing
+{
+    private const int Plenty = 50_000;
+
+    private static UserDataSystem Records => GameSystem.Instance.UserData;
+
+    public static void Give(Profile profile, Origin origin, Chance chance, List<string> faults)
+    {
+        if (origin == Origin.New)
+            return;
+        using var session = new Session(profile, seed: chance.Between(0, 9999), faults) { HasIntro = true };
+        session.Play(() =>
+        {
+            if (origin == Origin.Gifted)
+                Records.Troops.TroopDataList.ForEach(troop => Raise(troop, grades: 2, chance));
+            else
+                Grow(chance);
+            if (origin == Origin.Lopsided)
+                Unbalance(chance);
+            return Records.Troops.SaveToLocal();
+        });
+    }
+
+    private static void Grow(Chance chance)
+    {
+        Records.Tutorial.AddClearedTutorial(TutorialType.All);
+        var world = chance.OneIn(2) ? 1 : chance.Of(Table.DefenseWorlds.Items).Id;
+        TestGrownLobbySceneLoader.Grow(Records, new TestSetup { World = world });
+        foreach (var troop in Records.Troops.TroopDataList)
+            Raise(troop, grades: chance.Between(0, 5), chance);
+        Records.Rcr.TestSetLevel(chance.Between(0, 20));
+    }
+
+    /// <summary>To his next promotion, or to somewhere before it.</summary>
+    private static void Raise(TroopData troop, int grades, Chance chance)
+    {
+        for (; grades > 0 && troop.HasNextGrade; grades--)
+            troop.Grade++;
+        troop.Level = troop.GetMaxLevel() - (chance.OneIn(2) ? 0 : chance.Between(1, 4));
+        Records.Troops.AddExp(troop.GetExpForLevels(1), troop.TroopId);
+        Records.Troops.RefreshMissionDataList(troop.TroopId);
+        for (var i = 0; i < troop.MissionDataList.Count; i++)
+            Records.Troops.ClearMission(troop.TroopId, i);
+    }
+
+    private static void Unbalance(Chance chance)
+    {
+        var wallet = Records.InventorySystem.Currency;
+        foreach (var held in wallet.InventoryItemList)
+            wallet.Add(new ItemData(held.Id, chance.OneIn(2) ? Plenty : Math.Min(0, chance.Between(0, 30) - held.Count)));
+    }
+}

@@ -1,0 +1,24 @@
+using View;
+
+namespace Quarnel.Playtest;
+
+/// <summary>Where in the game the player is.</summary>
+public static class Whereabouts
+{
+    public static IEnumerable<string> AllPopups => typeof(IPopup).Assembly.GetTypes()
+        .Where(static type => type.IsAssignableTo(typeof(IPopup)) && Templates.Exists(type.Name)).Select(static type => type.Name).Order();
+
+    /// <summary>The name of the uppermost popup, or else of the scene.</summary>
+    public static string Screen => (Lesson ?? Popups.LastOrDefault() ?? (object?)Game.GetCurrentScene())?.GetType().Name ?? "no scene";
+
+    /// <summary>Bottom first; also those that the popup system doesn't list.</summary>
+    public static List<BaseView> Popups =>
+        [.. ObjectTree.Current.FindAll<IPopup>().OfType<BaseView>().Where(static popup => popup.IsShown && popup is not PopupTutorial)];
+
+    public static PopupTutorial? Lesson =>
+        Game.UserData.Tutorial.PopupTutorial is { IsShown: true, IsAside: false } lesson && lesson.IsAlive() ? lesson : null;
+
+    public static InGameModeStage? Battle => Game.Scene.IsChanging ? null : Game.InGameModeBase as InGameModeStage;
+
+    private static GameSystem Game => GameSystem.Instance;
+}
