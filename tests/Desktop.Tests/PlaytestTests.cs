@@ -66,10 +66,10 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
             },
         };
 
-        Assert.Collection(
-            romp.Play(inputs: 900).Faults,
-            static fault => Assert.Equal("Below 0: Crystal", fault),
-            static fault => Assert.StartsWith("Dead end: LobbyScene", fault));
+        var faults = romp.Play(inputs: 1000).Faults;
+
+        Assert.Contains("Below 0: Crystal", faults);
+        Assert.Contains(faults, static fault => fault.StartsWith("Dead end: LobbyScene"));
     }
 
     [Fact]

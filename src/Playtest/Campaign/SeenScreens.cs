@@ -12,7 +12,7 @@ public sealed class SeenScreens
 
     private readonly HashSet<Type> _seen = [];
 
-    private static IEnumerable<Type> All => typeof(GameSystem).Assembly.GetTypes()
+    public static IEnumerable<Type> All => typeof(GameSystem).Assembly.GetTypes()
         .Where(static type => type.IsAssignableTo(typeof(IPopup)) && !type.IsAbstract)
         .Where(static type => type.Namespace != typeof(Gallery.Gallery).Namespace);
 

@@ -5,11 +5,15 @@ namespace Quarnel.Playtest;
 /// <summary>Does anything with mouse and keys, mostly where something can come of it. He works with a window as without.</summary>
 public sealed partial class Monkey(Chance chance, Trail trail)
 {
-    /// <summary>Of the times that he could: or no battle would last.</summary>
+    /// <summary>Of the times that he could give up or quit: or no battle would last, and no dead end.</summary>
     private const int ChancesPerGivingUp = 12;
 
     private readonly Curiosity _curiosity = new(chance);
     private string _screen = "";
+
+    private static bool IsFighting => Whereabouts.Battle != null && Whereabouts.Popups.Count == 0;
+
+    private static bool IsAskedToQuit => Whereabouts.Popups is [.., PopupAlert alert] && Sight.Says(alert.Object, "system_asking_quitgame");
 
     /// <summary>One input, and the time until the next.</summary>
     /// <param name="isEarnest">he does no mischief, and looks for the way on</param>
@@ -18,13 +22,13 @@ public sealed partial class Monkey(Chance chance, Trail trail)
         _screen = Whereabouts.Screen;
         if (Whereabouts.Lesson?.Guide is { IsPossible: true } guide && chance.OneIn(2))
             await (guide.To is { } to ? Drag(guide.From, to) : Click(("the guide", guide.From)));
+        else if (IsAskedToQuit && (isEarnest || !chance.OneIn(ChancesPerGivingUp)))
+            await Press(Key.Escape);
         else
             await (isEarnest ? SeekWayOn() : DoAnything());
         await (isEarnest ? Wait.RealSeconds(0.7f) : Dawdle());
         _curiosity.SeeOutcome();
     }
-
-    private static bool IsFighting => Whereabouts.Battle != null && Whereabouts.Popups.Count == 0;
 
     private Task DoAnything() => chance.Between(1, 100) switch
     {
@@ -45,11 +49,11 @@ public sealed partial class Monkey(Chance chance, Trail trail)
         _ => LookAway(),
     };
 
-    /// <summary>Neither quitting nor giving up is a way on.</summary>
+    /// <summary>Giving up is no way on.</summary>
     private Task SeekWayOn()
     {
         var top = Whereabouts.Popups.LastOrDefault();
-        if (top is PopupInGamePause || (top != null && (chance.OneIn(2) || Sight.Says(top.Object, "system_asking_quitgame"))))
+        if (top is PopupInGamePause || (top != null && chance.OneIn(2)))
             return Press(Key.Escape);
         var controls = Sight.FindClickables(static it => it.Name != "PauseButton");
         return Click(controls.Count > 0 && !chance.OneIn(5) ? Aim(chance.Of(controls)) : PickPlace());

@@ -8,6 +8,7 @@ public sealed class MonkeySurvey : Survey
     private int _inputs = 4 * InputsPerRomp;
     private int _seed = 1;
     private int _firstRomp;
+    private Profile? _model;
 
     public MonkeySurvey()
     {
@@ -15,6 +16,8 @@ public sealed class MonkeySurvey : Survey
         Options.Add("--seed S", "the same seed gives the same inputs", text => _seed = Options.Number(text));
         Options.Add("--from N", $"begin with that romp; each has {InputsPerRomp} inputs and a profile of its own",
             text => _firstRomp = Options.Number(text));
+        Options.Add("--profile DIR", "each romp begins with a copy of it",
+            text => _model = Directory.Exists(text) ? new Profile(text) : throw new FormatException($"There is no folder '{text}'"));
     }
 
     public override string Name => "monkey";
@@ -28,8 +31,8 @@ public sealed class MonkeySurvey : Survey
     {
         var romp = _firstRomp + number;
         var origin = Enum.GetValues<Origin>()[romp % Enum.GetValues<Origin>().Length];
-        var trail = new Romp(unchecked((_seed * 1000) + romp), origin).Play(InputsOf(number));
-        var story = $"Romp {romp} ({origin}): {trail.Inputs} inputs, {trail.Starts} starts, {trail.Screens.Count} screens, "
+        var trail = new Romp(unchecked((_seed * 1000) + romp), origin) { Model = _model }.Play(InputsOf(number));
+        var story = $"Romp {romp} ({_model?.Folder ?? $"{origin}"}): {trail.Inputs} inputs, {trail.Starts} starts, {trail.Screens.Count} screens, "
             + $"way {trail.Fingerprint:x8}";
         return new Verdict($"{origin}", story, trail.Faults)
         {
@@ -42,12 +45,13 @@ public sealed class MonkeySurvey : Survey
         };
     }
 
-    protected override string Repeat(int number) => $"--seed {_seed} --from {_firstRomp + number} --inputs {InputsOf(number)}";
+    protected override string Repeat(int number) =>
+        $"--from {_firstRomp + number} --inputs {InputsOf(number)}{Options.GivenBut("--from", "--inputs", "--jobs")}";
 
     protected override string Sum(IReadOnlyList<Verdict> verdicts)
     {
         var reached = Gather(nameof(Trail.Screens)).OrderByDescending(static screen => screen.Sum()).ToList();
-        var missed = Whereabouts.AllPopups.Except(reached.Select(static screen => screen.Key));
+        var missed = SeenScreens.All.Select(static screen => screen.Name).Order().Except(reached.Select(static screen => screen.Key));
         return string.Join('\n',
         [
             .. Gather(nameof(Trail.Warnings)).Select(static it => $"Warning in {it.Count()} romps, first in {it.Min()}: {it.Key}"),

@@ -15,13 +15,19 @@ public sealed class Romp(int seed, Origin origin)
     private readonly Trail _trail = new();
     private DateTime _now = Session.UsualStartTime;
 
+    /// <summary>A copy of it takes the place of the origin.</summary>
+    public Profile? Model { get; init; }
+
     /// <summary>For tests: done to the game before each input.</summary>
     public Action? Sabotage { get; init; }
 
     public Trail Play(int inputs)
     {
         using var profile = new Profile();
-        Upbringing.Give(profile, origin, _chance, _trail.Faults);
+        if (Model != null)
+            Model.CopyTo(profile.Folder);
+        else
+            Upbringing.Give(profile, origin, _chance, _trail.Faults);
         var monkey = new Monkey(_chance, _trail);
         for (var before = -1; _trail.Inputs > before && _trail.Inputs < inputs;) // a game that doesn't start has said so
         {

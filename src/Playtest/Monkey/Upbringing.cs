@@ -15,6 +15,9 @@ public enum Origin
 
     /// <summary>Grown, and of each currency he has next to nothing or plenty.</summary>
     Lopsided,
+
+    /// <summary>Grown, and the cloud holds the progress of another machine.</summary>
+    Abroad,
 }
 
 public static class Upbringing
@@ -25,19 +28,35 @@ public static class Upbringing
 
     public static void Give(Profile profile, Origin origin, Chance chance, List<string> faults)
     {
-        if (origin == Origin.New)
-            return;
-        using var session = new Session(profile, seed: chance.Between(0, 9999), faults) { HasIntro = true };
-        session.Play(() =>
+        switch (origin)
         {
-            if (origin == Origin.Gifted)
-                Records.Troops.TroopDataList.ForEach(troop => Raise(troop, grades: 2, chance));
-            else
-                Grow(chance);
-            if (origin == Origin.Lopsided)
-                Unbalance(chance);
-            return Records.Troops.SaveToLocal();
-        });
+            case Origin.Grown:
+                Change(() => Grow(chance));
+                break;
+            case Origin.Gifted:
+                Change(() => Records.Troops.TroopDataList.ForEach(troop => Raise(troop, grades: 2, chance)));
+                break;
+            case Origin.Lopsided:
+                Change(() => Grow(chance));
+                Change(() => Unbalance(chance));
+                break;
+            case Origin.Abroad:
+                Change(() => Grow(chance), uploads: true);
+                Array.ForEach(Directory.GetFiles(profile.Folder), File.Delete); // the cloud lies in a folder below
+                Change(() => Grow(chance));
+                break;
+        }
+
+        void Change(Action change, bool uploads = false)
+        {
+            using var session = new Session(profile, seed: chance.Between(0, 9999), faults) { HasIntro = true };
+            session.Play(async () =>
+            {
+                change();
+                if (uploads && !await Records.SaveToNetAllForce())
+                    Log.Error("The cloud takes nothing");
+            });
+        }
     }
 
     private static void Grow(Chance chance)

@@ -5,9 +5,6 @@ namespace Quarnel.Playtest;
 /// <summary>Where in the game the player is.</summary>
 public static class Whereabouts
 {
-    public static IEnumerable<string> AllPopups => typeof(IPopup).Assembly.GetTypes()
-        .Where(static type => type.IsAssignableTo(typeof(IPopup)) && Templates.Exists(type.Name)).Select(static type => type.Name).Order();
-
     /// <summary>The name of the uppermost popup, or else of the scene.</summary>
     public static string Screen => (Lesson ?? Popups.LastOrDefault() ?? (object?)Game.GetCurrentScene())?.GetType().Name ?? "no scene";
 
