@@ -249,6 +249,22 @@ public sealed class TradeTests : ProgressTest
     }
 
     [Fact]
+    public void ARequestThatPaysAChipNamesIt()
+    {
+        Enter();
+        var (request, chip) = (Records.MatForge.GetMatForgeRequestData(0), Table.ItemUpgradeChips.Items[0]);
+        (request.IsOpen, request.RewardId) = (true, chip.Id);
+        LobbyRooms.OpenMatForge();
+        Game.Run(0.5f);
+
+        Click(Find(Open<PopupMatForge>(), "Request_0"), "itemRewardView");
+
+        var said = new List<Label>();
+        Open<PopupToolTipView>().CollectInChildren(said);
+        Assert.Contains(said, label => label.Text == chip.GetTitle());
+    }
+
+    [Fact]
     public void AWholeStackIsMergedSpedUpAndGone()
     {
         Enter();

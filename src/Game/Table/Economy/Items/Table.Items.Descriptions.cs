@@ -9,6 +9,8 @@ public static partial class Table
         {
             if (TryGetTypeDesc(out var desc))
                 return desc;
+            if (Type == ItemType.UpgradeChip)
+                return ItemUpgradeChips.ItemMap[Id].GetTitle(); // its values are rolled when it is given
 
             var key = NameKey + "_desc";
             return LocalizationManager.HasL(key) ? LocalizationManager.L(key) : GetName();
