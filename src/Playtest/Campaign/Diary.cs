@@ -11,7 +11,7 @@ public sealed class Diary
     private List<string>? _knownFeats;
     private List<string> _feats = [];
     private string _growth = "";
-    private string _goal = "";
+    private string _goals = "";
     private int _battles;
     private int _victories;
 
@@ -44,7 +44,7 @@ public sealed class Diary
         if (!GameSystem.Instance.IsInitialized)
             return;
         CountCurrencies();
-        (_feats, _growth, _goal) = (Standing.ListFeats(), Standing.DescribeGrowth(), Standing.DescribeGoal());
+        (_feats, _growth, _goals) = (Standing.ListFeats(), Standing.DescribeGrowth(), Standing.DescribeGoals());
         RegionCount = Standing.Regions.Count(Standing.IsWon);
     }
 
@@ -55,7 +55,7 @@ public sealed class Diary
             .Select(it => $"{it.Key} +{_earned.GetValueOrDefault(it.Key)}={it.Value}");
         var line = $"{RegionCount} regions, {_victories}/{_battles} battles won"
             + string.Concat(_riftStages.Select(static stage => $", rift {stage}"))
-            + $"; {_growth}; {_goal}; new: {string.Join(", ", _feats.Except(_knownFeats ?? []).DefaultIfEmpty("nothing"))}"
+            + $"; {_growth}; {_goals}; new: {string.Join(", ", _feats.Except(_knownFeats ?? []).DefaultIfEmpty("nothing"))}"
             + $"; {string.Join(' ', purse)}";
         (_knownFeats, _battles, _victories) = (_feats, 0, 0);
         _earned.Clear();

@@ -5,11 +5,6 @@ namespace Quarnel.Playtest;
 /// <param name="IsRoutine">He has won there before.</param>
 public sealed record Outing(InGameInfo? Region, bool IsRoutine, string Squad)
 {
-    private static readonly Unlock[] Speeds = [Unlock.FastForward, Unlock.FastForward_2];
-
-    /// <summary>He hurries through what he knows.</summary>
-    public int SpeedStep => IsRoutine || Region == null ? Speeds.Count(Standing.Has) : 0;
-
     public static Outing Current()
     {
         var (game, records) = (GameSystem.Instance, GameSystem.Instance.UserData);

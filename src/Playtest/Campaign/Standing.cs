@@ -33,12 +33,17 @@ public static class Standing
             + $"mutations {Records.Lab.AllTotalLevel}";
     }
 
-    /// <summary>The strategic target, by the missions that it still asks for.</summary>
-    public static string DescribeGoal()
+    /// <summary>The strategic target and the promotions that wait, by the missions that they still ask for.</summary>
+    public static string DescribeGoals()
     {
         var targets = Records.StrategicTarget;
-        var open = targets.GetAllMissionData().Where(static mission => !mission.IsMissionSuccess)
-            .Select(static mission => $" {mission.MissionInfo.Type} {mission.CurrentCount}/{mission.MissionInfo.Count}");
-        return targets.IsRewardReceived ? "all targets done" : $"target {targets.CurrentStrategicTarget.Id}{string.Concat(open)}";
+        var promotions = Records.Troops.TroopDataList.Where(static troop => troop is { CanGradeUpLevel: true, HasNextGrade: true })
+            .Select(static troop => $", {troop.TroopTable.NameKey}{Describe(troop.MissionDataList)}");
+        return (targets.IsRewardReceived ? "all targets done" : $"target {targets.CurrentStrategicTarget.Id}")
+            + Describe(targets.GetAllMissionData()) + string.Concat(promotions);
     }
+
+    private static string Describe(IEnumerable<UserData.MissionData> missions) => string.Concat(missions
+        .Where(static mission => !mission.IsMissionSuccess)
+        .Select(static mission => $" {mission.MissionInfo.Type} {mission.CurrentCount}/{mission.MissionInfo.Count}"));
 }

@@ -74,7 +74,7 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
         var (outing, began) = (Outing.Current(), Time.RealNow);
         using var over = new CancellationTokenSource();
         Referee.Watch(_chronicle, over.Token).Forget();
-        var player = new ScriptedPlayer(new Manner { Revives = !outing.IsRoutine, SpeedStep = outing.SpeedStep }, chance);
+        var player = new ScriptedPlayer(new Manner { Revives = true, SpeedStep = campaign.Courage.ChooseSpeedStep(outing) }, chance);
         await player.PlayBattle(mustLeave: () => IsPunctual && SecondsLeft < 0 && Game.InGameModeBase is { IsPlay: true });
         over.Cancel();
         if (IsInBattle)

@@ -144,8 +144,11 @@ public abstract class Visitor
     /// <summary>By its own button, or else by a click beside it. A broadcast he watches to its end.</summary>
     private static async Task CloseTop()
     {
-        if (Game.Popup.Has<PopupSponsorBroadcast>())
+        if (Game.Popup.Get<PopupSponsorBroadcast>() is { } broadcast)
+        {
+            await Expect("the end of the broadcast", () => !broadcast.IsShown);
             return;
+        }
         var ways = Sight.FindClickables(static it => it.GetInParents<IPopup>() != null && (WaysOut.Contains(it.Name) || IsBareGround(it)));
         if (Game.Popup.Top is PopupToolTipView)
             await Hand.Click(Vector2.One);
