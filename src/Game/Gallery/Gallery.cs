@@ -17,7 +17,7 @@ public sealed class Gallery : Component
     private float _titleLeft;
     private Label _title = null!;
 
-    /// <summary>The page to begin with.</summary>
+    /// <summary>The page to begin with, or several with commas between them: then the arrow keys turn only those.</summary>
     public static string? FirstPage { get; set; }
 
     protected override void Build()
@@ -42,7 +42,10 @@ public sealed class Gallery : Component
         Add("Sounds", SoundPages.AddTo);
         Add("Maps", MapPages.AddTo);
         Add("Models", ModelPages.AddTo);
-        Open(FirstPage ?? "Index");
+        var asked = (FirstPage ?? "Index").Split(',');
+        if (asked.Length > 1)
+            KeepOnly(asked);
+        Open(asked[0]);
 
         void Add(string kind, Action<List<(string Name, Action<GameObject> Build)>> addPages)
         {
@@ -74,6 +77,13 @@ public sealed class Gallery : Component
     {
         foreach (var address in Templates.Addresses.Where(static it => it.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase)))
             pages.Add((address[Prefix.Length..], page => Templates.Make(address, parent: page)));
+    }
+
+    private void KeepOnly(string[] names)
+    {
+        var kept = names.SelectMany(name => _pages.Where(page => page.Name.Equals(name, StringComparison.OrdinalIgnoreCase))).ToList();
+        _pages.RemoveRange(1, _pages.Count - 1);
+        _pages.AddRange(kept);
     }
 
     private void Open(string name)
