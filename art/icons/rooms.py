@@ -1,0 +1,132 @@
+#!/usr/bin/env python3
+"""Paints the halls of the base into assets/sprites: barracks, depot, workshop. With names, only those.
+
+Somebody on a pedestal stands before their left half, and panels cover much of the right one.
+"""
+import sys
+
+import numpy as np
+from PIL import ImageFilter
+
+from territories import ROOT, Land
+from bodies import Body
+from trade import BONE, BOOTS, DARK, GREEN, LIME, OLIVE, RUST, SLATE, STEEL, crate, view
+
+WALL = -3.0
+AMBER, LAMP, YELLOW = "FFB23E!", "FFF0C8!", "D9A02E"
+
+
+def hall(wall, floor, band, lamp):
+    """Ribs, a painted band and a row of lamps; the far wall stands at WALL."""
+    body = Body()
+    for x in range(-15, 16, 2):
+        for z in range(-3, 10, 2):
+            body.box((x, -0.3, z), (1.96, 0.3, 1.96), floor[(x + z) // 2 % 2], 0.03)
+    for x in np.arange(-14.4, 15, 3.6):
+        body.box((x, 0, WALL - 0.2), (3.56, 4.9, 0.4), wall).box((x, 4.96, WALL - 0.2), (3.56, 5, 0.4), wall)
+        body.box((x, 4.3, WALL), (3.6, 0.3, 0.05), band).box((x, 0, WALL), (3.6, 0.3, 0.16), DARK)
+        body.box((x + 1.8, 0, WALL + 0.1), (0.36, 10, 0.5), DARK).limb([(x + 1.8, 6.2, WALL + 0.2), (x + 1.8, 8.6, WALL + 3)], 0.2, DARK, 4)
+        body.box((x, 5.75, WALL + 0.2), (1.5, 0.2, 0.5), DARK).box((x, 5.66, WALL + 0.25), (1.3, 0.1, 0.36), lamp)
+    for y, radius in ((6.5, 0.16), (6.9, 0.09)):
+        body.limb([(-16, y, WALL + 0.5), (16, y, WALL + 0.5)], radius, SLATE)
+    return body
+
+
+def locker(paint):
+    body = Body().box((0, 0, 0), (0.86, 3.1, 0.8), paint).box((0.28, 1.35, 0.41), (0.07, 0.4, 0.05), DARK)
+    for y in (2.3, 2.48, 2.66):
+        body.box((0, y, 0.4), (0.5, 0.07, 0.04), DARK)
+    return body.box((-0.1, 1.85, 0.41), (0.34, 0.18, 0.03), BONE)
+
+
+def bunk():
+    body = Body()
+    for x in (-1.45, 1.45):
+        for z in (-0.6, 0.6):
+            body.box((x, 0, z), (0.12, 3.2, 0.12), STEEL)
+    for y in (0.55, 2.15):
+        body.box((0, y, 0), (3, 0.12, 1.3), SLATE).box((0, y + 0.12, 0), (2.8, 0.22, 1.2), BOOTS, 0.08)
+        body.box((0.35, y + 0.14, 0), (2.0, 0.28, 1.28), OLIVE, 0.08).box((-1.03, y + 0.33, 0), (0.6, 0.18, 0.9), BONE, 0.08)
+    for y in (1.1, 1.6):
+        body.box((1.15, y, 0.62), (0.6, 0.07, 0.07), STEEL)
+    return body.box((0.85, 0, 0.62), (0.08, 2.2, 0.08), STEEL)
+
+
+def barrel(paint):
+    outline = [(0.5, 0), (0.5, 0.4), (0.54, 0.42), (0.54, 0.5), (0.5, 0.52), (0.5, 0.9), (0.54, 0.92), (0.54, 1.0), (0.5, 1.02), (0.5, 1.4)]
+    return Body().lathe(outline, paint, sides=10)
+
+
+def tyres(count):
+    body = Body()
+    for i in range(count):
+        body.lathe([(0.66, 0), (0.82, 0.1), (0.82, 0.4), (0.66, 0.5)], "343A48", (0.07 * (-1) ** i, 0.52 * i, 0), 12)
+    return body
+
+
+def bench():
+    body = Body().box((0, 1.25, 0), (3, 0.16, 1.2), BOOTS).box((0.85, 0, 0), (1.1, 1.25, 1.1), RUST).box((-1.35, 0, 0), (0.14, 1.25, 1.1), SLATE)
+    for y in (0.25, 0.6, 0.95):
+        body.box((0.85, y, 0.56), (0.7, 0.07, 0.05), DARK)
+    body.box((0, 1.9, -0.55), (2.8, 1.9, 0.08), "56616A")
+    for i, x in enumerate(np.linspace(-1.1, 1.1, 7)):
+        long = 0.55 + 0.28 * (i * 2 % 3)
+        body.box((x, 3.4 - long, -0.48), (0.08, long, 0.05), (STEEL, RUST)[i % 3 == 1]).box((x, 3.36, -0.48), (0.24, 0.18, 0.07), STEEL)
+    return body.box((-0.8, 1.41, 0.1), (0.7, 0.36, 0.4), GREEN)
+
+
+def painted(body, sun, haze):
+    land = Land(dict(sun=sun, strength=1.0, light="8094A0", shade="39404A", haze=haze, zenith=haze, cloud="000000", clouds=(),
+                     sight=20, mist=0.0, glow=(0.25, 0.2)), 3)
+    body.stand_in(land, 0, 9.4, y=0)
+
+    # Out of focus, so that who stands before it stands out.
+    return view(land, 2.0, 0.5).filter(ImageFilter.GaussianBlur(1.6))
+
+
+def barracks():
+    body = hall("46524A", ("4A5250", "444B4A"), OLIVE, LAMP)
+    for x in (-10.8, 7.2):
+        body.put(bunk(), (x + 0.2, 0, WALL + 1.1))
+    for x in (-7.2, 0, 10.8):
+        body.box((x, 4.72, WALL + 0.05), (0.9, 0.12, 0.1), LIME)
+    for first in (-8.1, -4.5, 2.7, 9.9):
+        for i in range(3):
+            body.put(locker((OLIVE, "66733A", "5E6A66")[(i + round(first)) % 3]), (first + 0.9 * i, 0, WALL + 0.5))
+    body.box((0, 0, WALL), (2.6, 4, 0.2), DARK).box((-0.56, 0, WALL + 0.1), (1.08, 3.7, 0.1), SLATE).box((0.56, 0, WALL + 0.1), (1.08, 3.7, 0.1), SLATE)
+    body.put(crate(), (-6.9, 0, 1.4), yaw=18).put(crate(), (-7.0, 0.98, 1.3), 0.8, yaw=-8).put(crate(), (-1.7, 0, -0.9), yaw=-14)
+    body.put(crate(), (6.6, 0, 1.4), yaw=-20)
+    return painted(body, "F4F0D0", "1A2220")
+
+
+def depot():
+    body = hall("4A4E54", ("4C4E52", "46484C"), YELLOW, AMBER)
+    for y in np.arange(0.5, 5.2, 0.4):
+        body.box((-5.4, y, WALL + 0.5), (6.6, 0.37, 0.16), "6A7076", 0.06)
+    body.box((-5.4, 0, WALL + 0.4), (6.6, 0.5, 0.1), "E8B878!").box((-5.4, 5.2, WALL + 0.5), (7.6, 0.5, 0.6), DARK)
+    for x in (-8.95, -1.85):
+        for i in range(13):
+            body.box((x, i * 0.4, WALL + 0.6), (0.5, 0.4, 0.4), (YELLOW, DARK)[i % 2], 0.01)
+        body.box((x, 0, 2.6), (0.16, 0.02, 10), YELLOW, 0.005)
+    body.put(tyres(4), (-9.6, 0, -1.2)).put(barrel(RUST), (-0.9, 0, -1.2)).put(barrel(OLIVE), (0.2, 0, -1.6)).put(bench(), (3.6, 0, WALL + 0.7))
+    body.put(tyres(3), (8.4, 0, 0))
+    body.box((0, 6.5, 0.4), (30, 0.36, 0.4), YELLOW).box((-2.9, 6.0, 0.4), (0.8, 0.55, 0.6), DARK)
+    body.limb([(-2.9, 6, 0.4), (-2.9, 4.7, 0.4)], 0.04, DARK).box((-2.9, 4.45, 0.4), (0.3, 0.36, 0.24), YELLOW)
+    body.limb([(-2.9, 4.5, 0.4), (-2.9, 4.2, 0.4), (-3.06, 4.0, 0.4), (-2.9, 3.82, 0.4), (-2.7, 3.98, 0.4)], 0.055, STEEL)
+    return painted(body, "FFD9A8", "221E1C")
+
+
+def workshop():
+    body = hall("3A5260", ("44505A", "3E4952"), "3C86B8", "BFE9FF!")
+    for x in (-10.8, -7.2, 0, 7.2):
+        body.put(bench(), (x, 0, WALL + 0.7))
+    body.put(barrel(RUST), (-3.6, 0, -1.6)).put(crate(), (3.6, 0, -1.6), yaw=10)
+    return painted(body, "D8ECFF", "141E24")
+
+
+PICTURES = {"barracks": barracks, "depot": depot, "workshop": workshop}
+
+if __name__ == "__main__":
+    for name in sys.argv[1:] or PICTURES:
+        PICTURES[name]().save(ROOT / "assets" / "sprites" / f"img_{name}.png", optimize=True)
+        print(name)
