@@ -8,6 +8,9 @@ import pathlib
 import subprocess
 import sys
 
+from fontTools.pens.ttGlyphPen import TTGlyphPen
+from fontTools.ttLib import TTFont
+
 NOTO = pathlib.Path("/usr/share/fonts")
 OUT = pathlib.Path(__file__).parents[2] / "assets" / "fonts"
 
@@ -45,9 +48,25 @@ def cut(source, target, letters, face=None):
     print(f"{target}: {(OUT / target).stat().st_size // 1024} KB")
 
 
+def add_arrow(target):
+    """For 412 ▶ 438: the CJK fonts' triangle is larger than the numbers. Ours is the interface's small double one."""
+    font, pen = TTFont(OUT / target), TTGlyphPen(None)
+    for left in (70, 400):
+        pen.moveTo((left, 150))
+        pen.lineTo((left, 560))
+        pen.lineTo((left + 310, 355))
+        pen.closePath()
+    font["glyf"]["uni25B6"], font["hmtx"]["uni25B6"] = pen.glyph(), (740, 70)
+    font.setGlyphOrder(font["glyf"].glyphOrder)
+    for table in font["cmap"].tables:
+        table.cmap[0x25B6] = "uni25B6"
+    font.save(OUT / target)
+
+
 OUT.mkdir(parents=True, exist_ok=True)
 for weight in ("Regular", "Bold", "BoldItalic"):
     cut(NOTO / f"truetype/noto/NotoSans-{weight}.ttf", f"latin-{weight.lower()}.ttf", LATIN)
+    add_arrow(f"latin-{weight.lower()}.ttf")
 for weight in ("Regular", "Bold"):
     cut(NOTO / f"truetype/noto/NotoSansThai-{weight}.ttf", f"thai-{weight.lower()}.ttf", THAI)
     cjk = NOTO / f"opentype/noto/NotoSansCJK-{weight}.ttc"

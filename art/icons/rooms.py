@@ -10,7 +10,7 @@ from PIL import ImageFilter
 
 from territories import ROOT, Land
 from bodies import Body
-from trade import BONE, BOOTS, DARK, GREEN, LIME, OLIVE, RUST, SLATE, STEEL, crate, view
+from trade import BONE, BOOTS, DARK, GREEN, OLIVE, RUST, SLATE, STEEL, crate, view
 
 WALL = -3.0
 AMBER, LAMP, YELLOW = "FFB23E!", "FFF0C8!", "D9A02E"
@@ -80,16 +80,14 @@ def painted(body, sun, haze):
                      sight=20, mist=0.0, glow=(0.25, 0.2)), 3)
     body.stand_in(land, 0, 9.4, y=0)
 
-    # Out of focus, so that who stands before it stands out.
-    return view(land, 2.0, 0.5).filter(ImageFilter.GaussianBlur(1.6))
+    # Dim and out of focus, so that who stands before it stands out.
+    return view(land, 2.0, 0.5).filter(ImageFilter.GaussianBlur(2.4)).point(lambda level: level * 0.8)
 
 
 def barracks():
     body = hall("46524A", ("4A5250", "444B4A"), OLIVE, LAMP)
     for x in (-10.8, 7.2):
         body.put(bunk(), (x + 0.2, 0, WALL + 1.1))
-    for x in (-7.2, 0, 10.8):
-        body.box((x, 4.72, WALL + 0.05), (0.9, 0.12, 0.1), LIME)
     for first in (-8.1, -4.5, 2.7, 9.9):
         for i in range(3):
             body.put(locker((OLIVE, "66733A", "5E6A66")[(i + round(first)) % 3]), (first + 0.9 * i, 0, WALL + 0.5))

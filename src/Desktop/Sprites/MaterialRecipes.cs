@@ -17,6 +17,7 @@ internal static class MaterialRecipes
         [":danger"] = _ => new DangerPlate(),
         [":dial"] = _ => new Dial(),
         [":diamond"] = recipe => new Diamond(ColorOf(recipe)),
+        [":rays"] = _ => new Rays(),
         [":cone"] = _ => new LightCone(),
         [":dot"] = _ => new NewsDot(),
         [":emptyslot"] = _ => new EmptySlot(),

@@ -62,6 +62,12 @@ public sealed class BarracksTests : IDisposable
         Inventory.AddItem(Table.Items.GetItem(ownShards)!.Id, price);
         Click(training, "levelUpButton");
         Assert.Equal((cap, 500 - needed, 0), (Troop.Level, Count(Currency.ShardNormal), Count(ownShards)));
+
+        // It has leapt over the level that brings a pack.
+        _game.Run(1.1f);
+        Open<PopupTroopLevelUpEffect>().OnClickBackGround();
+        _game.Run(0.5f);
+        Assert.Single(Records.TriggerPackage.ActiveTriggerPackageDataList);
     }
 
     [Fact]

@@ -49,9 +49,9 @@ public sealed class Glyph(SKPath path) : Material
         PaintSign(canvas, Badge, corner, side * 0.6f, 0f, Light, new SKColor(0xFFE9E4D3));
     }
 
-    private SKColor Top => Tint is { } tint ? tint.Mix(Light, IsPale ? 0.8f : 0.45f) : Light;
+    private SKColor Top => Tint is { } tint ? tint.Mix(Light, IsPale ? 0.6f : 0.45f) : Light;
 
-    private SKColor Bottom => Tint is { } tint ? tint.Times(0.86f).Mix(Shade, IsPale ? 0.55f : 0f) : Shade;
+    private SKColor Bottom => Tint is { } tint ? tint.Times(0.86f).Mix(Shade, IsPale ? 0.2f : 0f) : Shade;
 
     private static void PaintSign(SKCanvas canvas, SKPath path, SKRect box, float side, float turn, SKColor top, SKColor bottom)
     {

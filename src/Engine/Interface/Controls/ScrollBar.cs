@@ -39,7 +39,9 @@ public sealed class ScrollBar : Component, IPointerDown, IBeginDrag, IDrag, IEnd
         if (!View.Content.Object.IsAlive())
             return;
         var visible = IsHorizontal ? View.VisibleShare.X : View.VisibleShare.Y;
-        Handle.Object.SetActive(visible < 0.999f);
+        var isNeeded = visible < 0.999f;
+        Handle.Object.SetActive(isNeeded);
+        Object.Get<Graphic>()?.Alpha = isNeeded ? 1f : 0f; // it keeps its room, or the content would be laid out anew
         var length = LengthFor(visible);
         var room = Length - length;
         if (IsHorizontal)

@@ -24,7 +24,7 @@ public partial class PopupSponsorBroadcast
                 Row(
                     Layers(
                         Picture("kit_glow").Color(Ink.Rift with { A = 0.55f }).Size(520f).On(Pin.Middle),
-                        Empty().With(new RawImage()).With(_speaker),
+                        Figure(_speaker),
                         Tag(Heading().As(out _speakerName)).Fit().At(Pin.Bottom)).Size(440f, 500f),
                     Column(
                         Row(Icon(148f).As(out _ware)),

@@ -5,8 +5,6 @@ namespace Quarnel.Desktop.Sprites.Materials;
 /// <summary>The picture area of a choice card: a glow in the grade's colour, hatched from advanced on, with rays for superior.</summary>
 public sealed class GradeFace(Grade grade) : Material
 {
-    private const int Rays = 18;
-
     // Follows the corner of the card around it.
     private const float CutShare = 0.21f;
 
@@ -31,7 +29,9 @@ public sealed class GradeFace(Grade grade) : Material
     internal static void PaintGlow(SKCanvas canvas, SKPath face, SKRect box, Grade grade, bool isWide)
     {
         var dark = new SKColor(0xFF181E1D);
-        var bright = grade.Color.Times(grade.IsSemi ? 0.43f : 0.75f);
+
+        // Signs are as pale as the common grade: its light stays low, or they would drown in it.
+        var bright = grade.Color.Times(grade.IsSemi ? 0.43f : grade.Squares == 1 ? 0.52f : 0.75f);
         var center = new SKPoint(box.MidX, isWide ? box.Top + box.Height * 0.7f : box.Bottom);
         canvas.Fill(face, SKShader.CreateRadialGradient(
             center,
@@ -69,19 +69,7 @@ public sealed class GradeFace(Grade grade) : Material
     private static void PaintRays(SKCanvas canvas, SKRect box)
     {
         var center = new SKPoint(box.MidX, box.MidY + box.Height * 0.12f);
-        var reach = box.Width + box.Height;
-        using var rays = new SKPath();
-        for (var i = 0; i < Rays; i++)
-        {
-            // Uneven widths keep the rays from looking like a fan blade.
-            var from = (i + 0.12f * MathF.Sin(i * 2.3f)) * MathF.Tau / Rays;
-            var to = from + (0.44f + 0.1f * MathF.Sin(i * 4.1f)) * MathF.Tau / Rays;
-            rays.MoveTo(center);
-            rays.LineTo(center.X + reach * MathF.Cos(from), center.Y + reach * MathF.Sin(from));
-            rays.LineTo(center.X + reach * MathF.Cos(to), center.Y + reach * MathF.Sin(to));
-            rays.Close();
-        }
-
+        using var rays = Rays.Path(center, box.Width + box.Height);
         canvas.Fill(rays, new SKColor(0xFFFFD873).Fade(0.14f));
     }
 }

@@ -11,6 +11,8 @@ public partial class CommonFramePriceView
     private Label _costText_2 = null!;
 
     protected override void Build()
-        => Well(Icon(32f).As(out _costImage_1), Number().As(out _costText_1), Icon(32f).As(out _costImage_2), Number().As(out _costText_2))
-            .Gap(10f).Gather(LayoutAlign.Middle).Height(44f).AsRoot(Object);
+        => Well(
+            Icon(36f).As(out _costImage_1), Number(28f).As(out _costText_1),
+            Icon(36f).As(out _costImage_2), Number(28f).As(out _costText_2))
+            .Gap(12f).Padding(16f, 0f, 20f, 0f).Gather(LayoutAlign.Middle).Height(54f).AsRoot(Object);
 }

@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>Up to two costs, each beside what the player has of it; red when that is too little.</summary>
+/// <summary>Up to two costs, each beside what the player has of it, which is written smaller; red when that is too little.</summary>
 [Element]
 public partial class CommonFramePriceView : GameSystemUIComponent
 {
@@ -28,7 +28,7 @@ public partial class CommonFramePriceView : GameSystemUIComponent
 
         var owned = GameSystem.UserData.InventorySystem.Currency.GetItemCount(currency);
         icon.SetSprite(Table.Items.GetItem(currency)!.Icon);
-        text.Text = $"{Utility.ToMoneyNum(owned)}/{Utility.ToMoneyNum(cost)}";
+        text.Text = $"<size=19>{$"{Utility.ToMoneyNum(owned)}/".WrapHTMLColor("B9BCAF")}</size>{Utility.ToMoneyNum(cost)}";
         text.Color = owned >= cost ? Color.White : Ink.Loss;
     }
 }

@@ -42,7 +42,7 @@ public partial class ItemInventoryView
             Level(slot: size).As(out _levelText).Hidden(),
             Count(slot: size).As(out _countText).Hidden(),
             Layers(
-                Icon("ui_unlock", mark).Color(Ink.Disabled).As(out _itemUnlockedGo).Hidden(),
+                Icon("ui_unlock", mark).Color(Ink.Disabled.WithAlpha(0f)).As(out _itemUnlockedGo).Hidden(),
                 Icon("ui_lock", mark).Color(Ink.Caution).As(out _itemLockedGo).Hidden())
                 .With(new Image { Color = Color.Clear }).With(new CustomButton { Enabled = false })
                 .As(out _itemLockButton).Size(mark).At(Pin.Right, -6f),

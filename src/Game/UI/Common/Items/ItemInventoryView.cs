@@ -83,10 +83,11 @@ public partial class ItemInventoryView : Component
         return this;
     }
 
-    /// <param name="action">Learns whether the item is unlocked now.</param>
+    /// <param name="action">Learns whether the item is unlocked now. Without one an open lock isn't drawn: it would only cover the item.</param>
     public ItemInventoryView SetLockClickEvent(Action<bool>? action)
     {
         _itemLockButton?.Enabled = action != null;
+        _itemUnlockedGo?.Get<Image>()!.Alpha = action != null ? 1f : 0f;
         if (action != null)
             _itemLockButton?.SetClickEvent(Flip);
         return this;

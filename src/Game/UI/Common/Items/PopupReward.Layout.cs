@@ -21,8 +21,8 @@ public partial class PopupReward
         var grid = Grid(Place.X, Place.Y).Gap(0f).As(out _contentRoot);
         (_contentRoot.Get<GridGroup>()!.Columns, _contentRoot.Get<GridGroup>()!.IsCentred) = (Columns, true);
         Layers(
-            Dim(0.88f),
-            Picture("kit_glow").Color(Ink.Gain.WithAlpha(0.2f)).Size(1200f).On(Pin.Middle),
+            Dim(0.93f),
+            Halo(Ink.Gain, 1200f).On(Pin.Middle),
             Column(
                 Head(),
                 Scroll(grid).Width((Columns * Place.X) + 26f).As(out _window))

@@ -24,6 +24,14 @@ public static partial class Kit
         return popup;
     }
 
+    /// <summary>The cross over a popup's upper right edge. Only a question that wants an answer has none.</summary>
+    public static Piece Closable(this Piece popup, Action close, string name = "Close")
+        => popup.Pinned(IconButton("ui_close").Named(name).OnClick(close).At(Pin.TopRight, -32f, 22f));
+
+    /// <summary>A painted room of the base. It hides the lobby and keeps the pointer from it.</summary>
+    public static Piece Hall(string sprite)
+        => Layers(Dim(1f), Picture(sprite).Size(ScreenSpace.Width, ScreenSpace.Height).On(Pin.Middle)).Cover();
+
     /// <summary>What lies behind a popup that fills the screen: the game as it stood, blurred and dimmed.</summary>
     public static Piece Backdrop(float dim = 0.62f)
         => Layers(Empty().With(new RawImage()).With(new CaptureBlur()), Dim(dim)).Cover();
@@ -39,9 +47,14 @@ public static partial class Kit
     /// <summary>Good news across the whole screen, in a light of that colour.</summary>
     public static Piece Celebration(Color light, params ReadOnlySpan<Piece> pieces)
         => Layers(
-            Dim(0.88f),
-            Picture("kit_glow").Color(light.WithAlpha(0.24f)).Size(1200f).On(Pin.Middle),
+            Dim(0.93f),
+            Halo(light, 1300f).On(Pin.Middle),
             Column(pieces).Gap(24f).Across(LayoutAlign.Middle).On(Pin.Middle, 0f, 20f).With(new PopIn())).Named("bgGo").Cover();
+
+    /// <summary>Light and rays behind something good.</summary>
+    public static Piece Halo(Color light, float size)
+        => Layers(Picture("kit_glow").Color(light.WithAlpha(0.22f)), Picture("kit_rays").Color(light.WithAlpha(0.13f)).Cover(-size * 0.15f))
+            .Size(size).With(new PopIn { From = 0.4f, Seconds = 0.5f });
 
     /// <summary>Says that a click anywhere goes on.</summary>
     public static Piece ContinueHint() => Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).On(Pin.Bottom, 0f, 90f);

@@ -50,13 +50,15 @@ public class CommonDialogView : GameSystemComponent
         // A tag that never ends takes the rest along.
         var openTag = dialog.IndexOf('<', dialog.LastIndexOf('>') + 1);
         var end = openTag < 0 ? dialog.Length : openTag;
-        var isSilent = false;
+        var (isSilent, due) = (false, Time.RealNow);
         for (var typed = 0; typed < end && !_isSkip;)
         {
             typed = EndOfLetter(dialog, typed);
             Write(dialog, typed);
             var isPause = dialog[typed - 1] is ' ' or '\n';
-            yield return RoutineStep.RealSeconds(isPause ? spaceDelay : dialogueDelay);
+            due += isPause ? spaceDelay : dialogueDelay;
+            if (due > Time.RealNow) // a slow frame brings several letters
+                yield return RoutineStep.RealSeconds((float)(due - Time.RealNow));
             if (isPause)
                 speech.Pause();
             else if (isSilent)

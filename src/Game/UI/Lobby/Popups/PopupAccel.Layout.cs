@@ -27,8 +27,8 @@ public partial class PopupAccel
                 Child<CommonFramePriceView>().As(out _framePriceView),
                 Note().As(out _adsCountText),
                 Filler(),
-                SteelButton("cancel").Named("Cancel").OnClick(OnClickCloseButton),
                 VioletButton(Icon("ui_ad", 32f), "accel_title").As(out _accelAdsButton),
-                GreenButton("accel_title").As(out _accelButton))).AddTo(Object);
+                GreenButton("accel_title").As(out _accelButton)))
+            .Closable(OnClickCloseButton, "Cancel").AddTo(Object);
     }
 }

@@ -54,9 +54,8 @@ public class PopupRiftInfiltration : CommonPopupView<int>
                     Heading("reward"),
                     prizes).Grow().Shrinking()).Gap(28f).Across(LayoutAlign.Stretch),
             Buttons(
-                SteelButton("info_close").OnClick(OnClickCloseButton),
                 GreenButton("start", Price("item_riftinfiltration", out _enterText)).Main().Named("Enter")
                     .OnClick(() => OnClickEnter().Forget())))
-            .AddTo(Object);
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 }

@@ -21,7 +21,8 @@ public class PopupLocalization : CommonPopupView
         var list = Column().Gap(8f);
         foreach (var language in Languages)
             _buttonLanguageViews.Add(Child<ButtonLanguageView>().Named($"{language}").AddTo(list.Object).Object.Get<ButtonLanguageView>()!);
-        Popup("settings_language", 520f, list, Buttons(SteelButton("cancel").OnClick(OnClickCloseButton))).AddTo(Object);
+        Popup("settings_language", 520f, list)
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override async Task OnBeforeShow()

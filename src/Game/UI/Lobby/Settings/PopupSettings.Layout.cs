@@ -33,7 +33,7 @@ public partial class PopupSettings
             Buttons(
                 SteelButton(Icon("ui_info", 30f), "settings_sources").Named("Source").OnClick(OnClickSource),
                 SteelButton(Icon("ui_refresh", 30f), "settings_restore").Named("Restore").OnClick(OnClickRestore),
-                Filler(),
-                GreenButton("ok").Named("Close").OnClick(OnClickCloseButton).AtLeast(190f))).AddTo(Object);
+                Filler()))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 }

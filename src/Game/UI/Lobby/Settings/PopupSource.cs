@@ -20,8 +20,8 @@ public partial class PopupSource : CommonPopupView
                 .Gap(2f).AddTo(credits.Object);
         }
 
-        Popup("settings_sources", 1100f, Scroll(credits).Height(660f), Buttons(GreenButton("ok").OnClick(OnClickCloseButton)))
-            .AddTo(Object);
+        Popup("settings_sources", 1100f, Scroll(credits).Height(760f))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     [GeneratedRegex(@"^\*\*(?<title>.+?)\*\*:? *(?<text>.+)$", RegexOptions.Multiline)]

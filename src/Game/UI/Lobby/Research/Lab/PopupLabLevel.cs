@@ -15,7 +15,8 @@ public class PopupLabLevel : CommonPopupView
         _rows = [.. rows.Select(static row => row.Object.Get<StatRow>()!)];
         Rect.Stretch();
         Dim().OnClick(OnClickBackGround).AddTo(Object);
-        Popup(out _stepText, 720f, Column(rows).Gap(8f), Buttons(GreenButton("ok").OnClick(OnClickCloseButton))).AddTo(Object);
+        Popup(out _stepText, 720f, Column(rows).Gap(8f))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override async Task OnBeforeShow()

@@ -34,9 +34,8 @@ public class PopupMutationEvolution : CommonPopupView<PopupMutationEvolution.Arg
             InfoMutationView.Make(148f).As(out _infoMutationViewTarget_large).Width(836f),
             Buttons(
                 Child<CommonFramePriceView>().As(out _framePriceView),
-                Filler(),
-                SteelButton("info_close").Named("Close").OnClick(OnClickCloseButton),
-                GreenButton("mutation_evolve").As(out _evolutionButton))).AddTo(Object);
+                GreenButton("mutation_evolve").As(out _evolutionButton).AtLeast(240f)))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override async Task OnBeforeShow(Argument arg)

@@ -32,9 +32,8 @@ public class PopupMutationUpgrade : CommonPopupView<PopupMutationUpgrade.Argumen
             Paragraph().As(out _descText),
             Buttons(
                 Child<CommonFramePriceView>().As(out _framePriceView),
-                Filler(),
-                SteelButton("info_close").Named("Close").OnClick(OnClickCloseButton),
-                GreenButton("troop_levelup").As(out _upgradeButton))).AddTo(Object);
+                GreenButton("troop_levelup").As(out _upgradeButton).AtLeast(240f)))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override async Task OnBeforeShow(Argument arg)

@@ -47,7 +47,7 @@ public class CellTech : GameSystemUIComponent
         _coverImage.SetSprite($"panel_tech_{row.Grade.Key()}_cover");
         _coverImage.Object.SetActive(arg.IsUnlock);
         _nameText?.Text = LocalizationManager.L(row.NameKey);
-        _nameText?.Color = arg.IsUnlock ? Ink.Gain : Ink.Bone;
+        _nameText?.Color = arg.IsUnlock ? Ink.Second : Ink.Bone; // what is still to be learned calls louder
         _customButton.SetClickOrRest(arg.ClickEventCallback is { } clicked ? () => clicked(arg.Technology) : null);
     }
 

@@ -33,9 +33,8 @@ public class PopupTechInfo : CommonPopupView<PopupTechInfo.Argument>
                     Paragraph().As(out _descText)).Grow().Shrinking()).Gap(28f),
             Buttons(
                 Child<CommonFramePriceView>().As(out _framePriceView),
-                Filler(),
-                SteelButton("info_close").Named("Close").OnClick(OnClickCloseButton),
-                GreenButton("tech_learn").As(out _buyButton))).AddTo(Object);
+                GreenButton("tech_learn").As(out _buyButton).AtLeast(240f)))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override Task OnBeforeShow(Argument arg)

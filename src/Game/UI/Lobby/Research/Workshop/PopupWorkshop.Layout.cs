@@ -13,9 +13,9 @@ public partial class PopupWorkshop
     protected override void Build()
     {
         Rect.Stretch();
-        var master = Empty().With(new RawImage { IsPointerTarget = false }).With(new Portrait("quartermaster")).Size(560f, 580f);
+        var master = Figure(new Portrait("quartermaster")).Size(560f, 580f);
         Layers(
-            Rooms.Wall("grid", Ink.OfGrade(4)),
+            Hall("img_workshop"),
             Rooms.Stand(380f, 900f).Pinned(master.At(Pin.Bottom, 64f, -26f)).Box(28f, 0f, 380f, 900f),
             Cell(Heading().Centred().As(out _progressText), Gauge("amber").As(out _progress)).Padding(20f).Box(28f, 936f, 380f, 108f),
             ScrollListSideways(CellWorkshop.Make(), out _steps, gap: 0f).Named("Steps").Box(444f, 112f, 1448f, 932f),

@@ -52,11 +52,10 @@ public class PopupRefreshConflictZone : CommonPopupView<List<HotSpotData>>
             Paragraph("conflictzone_desc"),
             slots,
             Buttons(
-                SteelButton("cancel").OnClick(OnClickCloseButton),
-                Filler(),
                 VioletButton(Icon("ui_ad", 30f), Heading().As(out _adsCount)).As(out _adsButton)
                     .OnClick(() => RefreshConflictZone(isAds: true)),
-                Child<CostButtonView>().As(out _costButton))).AddTo(Object);
+                Child<CostButtonView>().As(out _costButton)))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override async Task OnBeforeShow(List<HotSpotData> arg)

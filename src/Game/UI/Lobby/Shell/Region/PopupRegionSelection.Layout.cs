@@ -33,7 +33,8 @@ public partial class PopupRegionSelection
         Layers(
             Empty().With(new Image()).As(out _background),
             Picture("kit_vignette").Color(Color.White.WithAlpha(0.45f)),
-            Empty().With(new RawImage { IsPointerTarget = false }).As(out _figure).With(new Portrait()).Box(60f, 250f, 860f, 780f),
+            Picture("kit_glow").Color(Ink.Dark).Box(170f, 890f, 560f, 130f),
+            Figure(new Portrait()).As(out _figure).Box(60f, 250f, 860f, 780f),
             TopMenuView.Make("region_explore", CurrencyMenuView.Usual),
             Nameplate().Box(28f, 124f, 700f, 108f),
             Row(

@@ -25,15 +25,15 @@ public class CandidateCharacterItemView : View<CandidateCharacterItemView.Data>
     protected override void Build()
     {
         var head = Row(
-            Child<PortraitView>().As(out _portraitView),
+            Layers(Child<PortraitView>().As(out _portraitView)).As(out _group),
             Column(Title().As(out _name), Row(Heading().As(out _class), Body().As(out _type).Grow(), Number(26f).As(out _level)))
                 .Gap(4f).Grow()).Gap(20f);
 
-        // Only the face and the name fade: the abilities are what the two cards are compared by.
+        // Only the face fades: the rest is what the two cards are compared by.
         var body = Layers(
             Picture("kit_plate_20"),
             Picture("kit_ready_20").Cover().As(out _focus),
-            Column(head.As(out _group), Ability(0), Ability(1)).Gap(8f).Padding(20f));
+            Column(head, Ability(0), Ability(1)).Gap(8f).Padding(20f));
         Rising(body, "kit_focus_20", rise: 4f).As(out _button).Size(712f, 288f).AsRoot(Object);
     }
 

@@ -4,5 +4,10 @@ namespace View.Lobby;
 [Template]
 public class CandidateTeamSelectView : ViewContainer<CandidateCharacterItemView, CandidateCharacterItemView.Data>
 {
-    protected override void Build() => _trRoot = Kit.Column().Gap(20f).Named("Cards").AsRoot(Object).Object;
+    protected override void Build()
+    {
+        var cards = Kit.Column().Gap(20f).Named("Cards");
+        Kit.Column(Kit.Headline("sub_unit_choice_title").Outlined(), cards).AsRoot(Object);
+        _trRoot = cards.Object;
+    }
 }

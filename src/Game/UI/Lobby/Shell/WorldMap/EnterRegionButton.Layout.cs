@@ -72,7 +72,8 @@ public partial class EnterRegionButton
 
     private Piece Markers()
     {
-        var well = Well(Icon("ui_star", 20f).Color(Ink.Caution)).Gap(4f).Padding(6f, 0f).Height(30f).As(out _markers);
+        var well = Well(Icon("ui_star", 20f).Color(Ink.Caution)).Gap(4f).Padding(6f, 0f).Height(30f).As(out _markers)
+            .Hint("region_missions_hint");
         for (var i = 0; i < _strategicTargetMarkers.Length; i++)
             _strategicTargetMarkers[i] = KeyCap($"{i + 1}").Height(24f).Named($"Mission_{i}").AddTo(well.Object).Object;
         return well;

@@ -28,7 +28,7 @@ public partial class WorldView
         _title = TitleTag().Fit(height: false, maxWidth: 520f).At(Pin.Top, -160f, -28f).Named("Title").AddTo(Object)
             .Object.GetInChildren<Label>(includeInactive: true)!;
         SteelButton(Icon("class_fighter", 34f).Color(Ink.Loss), "conflictzone").Size(376f, 62f).At(Pin.BottomRight, -28f, 166f)
-            .Named("ConflictZone").OnClick(OnClickConflictZone).AddTo(Object);
+            .Named("ConflictZone").Hint("conflictzone_desc").OnClick(OnClickConflictZone).AddTo(Object);
     }
 
     /// <summary>Calms the land behind the lobby's bars.</summary>

@@ -30,11 +30,10 @@ public partial class PopupColony
             Row(Icon().Size(816f, 459f).As(out _imgColony), stores.Grow()).Gap(24f).Across(LayoutAlign.Stretch),
             Row().Gap(20f).Padding(0f, 8f).As(out _occupiedTerritoryViewContainer),
             Buttons(
-                SteelButton("info_close").Named("Close").OnClick(OnClickCloseButton),
-                Filler(),
                 VioletButton(Icon("ui_ad", 32f), "colony_fast_reward", Heading().As(out _txtAccelTime))
                     .As(out _goBtnAdsObtain).OnClick(OnClickButtonFastObtain),
-                GreenButton("strategic_collect").Main().AtLeast(280f).Named("obtainButton").OnClick(OnClickButtonObtain))).AddTo(Object);
+                GreenButton("strategic_collect").Main().AtLeast(280f).Named("obtainButton").OnClick(OnClickButtonObtain)))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     private ItemRewardView AddRewardSlot() => ItemRewardView.Make(104f).AddTo(_rewardContainer).Object.Get<ItemRewardView>()!;

@@ -24,12 +24,12 @@ public partial class PopupMatForge
                 Tab("mat_all").As(out _allToggle),
                 Tab("voidptera").As(out _voidpteraToggle),
                 Tab("solametallum").As(out _solaMetallumToggle)).With(new CustomToggleGroup()),
-            Page(LobbyItemInventoryView.Make(columns: 4).As(out _lobbyItemInventoryView).Grow()).Padding(16f, 20f).Grow()).Gap(0f);
+            Page(LobbyItemInventoryView.Make(columns: 3, "inventory_where_mats").As(out _lobbyItemInventoryView).Grow())
+                .Padding(16f, 20f).Grow()).Gap(0f);
         var gauges = Plate(Heading("matforge_gauges"), GradeGauge(), GradeGauge(), GradeGauge(), Note().As(out _resetTimeText))
             .Gap(8f).Padding(24f, 18f).Light(Ink.Caution).Width(470f);
         Layers(
-            Dim(1f),
-            Picture("img_forge").Size(ScreenSpace.Width, ScreenSpace.Height).On(Pin.Middle),
+            Hall("img_forge"),
             Picture("kit_glow").Color(Color.FromHex(0x9A4514)).With(new Breathing()).Size(300f, 220f).On(Pin.Top, 62f, -410f).Faded(0.6f),
             ScreenBody(
                 mats.Width(594f),

@@ -32,24 +32,23 @@ public partial class PopupMatInfo
                 Layers(IconButton("ui_minus").As(out _minusButton).OnClick(() => Step(-1))).Size(54f),
                 Slider().As(out _scrollbar).Grow(),
                 Layers(IconButton("ui_plus").As(out _pulsButton).OnClick(() => Step(1))).Size(54f)).Gap(28f),
-            Buttons(Back(), GreenButton(Icon("ui_merge", 28f).Color(Ink.Dark), "mat_merge").Named("mergeButton").OnClick(Merge)));
+            Buttons(GreenButton(Icon("ui_merge", 28f).Color(Ink.Dark), "mat_merge").Named("mergeButton").OnClick(Merge)));
         var job = Column(
             Row(Heading().As(out _aeccelProgressText).Grow(), Icon("ui_clock", 30f).Color(Ink.Caution),
                 Heading().Color(Ink.Caution).As(out _aeccelTimeLeftText)),
             Layers(Gauge("amber").As(out _progressImage).Cover(0f, 15f, 0f, 15f)).Height(54f),
-            Buttons(Back(), SteelButton("accel_title").Named("aeccelButton").OnClick(OfferSpeedUp)));
+            Buttons(SteelButton("accel_title").Named("aeccelButton").OnClick(OfferSpeedUp)));
         Popup(out _typeText, 880f,
             Row(
                 ItemInventoryView.Make(176f).As(out _itemView),
                 Column(Title().As(out _nameAndLevelText), Paragraph().As(out _ruleText)).Grow()).Gap(28f),
-            Heading("mat_sources"),
+            Heading("mat_sources").Height(48f),
             Well().Padding(16f).Across(LayoutAlign.Start).As(out _sourceMonsterRoot),
             merge.Padding(0f, 12f, 0f, 0f).As(out _mergeRoot),
-            job.Padding(0f, 12f, 0f, 0f).As(out _aeccelRoot)).AddTo(Object);
+            job.Padding(0f, 12f, 0f, 0f).As(out _aeccelRoot))
+            .Closable(OnClickCloseButton).AddTo(Object);
         _scrollbar.ValueChanged = _ => RefreshScrollbar(-1);
         _scrollbar.Released = () => Step(0);
-
-        Piece Back() => SteelButton("info_close").Named("Close").OnClick(OnClickCloseButton);
 
         void Step(int units) => RefreshScrollbar(Math.Clamp(_currentMergeCount + units, 0, _maxMergeCount));
     }

@@ -17,8 +17,8 @@ public sealed class PopupSpecialPack : CommonPopupView
         Rect.Stretch();
         Dim().OnClick(OnClickBackGround).AddTo(Object);
         Popup("specialpack", 1090f,
-            Scroll(Column().Padding(0f, 8f).As(out _itemViewRoot)).As(out _scrollerRect),
-            Buttons(SteelButton("info_close").Named("Close").OnClick(OnClickCloseButton))).AddTo(Object);
+            Scroll(Column().Padding(0f, 8f).As(out _itemViewRoot)).As(out _scrollerRect))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override Task OnBeforeShow()

@@ -27,8 +27,8 @@ public abstract class PowerPopup : CommonPopupView
                     Well(Icon("ui_clock", 26f), Body().As(out _nextRewardTimeText).Grow()).Height(44f)).Grow()).Gap(32f),
             Buttons(
                 Heading().Color(Ink.Caution).As(out _endRewardTimeText).Grow(),
-                SteelButton("info_close").Named("Close").OnClick(OnClickCloseButton),
-                rewardButton.Named("rewardButton"))).AddTo(Object);
+                rewardButton.Named("rewardButton")))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override async Task OnBeforeShow()

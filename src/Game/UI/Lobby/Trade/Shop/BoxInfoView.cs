@@ -43,12 +43,14 @@ public sealed class BoxInfoView : Component
     public BoxInfoView SetNone()
     {
         (_nameText.Text, _iconImage.Alpha) = (Nothing, 0f);
+        Object.GetOrAdd<ElementGroup>().Alpha = 0.25f;
         return SetGeneralCount(0, 0).SetGeneralPercent(-1f).SetJackpotCount(0, 0).SetJackpotPercent(-1f);
     }
 
     public BoxInfoView SetItem(int number, Table.Items item)
     {
         _iconImage.SetSprite(item.Icon);
+        Object.GetOrAdd<ElementGroup>().Alpha = 1f;
         return Write(_nameText, $"{number}. {item.GetName()}");
     }
 

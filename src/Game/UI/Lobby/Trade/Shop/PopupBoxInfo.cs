@@ -41,8 +41,8 @@ public abstract class PopupBoxInfo : LobbyMainPopupView<ShopData>
             _supplyBoxInfoViewList.Add(row);
         }
         Popup("chances", hasJackpot ? 1320f : 1100f,
-            Row(ShopItemView.MakeBoxHeader(out _shopItemView), table).Gap(28f).Across(LayoutAlign.Start),
-            Buttons(SteelButton("info_close").Named("Close").OnClick(OnClickCloseButton))).AddTo(Object);
+            Row(ShopItemView.MakeBoxHeader(out _shopItemView), table).Gap(28f).Across(LayoutAlign.Start))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override Task OnBeforeShow(ShopData arg)

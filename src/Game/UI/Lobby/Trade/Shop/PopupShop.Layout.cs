@@ -34,14 +34,13 @@ public partial class PopupShop
 
         var clock = Well(Icon("ui_clock", 26f), Note("shop_new_goods_in"), Heading().Color(Ink.Caution).As(out _reRollText)).Height(42f);
         Layers(
-            Dim(1f),
-            Picture("img_shop").Size(ScreenSpace.Width, ScreenSpace.Height).On(Pin.Middle),
+            Hall("img_shop"),
             Picture("kit_glow").Color(Ink.Dark).Size(420f, 90f).On(Pin.BottomLeft, 215f, 62f),
-            Empty().With(new RawImage { IsPointerTarget = false }).With(new Portrait("smuggler"))
-                .Size(620f, 700f).At(Pin.BottomLeft, -50f, -20f),
-            Tabs(tabs).Pinned(clock.At(Pin.BottomRight, 0f, 8f)).Box(452f, 118f, ViewportWidth, 50f),
+            Figure(new Portrait("smuggler")).Size(620f, 700f).At(Pin.BottomLeft, -66f, -20f),
+            Picture("kit_well").Faded(0.9f).Box(420f, 162f, ViewportWidth + 32f, ViewportHeight + 40f),
+            Tabs(tabs).Pinned(clock.At(Pin.BottomRight, 0f, 8f)).Box(420f, 112f, ViewportWidth + 32f, 50f),
             Empty().With(new Image { Color = Color.Clear }).With(new Mask { Bleed = 12f }).With(_scrollRect).Pinned(strip)
-                .Box(452f, 194f, ViewportWidth, ViewportHeight),
+                .Box(436f, 180f, ViewportWidth, ViewportHeight),
             TopMenuView.Make("supplyshop", Currencies))
             .With(new PopIn { From = 1f }).Cover().AddTo(Object);
     }

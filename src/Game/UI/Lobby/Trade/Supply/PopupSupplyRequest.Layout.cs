@@ -37,10 +37,9 @@ public partial class PopupSupplyRequest
             Row(Column(sky, Child<OccupiedTerritoryView>().As(out _occupiedTerritoryView)).Width(432f), pages.Grow())
                 .Gap(28f).Across(LayoutAlign.Stretch).Height(700f),
             Buttons(
-                SteelButton("info_close").Named("Close").OnClick(OnClickCloseButton),
-                Filler(),
                 GreenButton("supplyrequest_call", Price("item_supplyflare", out _supplyRequestCountText)).Main()
-                    .Named("requestButton").OnClick(() => GameSystem.SupplyRequest.OnRequestSupply()))).AddTo(Object);
+                    .Named("requestButton").OnClick(() => GameSystem.SupplyRequest.OnRequestSupply())))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     private static Piece Description()

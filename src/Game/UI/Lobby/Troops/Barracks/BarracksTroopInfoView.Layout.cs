@@ -12,6 +12,7 @@ public partial class BarracksTroopInfoView
     private Fact _armor = null!;
     private Fact _character = null!;
     private CommonFramePriceView _priceView = null!;
+    private Label _adviceText = null!;
     private CustomButton _levelUpButton = null!;
 
     protected override void Build() =>
@@ -21,7 +22,7 @@ public partial class BarracksTroopInfoView
             Row(Fact.Make("troop_size", out _size), Fact.Make("troop_armor", out _armor), Fact.Make("troop_trait", out _character))
                 .Gap(40f),
             Filler(),
-            Row(Filler(), Child<CommonFramePriceView>().As(out _priceView).AtLeast(400f)),
+            Row(Note().ToTheRight().As(out _adviceText).Grow(), Child<CommonFramePriceView>().As(out _priceView).AtLeast(400f)),
             Row(
                 SteelButton(Icon("ui_info"), "troop_detail").Main().Named("statDetailButton").OnClick(OnClickStatDetail),
                 SteelButton(Icon("ui_training"), "troop_training").Main().Named("trainingButton").OnClick(OnClickTraining),

@@ -24,6 +24,7 @@ public partial class BarracksTroopInfoView : View<CellBarrackTroop.Argument>
         NextStatType? step = troop.CanLevelUp ? NextStatType.LevelUp : null;
         _troopStatsView.Show(new TroopStatsView.Argument(shown, StatTexts.CyberWaresOf(troop), MainStats, step)).Forget();
         TroopLevelUp.Offer(troop, _levelUpButton, _priceView);
+        _adviceText.Text = troop.CanLevelUp ? "" : LocalizationManager.L(TroopLevelUp.FindLimit(troop) ?? "troop_needs_exp");
     }
 
     public void RefreshAttribute()

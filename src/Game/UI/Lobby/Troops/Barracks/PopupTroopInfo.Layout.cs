@@ -29,7 +29,7 @@ public partial class PopupTroopInfo
 
     protected override void Build()
     {
-        TroopKit.BuildRoom(Object, "barracks", Currencies,
+        TroopKit.BuildRoom(Object, "img_barracks", "barracks", Currencies,
             Child<BarracksTroopView>().As(out _troopView).Cover(),
             PlateButton(Icon("ui_left")).As(out _leftMoveButton).Box(28f, 500f, 66f, 112f),
             PlateButton(Icon("ui_right")).As(out _rightMoveButton).Box(780f, 500f, 66f, 112f),
@@ -47,7 +47,7 @@ public partial class PopupTroopInfo
                     Child<BarracksTroopInfoView>().As(out _infoView).Grow(),
                     Child<BarracksTroopWeaponView>().As(out _weaponView).Grow(),
                     Row(
-                        LobbyItemInventoryView.Make(columns: 4).As(out _chipListView).Grow(),
+                        LobbyItemInventoryView.Make(columns: 4, "inventory_where_chips").As(out _chipListView).Grow(),
                         Column(Child<BarracksTroopCyberWareView>().As(out _cyberWareView), Paragraph("chip_tab_desc")).Gap(20f).Width(368f))
                         .Gap(28f).Across(LayoutAlign.Stretch).As(out _chipPage).Grow(),
                     Child<BarracksTroopElevateView>().As(out _elevateView).Grow()).Grow())

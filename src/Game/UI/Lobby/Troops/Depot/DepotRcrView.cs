@@ -17,7 +17,7 @@ public class DepotRcrView : View<RcrData>
     {
         var view = new DepotRcrView();
         return Column(
-            ModelStage(out view._renderTextureView, width, stageHeight),
+            ModelStage(out view._renderTextureView, width, stageHeight, isVehicle: true),
             Cell(
                 Row(
                     Number(38f).As(out view._levelText), TroopKit.MaxStamp().As(out view._maxLevelGo), Filler(),

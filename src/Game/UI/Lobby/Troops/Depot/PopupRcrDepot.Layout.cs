@@ -18,7 +18,7 @@ public partial class PopupRcrDepot
 
     protected override void Build()
     {
-        TroopKit.BuildRoom(Object, "depot", Currencies,
+        TroopKit.BuildRoom(Object, "img_depot", "depot", Currencies,
             DepotRcrView.Make(824f, 770f).As(out _depotRcrView).Box(28f, 112f, 824f, 926f),
             Column(
                 Tabs(

@@ -10,7 +10,6 @@ public class RcrWeaponAbilityView : View<RcrWeaponAbilityView.Arg>
     private Label _txtStep = null!;
     private Label _txtName = null!;
     private Label _txtDesc = null!;
-    private ElementGroup _canvasGroup = null!;
     private Image _sign = null!;
     private Animator _upgradeEffect = null!;
 
@@ -25,15 +24,18 @@ public class RcrWeaponAbilityView : View<RcrWeaponAbilityView.Arg>
         Well(
             Layers(Icon(30f).As(out _sign).On(Pin.Middle)).Size(36f)
                 .Bursting(out _upgradeEffect, "EffectStatUnlock", 0.9f, Ink.Gain, 260f, rest: "EffectStatIdle"),
-            Row(
-                Number(26f).As(out _txtStep).Width(76f),
-                Column(Heading().As(out _txtName), Note().Color(Ink.Bone).Wrapped().As(out _txtDesc)).Gap(0f).Grow().Shrinking())
-                .As(out _canvasGroup).Grow().Shrinking()).Gap(12f).Padding(16f, 10f).AtLeast(0f, 120f).AsRoot(Object);
+            Number(26f).As(out _txtStep).Width(76f),
+            Column(Heading().As(out _txtName), Note().Wrapped().As(out _txtDesc)).Gap(0f).Grow().Shrinking())
+            .Gap(12f).Padding(16f, 10f).AtLeast(0f, 120f).AsRoot(Object);
 
     protected override Task OnBeforeShow(Arg arg)
     {
         CachedArg = arg;
-        (_txtStep.Text, _txtName.Text, _txtDesc.Text, _canvasGroup.Alpha) = (arg.Step, arg.Name, arg.Desc, arg.Alpha);
+        (_txtStep.Text, _txtName.Text, _txtDesc.Text) = (arg.Step, arg.Name, arg.Desc);
+
+        // Only the name fades: what a level will bring is the reason to buy it.
+        _txtName.Alpha = arg.Alpha;
+        _txtStep.Color = _txtDesc.Color = arg.IsOpen ? Ink.Bone : Ink.Second;
         _sign.SetSprite(arg.IsOpen ? "icon_ui_check" : "icon_ui_lock");
         _sign.Color = arg.IsOpen ? Ink.Gain : Ink.Disabled;
         return base.OnBeforeShow(arg);

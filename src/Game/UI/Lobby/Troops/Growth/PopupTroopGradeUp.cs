@@ -24,9 +24,7 @@ public class PopupTroopGradeUp : CommonPopupView<TroopData>
                     Heading().As(out _gradeText),
                     Row(Number(26f).As(out _levelText), TroopKit.UpMark().As(out _fullExpGo))).Gap(4f).Grow()).Gap(28f),
             Child<TroopStatsView>().As(out _troopStatsView),
-            Buttons(
-                SteelButton("cancel").OnClick(OnClickCloseButton),
-                GreenButton("troop_promote").Named("gradeUpButton").OnClick(GradeUp).AtLeast(240f))));
+            Buttons(GreenButton("troop_promote").Named("gradeUpButton").OnClick(GradeUp).AtLeast(240f))));
 
     protected override async Task OnBeforeShow(TroopData troop)
     {

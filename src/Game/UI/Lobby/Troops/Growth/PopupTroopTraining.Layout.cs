@@ -21,7 +21,7 @@ public partial class PopupTroopTraining
 
     protected override void Build()
     {
-        TroopKit.BuildRoom(Object, "troop_training", Currencies,
+        TroopKit.BuildRoom(Object, "img_barracks", "troop_training", Currencies,
             Child<BarracksTroopView>().As(out _troopView).Cover(),
             Plate(
                 Row(Child<TacticalShardView>().As(out _normalShardView), Child<TacticalShardView>().As(out _mainShardView)).Gap(16f),

@@ -14,14 +14,16 @@ internal static class TroopLevelUp
         var (shards, cost) = troop.CanLevelUp ? (level.ShardCost, level.LevelUpCost) : (0, 0);
         button.Offer(price.Ask(troop.ShardCostType, shards, level.LevelUpCostType, cost) && troop.CanLevelUp, () =>
         {
-            if (troop.MaxExp < 0)
-                Game.Toast.Tell("toast_maximum_level");
-            else if (troop.IsMaxLevel)
-                Game.Toast.Tell("toast_needpromotion");
+            if (FindLimit(troop) is { } limit)
+                Game.Toast.Tell(limit);
             else
                 Buy(troop, 1);
         });
     }
+
+    /// <summary>The text that says why no experience would bring another level.</summary>
+    public static string? FindLimit(TroopData troop) =>
+        troop.MaxExp < 0 ? "toast_maximum_level" : troop.IsMaxLevel ? "toast_needpromotion" : null;
 
     /// <param name="troop">The record as the player saw it.</param>
     public static void Buy(TroopData troop, int levels)
@@ -33,6 +35,13 @@ internal static class TroopLevelUp
         if (!Game.UserData.Troops.LevelUp(troop.TroopId, levels) || Game.Popup.GetOrSpawn<PopupTroopLevelUpEffect>() is not { } effect)
             return;
         effect.Show(new PopupTroopLevelUpEffect.Data(before, [ActorStatType.ATKDamage, ActorStatType.MaxHp], levels)).Forget();
-        effect.SetCloseCallback(() => Game.UserData.TriggerPackage.CheckTroopLevel(before.TroopId, before.Level + levels).Forget());
+        effect.SetCloseCallback(() => OfferPacks(before, levels).Forget());
+    }
+
+    /// <summary>A pack belongs to one exact level, and training can leap over it.</summary>
+    private static async Task OfferPacks(TroopData before, int levels)
+    {
+        for (var gained = 1; gained <= levels; gained++)
+            await Game.UserData.TriggerPackage.CheckTroopLevel(before.TroopId, before.Level + gained);
     }
 }

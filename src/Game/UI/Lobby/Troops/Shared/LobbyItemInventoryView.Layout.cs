@@ -11,15 +11,18 @@ public partial class LobbyItemInventoryView
     private Label _specialButtonText = null!;
     private GameObject _redDotMerge = null!;
 
-    /// <summary>A column is 134 wide, the bar beside them 26.</summary>
-    public static Piece Make(int columns)
+    /// <summary>It needs a width of 536, and 26 for the bar.</summary>
+    /// <param name="sourceKey">Tells where to get some while there are none.</param>
+    public static Piece Make(int columns, string sourceKey)
     {
         var view = new LobbyItemInventoryView();
-        var entry = Layers(ItemInventoryView.Make(96f).At(Pin.Top, 0f, -8f)).Size(130f, 168f);
+        var width = (536f / columns) - 4f;
+        var slot = MathF.Round(width * 0.74f);
+        var entry = Layers(ItemInventoryView.Make(slot).At(Pin.Top, 0f, -8f)).Size(width, slot + (columns > 3 ? 72f : 52f));
         return Column(
             ScrollList(entry, out view._scroll, columns, gap: 4f).Grow().Pinned(
-                Column(Icon("info_nothing", 72f).Color(Ink.Disabled).Align(LayoutAlign.Middle), Note("inventory_empty").Centred())
-                    .Gather(LayoutAlign.Middle).Cover().As(out view._emptyNote)),
+                Column(Heading("inventory_empty").Color(Ink.Second).Centred(), Paragraph(sourceKey).Centred())
+                    .Gap(4f).Padding(60f, 0f).Gather(LayoutAlign.Middle).Cover().As(out view._emptyNote)),
             Row(
                 SteelButton(Icon("ui_sort", 28f), Heading().As(out view._sortButtonText)).Named("sortButton").OnClick(view.SortAnew).Grow(),
                 SteelButton(Heading().As(out view._specialButtonText)).As(out view._specialButton).Grow()

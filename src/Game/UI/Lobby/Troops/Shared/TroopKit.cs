@@ -11,10 +11,10 @@ internal static class TroopKit
     public const float PanelWidth = 1012f;
 
     /// <summary>Fills the screen and fades in and out as one.</summary>
-    public static void BuildRoom(GameObject popup, string titleKey, Currency[] currencies, params ReadOnlySpan<Piece> pieces)
+    public static void BuildRoom(GameObject popup, string hall, string titleKey, Currency[] currencies, params ReadOnlySpan<Piece> pieces)
     {
         popup.Rect.Stretch();
-        Layers([Backdrop(0.8f), .. pieces, TopMenuView.Make(titleKey, currencies)]).Cover().With(new PopIn { From = 1f }).AddTo(popup);
+        Layers([Hall(hall), .. pieces, TopMenuView.Make(titleKey, currencies)]).Cover().With(new PopIn { From = 1f }).AddTo(popup);
     }
 
     /// <summary>A plate in the middle of the screen; a click beside it or on its cross closes it.</summary>
@@ -23,8 +23,7 @@ internal static class TroopKit
         var owner = popup.Get<IPopup>()!;
         popup.Rect.Stretch();
         Dim(0.74f).OnClick(() => PopupClick.OnBackGround(owner)).AddTo(popup);
-        var cross = IconButton("ui_close").Named("closeButton").OnClick(() => PopupClick.OnCloseButton(owner));
-        plate.Pinned(cross.At(Pin.TopRight, -32f, 22f)).AddTo(popup);
+        plate.Closable(() => PopupClick.OnCloseButton(owner), "closeButton").AddTo(popup);
     }
 
     /// <summary>A celebration: who has grown stands in a burst of light, beside what is different now.</summary>
@@ -36,12 +35,12 @@ internal static class TroopKit
         popup.Rect.Stretch();
         Backdrop(0.84f).With(new PopIn { From = 1f }).AddTo(popup);
         Layers(
-            Picture("kit_glow").Color(color.WithAlpha(0.4f)).Box(90f, 40f, 960f, 960f),
+            Halo(color, 1000f).Box(70f, 20f, 1000f, 1000f),
             Empty().Bursting(out burst, "Open", 1.6f, color, 900f).Box(570f, 500f, 0f, 0f),
             ModelStage(out model, 640f, 840f).Box(250f, 110f, 640f, 840f),
             Column(Banner(titleKey).Color(color).Capitals().Centred(), Plate(rows).Light(color))
                 .Gap(20f).Width(760f).At(Pin.Left, 980f, 20f).Springing(),
-            Note("tap_to_continue").With(new Breathing()).On(Pin.Bottom, 0f, 64f))
+            ContinueHint())
             .Cover().With(new PopIn { From = 1f }).AddTo(popup);
         Dim(0f).OnClick(() => PopupClick.OnBackGround(owner)).AddTo(popup);
     }
