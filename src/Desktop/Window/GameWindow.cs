@@ -37,6 +37,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(640, 360);
         SetIcon();
         Application.CopyToClipboard = Raylib.SetClipboardText;
+        Application.ReadClipboard = static () => Raylib.GetClipboardText_() ?? "";
         ScreenSleep.Forbid();
         FitPicture();
         _world = new WorldRenderer();

@@ -26,6 +26,9 @@ public static class Application
     /// <summary>Puts a text on the system's clipboard; whoever owns the window provides it.</summary>
     public static Action<string> CopyToClipboard { get; set; } = static _ => { };
 
+    /// <summary>Empty when it holds no text.</summary>
+    public static Func<string> ReadClipboard { get; set; } = static () => "";
+
     /// <summary>Whether the player is elsewhere; components hear of it in <see cref="Component.OnPause"/>.</summary>
     public static bool IsPaused { get; private set; }
 

@@ -8,6 +8,9 @@ public sealed class KeyboardFocus : Component
     private readonly List<PressLook> _places = [];
     private PressLook? _place;
 
+    /// <summary>Then Enter belongs to that button.</summary>
+    public static bool IsOnButton => ObjectTree.Current.Find<KeyboardFocus>()?._place != null;
+
     protected override void OnUpdate()
     {
         if (Input.WentDown(Key.Tab))
@@ -34,8 +37,9 @@ public sealed class KeyboardFocus : Component
     private void Go(int step)
     {
         CollectPlaces();
-        var next = _places.Count == 0 ? null : _places[(
-            _places.IndexOf(_place!) is >= 0 and var at ? at + step + _places.Count : step > 0 ? 0 : _places.Count - 1) % _places.Count];
+        var at = _places.IndexOf(_place!);
+        var index = at >= 0 ? at + step : Math.Min(step, 0);
+        var next = _places.Count == 0 ? null : _places[(index + _places.Count) % _places.Count];
         Leave();
         _place = next;
         if (next != null)

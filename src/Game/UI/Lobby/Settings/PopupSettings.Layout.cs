@@ -26,6 +26,8 @@ public partial class PopupSettings
             Child<SaveDataButtonView>().As(out _btnSaveData),
             ListRow(Icon("ui_account", 32f), Plain("", 20f).Color(Ink.Second).As(out _txtUID).Grow(), Heading("settings_copyid"))
                 .Height(60f).Named("CopyId").OnClick(OnClickUID),
+            ListRow(Icon("ui_coupon", 32f), Body("settings_coupon").Grow(), Icon("ui_right", 22f))
+                .Height(60f).Named("Coupon").OnClick(OnClickCoupon),
             Row(
                 SteelButton(Icon("ui_mail", 32f), "settings_mail").OnClick(OnClickCS).As(out _mailButton).Grow(),
                 SteelButton(Icon("ui_community", 32f), "settings_community").OnClick(OnClickCommunity).As(out _communityButton).Grow()),

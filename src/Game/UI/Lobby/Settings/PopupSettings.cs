@@ -23,6 +23,8 @@ public partial class PopupSettings : CommonPopupView
         Application.CopyToClipboard(_txtUID.Text);
     }
 
+    public void OnClickCoupon() => GameSystem.Popup.GetOrSpawn<PopupCoupon>()?.Show().Forget();
+
     public void OnClickCommunity() => Application.OpenLink(CommunityUrl);
 
     public void OnClickSource() => GameSystem.Popup.GetOrSpawn<PopupSource>()?.Show().Forget();
