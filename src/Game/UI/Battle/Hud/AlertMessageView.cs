@@ -2,7 +2,7 @@ using static Quarnel.Kit;
 
 namespace View;
 
-/// <summary>Warns of an enemy that needs the player's whole attention.</summary>
+/// <summary>Warns of an enemy, or of the rover's state, that needs the player's whole attention.</summary>
 public sealed class AlertMessageView : InGamePopupView
 {
     /// <summary>It stands below the banner of the wave that brings the enemy.</summary>
@@ -12,8 +12,9 @@ public sealed class AlertMessageView : InGamePopupView
 
     protected override void HandleEvent(InGameEventType type, object[] args)
     {
-        // Both warnings have one place: the newer takes it.
-        if (type is InGameEventType.HighDangerSpawned or InGameEventType.DisasterSpawned && type != openInGameEventType)
+        // All warnings have one place: the newer takes it.
+        if (type is InGameEventType.HighDangerSpawned or InGameEventType.DisasterSpawned or InGameEventType.RCRLowHp
+            && type != openInGameEventType)
             OnClose();
         else
             base.HandleEvent(type, args);

@@ -36,6 +36,7 @@ public partial class InGameView
         WaveAlertMessageView.Make().AddTo(main);
         AlertMessageView.Make(InGameEventType.HighDangerSpawned).Named("HighDangerAlert").AddTo(main);
         AlertMessageView.Make(InGameEventType.DisasterSpawned, "disaster_alert_title").Named("DisasterAlert").AddTo(main);
+        AlertMessageView.Make(InGameEventType.RCRLowHp, "rover_alert_title").Named("RoverAlert").AddTo(main);
         InGamePopupView.MakeStageClear().Named("StageClearPopupView").AddTo(main);
         Child<SkillUsingInfoView>().As(out _skillUsingInfoView).AddTo(main);
         Block(Color.Clear).As(out _fadeImage).Cover().AddTo(Object);
