@@ -17,7 +17,7 @@ public sealed class StartOptions
 
     private StartOptions() => _options =
     [
-        new("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Gallery",
+        new("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Intro, Gallery",
             text => Scene = text),
         new("--page NAME", "open the gallery at that page", text => Page = text),
         new("--world N", "the battle's world, 1 unless given", text => Setup = Setup with { World = (int)Number(text) }),

@@ -39,6 +39,10 @@ public partial class InGameDefenseScene
         GameSystem.UserData.DefenseModeSetting.SaveModeState(ModeState.Playing);
     }
 
+    /// <summary>Logs what so many mutations of a group, with so many levels in all, give the squad.</summary>
+    public static void TestLabBuffs(MutationGroupType type, int count, int totalLv) =>
+        Log.Info($"{type}: {Table.LabMutationBuffs.ItemMap[type].GetStatString(count, totalLv)}");
+
     protected override void OnUpdate()
     {
         if (!IsTrial || !Mode.IsPlay)
@@ -61,6 +65,8 @@ public partial class InGameDefenseScene
             SpawnItem(InGameItem.VoidFactor);
         else if (Input.WentDown(Key.F9))
             Mode.MyRcr?.AddHp(Mode.MyRcr.Info.MaxHp / -2f);
+        else if (Input.WentDown(Key.F10))
+            Table.LabMutationBuffs.Items.ToList().ForEach(static group => TestLabBuffs(group.Id, count: 3, totalLv: 10));
     }
 
     private void Give(InGameRewardData.Data reward)

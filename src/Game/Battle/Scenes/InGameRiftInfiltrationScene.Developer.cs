@@ -63,6 +63,8 @@ public partial class InGameRiftInfiltrationScene
             AddRiftStone(Mode.RiftInfiltrationTableData.RiftStoneMax);
         else if (Input.WentDown(Key.F3))
             ExcavationJackpot();
+        else if (Input.WentDown(Key.F4))
+            PrintDescriptions(level: 0);
         else if (Input.WentDown(Key.F6))
             OnChangeStage(Mode.CurrentStageNum + 1);
         else if (Input.WentDown(Key.F7))

@@ -97,17 +97,21 @@ public static partial class Table
         public static bool TryGetGuidedSquadModule(
             SquadModuleGuide? guideDataSet, IReadOnlyList<SquadModuleInfo> currentSquadModuleInfos, out List<SquadModuleType> guideList)
         {
-            var next = new List<SquadModuleType>();
-            if (guideDataSet != null)
-            {
-                foreach (var (target, level) in guideDataSet.SquadModuleGuideIdAndLevel)
-                {
-                    if (!Has(currentSquadModuleInfos, target, level))
-                        GetNextSquadModules(target, currentSquadModuleInfos, next);
-                }
-            }
-            guideList = [.. next.Distinct()];
+            guideList = guideDataSet == null ? [] : GetGuidedSquadModules(guideDataSet.SquadModuleGuideIdAndLevel, currentSquadModuleInfos);
             return guideList.Count > 0;
+        }
+
+        /// <summary>The next steps towards these modules at these levels.</summary>
+        public static List<SquadModuleType> GetGuidedSquadModules(
+            IReadOnlyDictionary<SquadModuleType, int> wanted, IReadOnlyList<SquadModuleInfo> currentSquadModuleInfos)
+        {
+            var next = new List<SquadModuleType>();
+            foreach (var (target, level) in wanted)
+            {
+                if (!Has(currentSquadModuleInfos, target, level))
+                    GetNextSquadModules(target, currentSquadModuleInfos, next);
+            }
+            return [.. next.Distinct()];
         }
 
         private static SquadModules? Draw(List<SquadModules> pool, float[] weights)

@@ -94,7 +94,8 @@ public sealed partial class IntroScene
         // Also when it fails: the lobby would sign this machine's progress with the other account.
         _canEnterLobby = false;
         var profile = Records.Profile;
-        if (profile.NetData == null && !await profile.UpdateNetData())
+        var wasHeld = profile.NetData != null;
+        if (!wasHeld && !await profile.UpdateNetData())
         {
             await Tell("account_title", "alert_title_otheraccouont_nowifi", Application.Quit);
             return false;
@@ -126,6 +127,8 @@ public sealed partial class IntroScene
             Records.RiftModeSetting.Delete();
         }
 
+        if (!wasHeld)
+            EventLog.SendEvent("save_data_finish");
         return _canEnterLobby = true;
     }
 

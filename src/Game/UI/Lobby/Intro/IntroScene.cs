@@ -21,6 +21,7 @@ public sealed partial class IntroScene : Scene<NullSceneData>
         BuildRoots();
         Object.Add(new IntroSceneLoader());
         Child<IntroOpening>().Cover().AddTo(UIRoot_1);
+        BuildLog();
     }
 
     protected override Task OnLoadScene(NullSceneData? sceneData)
@@ -59,8 +60,6 @@ public sealed partial class IntroScene : Scene<NullSceneData>
         GameSystem.Popup.SetEscKeyEnabled(true);
         return Task.CompletedTask;
     }
-
-    private static void SetLog(string logText) => Log.Info(logText);
 
     private async Task StartUp()
     {
