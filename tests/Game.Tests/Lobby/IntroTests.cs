@@ -158,6 +158,24 @@ public sealed class IntroTests : IDisposable
         Assert.True(Game.Await(Records.SaveToNetAllForce()));
     }
 
+    [Fact]
+    public void ADeveloperIsToldWhatAGuideOffersFirst()
+    {
+        StartOn("desk", seconds: 1f);
+        var intro = Game.System.GetCurrentScene<IntroScene>()!;
+        var goal = Generated.Table.SquadModules.Items.First(static row => row.NeedSquadModuleDataList.Count > 0);
+        intro.WantSquadModules.Add(new(goal.Id, 0));
+
+        Input.Tap(Key.F2); // a player's key does nothing
+        Game.Run(0.1f);
+        intro.Test();
+        intro.CurrentSquadModules.Add(new(goal.Id, 0));
+        intro.Test();
+
+        var told = Game.Lines.FindAll(static line => line.Contains("next : "));
+        Assert.Equal([false, true], told.Select(static line => line.EndsWith("null")));
+    }
+
     private void StartOn(string machine, string? account = null, float seconds = 9f, Action<FickleCloud>? before = null)
     {
         _game?.Dispose();

@@ -180,6 +180,47 @@ public sealed class LobbyTests : IDisposable
             Assert.NotNull(Assets.Load<Sprite>($"icon_item_strategictargets_{reward.Key}_big".ToLowerInvariant()));
     }
 
+    [Fact]
+    public void ACouponIsTypedAndPastedInTheSettingsAndPaysOnce()
+    {
+        var coupon = Bootstrap.ServerConfig.GetCouponDB().Child("Gift-7");
+        _game.Await(coupon.Write(SerializeHelper.ToJson(new CouponData { ItemId = 1, MaxUseCount = 5 })));
+        var metal = Records.InventorySystem.Currency.GetItemCount(Currency.Metal);
+        Popups.Spawn<PopupSettings>()!.Show().Forget();
+        _game.Run(0.5f);
+        Click(Popups.Get<PopupSettings>()!.Object.Find("Coupon")!.Get<PressLook>()!);
+
+        "Gi<x".ToList().ForEach(static letter => Input.Post(InputEvent.Type(letter)));
+        _game.Step();
+        Input.Tap(Key.Backspace);
+        _game.Run(0.1f);
+        Application.ReadClipboard = static () => "ft-7\n";
+        Input.Post(InputEvent.Press(Key.Control));
+        Input.Tap(Key.V);
+        Input.Tap(Key.Enter);
+        Input.Tap(Key.Enter);
+        _game.Run(1f);
+
+        Assert.Equal(metal + 1, Records.InventorySystem.Currency.GetItemCount(Currency.Metal));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ALevelThatGivesLittleShowsNoEmptyPlaces(int gifts)
+    {
+        var level = Table.LevelUser.Items.First(static row => Table.Mutation.Items.All(mutation => mutation.Level != row.Level));
+        var popup = Popups.Spawn<PopupBaseLevelUp>()!;
+        var shown = popup.Show(new(level, [.. Enumerable.Repeat(new InventoryItem(1, 5, 0), gifts)]));
+        _game.Run(4f);
+        List<ItemInventoryView> slots = [];
+        popup.Object.CollectInChildren(slots);
+        Assert.Equal(gifts, slots.Count);
+
+        Click(popup);
+        Assert.True(shown.IsCompletedSuccessfully);
+    }
+
     private void Click(Component element)
     {
         var rect = element.Rect;

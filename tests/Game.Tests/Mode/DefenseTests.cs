@@ -216,6 +216,35 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void WhoTalksAtTheStagesEndIsHeardOutBeforeTheNextFight()
+    {
+        using var region = TestRegion.Enter(stage: Meeting - 1);
+        Table.MeetEvent.Load(Bootstrap.Table.GetCsv(typeof(Table.MeetEvent)).Replace("StageStart", "StageClear"));
+        region.PlayUntil(() => region.System.Popup.Has<PopupDialogue>());
+
+        region.Game.Run(30f);
+        Assert.Equal((true, 0), (region.System.Popup.Has<PopupDialogue>(), region.Mode.CurrentEnemyCount));
+
+        region.PlayUntil(() => region.Mode is { CurrentStageNum: Meeting + 1, CurrentEnemyCount: > 0 }, slays: false);
+        Assert.False(region.System.Popup.Has<PopupDialogue>());
+    }
+
+    [Fact]
+    public void TheHudWarnsWhenTheRoverIsHalfGone()
+    {
+        using var region = TestRegion.Enter();
+        region.PlayUntil(() => region.Mode.IsPlay);
+        var warning = region.Mode.View.Object.Find("RoverAlert")!.Get<AlertMessageView>()!;
+
+        foreach (var isLow in new[] { false, true })
+        {
+            region.Mode.MyRcr!.AddHp(-0.3f * region.Mode.MyRcr.Info.MaxHp);
+            region.Game.Run(0.1f);
+            Assert.Equal(isLow, warning.IsOpen);
+        }
+    }
+
+    [Fact]
     public void TheSquadFightsOnWhenAStageLiesOnAnotherMap()
     {
         using var region = TestRegion.Enter(troops: 3, level: 25);

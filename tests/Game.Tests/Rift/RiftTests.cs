@@ -6,6 +6,36 @@ namespace Quarnel.Game.Tests;
 public sealed class RiftTests
 {
     [Fact]
+    public void FilmsBringOtherTroopsToChooseFromUntilTheDaysAreUsedUp()
+    {
+        using var rift = TestRift.Enter();
+        SponsorBroadcasts.Screen = static () => Task.FromResult(true);
+        rift.System.UserData.Troops.AddTroop(Table.Troops.Items.First(static row => row.NameKey == "SwordUser").Id);
+        rift.Mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.AddTroop_Choice));
+        rift.Game.Run(2f);
+        var popup = rift.System.Popup.Get<PopupTroopDropSelection>()!;
+        var button = popup.Object.Find("adsButton")!;
+
+        for (var left = rift.System.Ads.GetLimitCount(AdsLimitType.TroopReroll); left > 0; left--)
+        {
+            var offered = Read();
+            button.GetInChildren<CustomButton>()!.OnPointerClick(null);
+            rift.Game.Run(3f);
+            Assert.Equal((false, left > 1), (offered == Read(), button.ActiveSelf));
+        }
+
+        popup.OnClickSubmit();
+        rift.PlayUntil(() => rift.Mode.SubUnits.Any(static troop => troop is SwordUser));
+
+        string Read()
+        {
+            List<Label> labels = [];
+            popup.Object.GetInChildren<View.Lobby.CandidateCharacterItemView>()!.Object.Parent!.CollectInChildren(labels);
+            return string.Concat(labels.Select(static label => label.Text));
+        }
+    }
+
+    [Fact]
     public void AResumedRunKeepsWhatItHadAndIsPaidOnce()
     {
         using var rift = TestRift.Enter(Expansion.MachineGunTurret, Expansion.MachineGunTurret, Expansion.MachineGunTurret);

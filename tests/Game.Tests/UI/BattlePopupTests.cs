@@ -161,6 +161,34 @@ public sealed class BattlePopupTests : IDisposable
         Assert.Equal(((!isLeft, !isLeft), revivals), (Done(answer), heard));
     }
 
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 1)]
+    public void AMutationIsDrawnAgainOnceForNothingAndThenForEachFilmThatWasWatched(bool isWatched, int draws)
+    {
+        SponsorBroadcasts.Screen = () => Task.FromResult(isWatched);
+        var (popup, drawn) = (Popups.Spawn<PopupMutationSelection>()!, 0);
+        var answer = popup.Show(new("Emil", "Underfell", _battle.Troop(4001), Draw(), asking =>
+        {
+            drawn++;
+            asking.RefreshMutation(Draw());
+        }));
+        _battle.Run(1f);
+
+        for (var i = 0; i < 4; i++)
+        {
+            Click(popup, "reselectAdsButton");
+            Click(popup, "reselectButton");
+            _battle.Run(3f);
+        }
+        popup.Object.Find("selectButton")!.GetInChildren<CustomButton>()!.OnPointerClick(null);
+        _battle.Run(1f);
+
+        Assert.Equal(Table.Mutation.Items[draws].ID, Done(answer).Item2!.Type);
+
+        Mutation Draw() => new() { Type = Table.Mutation.Items[drawn].ID };
+    }
+
     [Fact]
     public void ATalkGivesOneRewardAndEndsWhenThatIsGiven()
     {

@@ -63,6 +63,8 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
             case nameof(PlaySound) or nameof(DelayPlaySound): PlaySound(happened.Text); break;
             case nameof(PlaySoundAssetName): PlaySoundAssetName(happened.Text); break;
             case nameof(PlaySoundRandom): PlaySoundRandom(happened.Text); break;
+            case nameof(Unit.Can): Object.GetInParents<Unit>()?.Can(); break;
+            case nameof(Unit.CanNot): Object.GetInParents<Unit>()?.CanNot(); break;
         }
     }
 
