@@ -7,10 +7,4 @@ public readonly record struct Insets(float Left, float Top, float Right, float B
         : this(all, all, all, all)
     {
     }
-
-    public Insets Union(Insets other) => new(
-        Math.Max(Left, other.Left),
-        Math.Max(Top, other.Top),
-        Math.Max(Right, other.Right),
-        Math.Max(Bottom, other.Bottom));
 }

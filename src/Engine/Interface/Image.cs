@@ -68,11 +68,5 @@ public sealed class Image : Graphic, ILayoutSize
         set => Set(ref _keepsAspect, value);
     }
 
-    public void SetNativeSize()
-    {
-        if (_sprite != null)
-            Rect.Size = _sprite.Size;
-    }
-
     public Vector2 Measure(float width) => _sprite?.Size ?? Rect.SizeDelta;
 }

@@ -38,9 +38,8 @@ internal static class Cloning
 
     private static GameObject CopyTree(GameObject original, Dictionary<object, object> copies)
     {
-        var copy = new GameObject(
-            original.Name, isElement: original.Transform is ElementRect)
-        { Layer = original.Layer, Tag = original.Tag };
+        var isElement = original.Transform is ElementRect;
+        var copy = new GameObject(original.Name, isElement: isElement) { Layer = original.Layer, Tag = original.Tag };
         copy.BeginBuilding();
         copy.SetActive(original.ActiveSelf);
         copies[original] = copy;

@@ -39,17 +39,6 @@ public static class Dice
         return new Vector2(cos, sin) * MathF.Sqrt(Range(0f, 1f));
     }
 
-    /// <summary>Evenly spread over the ball of radius 1.</summary>
-    public static Vector3 InBall()
-    {
-        while (true)
-        {
-            var point = new Vector3(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
-            if (point.LengthSquared() <= 1f)
-                return point;
-        }
-    }
-
     public static void Shuffle<T>(IList<T> items)
     {
         for (var i = items.Count - 1; i > 0; i--)

@@ -49,14 +49,6 @@ public static class Tasks
         }
     }
 
-    /// <summary>Ends the wait for a task that itself can't be cancelled.</summary>
-    public static async Task OrCancelled(this Task task, CancellationToken ended)
-    {
-        var cancelled = new TaskCompletionSource();
-        using (ended.Register(() => cancelled.TrySetCanceled(ended)))
-            await await Task.WhenAny(task, cancelled.Task);
-    }
-
     private static async Task LogFailure(Task task)
     {
         try

@@ -38,9 +38,8 @@ internal static class Crowd
         {
             var stand = new GameObject("Effect", page);
             stand.Transform.LocalPosition = new Vector3(((i % 8) - 3.5f) * 2f, 0.4f, (i / 8 * 4f) - 2f);
-            stand.Add(new Repeated(
-                i % 4 == 0 ? "effect_explosion_object_1" : "effect_debuff_burning", seconds: 0.8f)
-            { FirstAfter = i * 0.05f });
+            var effect = i % 4 == 0 ? "effect_explosion_object_1" : "effect_debuff_burning";
+            stand.Add(new Repeated(effect, seconds: 0.8f) { FirstAfter = i * 0.05f });
         }
     }
 

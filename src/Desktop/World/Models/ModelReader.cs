@@ -156,14 +156,12 @@ internal sealed class ModelReader
         var from = next < 0 ? to : Math.Max(0, next - 1);
         var share = from == to ? 0f : (seconds - track.Times[from]) / (track.Times[to] - track.Times[from]);
         var values = track.Values;
+        Quaternion TurnAt(int key) => new Vector4(values.AsSpan(key * 4, 4)).AsQuaternion();
+
         switch (track.Path)
         {
             case "rotation":
-                return pose with
-                {
-                    Turn = Quaternion.Slerp(new(values[from * 4], values[(from * 4) + 1], values[(from * 4) + 2], values[(
-                    from * 4) + 3]), new(values[to * 4], values[(to * 4) + 1], values[(to * 4) + 2], values[(to * 4) + 3]), share)
-                };
+                return pose with { Turn = Quaternion.Slerp(TurnAt(from), TurnAt(to), share) };
             case "translation":
                 return pose with { Shift = Vector3.Lerp(new(values.AsSpan(from * 3, 3)), new(values.AsSpan(to * 3, 3)), share) };
             case "scale":

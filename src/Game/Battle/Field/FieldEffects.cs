@@ -36,14 +36,6 @@ internal static class FieldEffects
             FadeOut = 0.2f,
         });
 
-    /// <summary>Something heavy comes down from the supply planes.</summary>
-    [Template("effect_spawn_drop")]
-    private static void BuildDrop(GameObject effect) => Show(effect, Landing(1f));
-
-    /// <summary>An empty magazine on the ground, with a ring so that it is found.</summary>
-    [Template("effect_item_magazine")]
-    private static void BuildMagazine(GameObject effect) => ShowLying(effect, "magazine");
-
     [Template("effect_explosion_object_1")]
     private static void BuildBlast(GameObject effect) => Explode(effect, Blast(Fire, 0xFF7A20));
 

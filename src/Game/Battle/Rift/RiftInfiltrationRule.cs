@@ -10,7 +10,7 @@ public class RiftInfiltrationRule(InGameModeRiftInfiltration mode, ModeDefenseWa
 
     public InGameModeRiftInfiltration RiftInfiltrationModeDefense { get; } = mode;
 
-    public override bool CanFailedRule() => RiftInfiltrationModeDefense.CurrentMyUnitCount == 0;
+    public override bool CanFailedRule() => RiftInfiltrationModeDefense.SubUnitAllDie;
 
     protected override Vector3 GetRandomPositionInBox(Collider area)
     {

@@ -25,9 +25,13 @@ public partial class ShadowTroop
             .On(AnimFinish, true, AnimFinish);
 
         _goLight = new GameObject("Light", Object);
-        _goLight.Add(new SpriteView(
-            Figure.Glow)
-        { Size = new Vector2(2.2f, 1.5f), IsFlat = true, IsLight = true, Color = Ink.Gain.WithAlpha(0.8f) });
+        _goLight.Add(new SpriteView(Figure.Glow)
+        {
+            Size = new Vector2(2.2f, 1.5f),
+            IsFlat = true,
+            IsLight = true,
+            Color = Ink.Gain.WithAlpha(0.8f),
+        });
         _goLight.SetActive(false);
     }
 }

@@ -27,11 +27,7 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
         GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
     {
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
-        if (IsCurrentVersionData)
-            return;
-        if (!string.IsNullOrEmpty(Version)) // a new player has none
-            Log.Warning("ModeSettingDataController is not current version data");
-        Delete();
+        DeleteIfOfAnotherVersion("ModeSettingDataController");
     }
 
     /// <summary>Who keeps coming back into one stage is trying his luck: from then on the battle is never resumed.</summary>

@@ -42,11 +42,7 @@ public sealed class ReadyEnterInGameDataController : BaseUserDataController<Read
         GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler)
     {
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
-        if (IsCurrentVersionData)
-            return;
-        if (!string.IsNullOrEmpty(Version)) // a new player has none
-            Log.Warning("ReadyEnterInGameDataController is not current version data");
-        Delete();
+        DeleteIfOfAnotherVersion(nameof(ReadyEnterInGameDataController));
     }
 
     public RerollType GetCurrentRerollType()

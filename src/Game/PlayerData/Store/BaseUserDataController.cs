@@ -188,6 +188,17 @@ public abstract class BaseUserDataController<TData> : IUserDataController where 
         }
     }
 
+    /// <param name="name">for the log</param>
+    protected void DeleteIfOfAnotherVersion(string name)
+    {
+        if (IsCurrentVersionData)
+            return;
+
+        if (!string.IsNullOrEmpty(Version)) // a new player has none
+            Log.Warning($"{name} is not current version data");
+        Delete();
+    }
+
     private async Task<bool> Take(IUserDataHandler store)
     {
         using var hold = new WaitingScreenHold(GameSystem, this);

@@ -37,9 +37,6 @@ public sealed class TableRecord(string table, IReadOnlyDictionary<string, int> c
     public IReadOnlyList<float> Floats(string defaultValue = "", [CallerMemberName] string column = "") =>
         CellParser.ParseArray(GetValue(column), CellParser.ParseFloat, defaultValue);
 
-    public IReadOnlyList<bool> Bools(string defaultValue = "", [CallerMemberName] string column = "") =>
-        CellParser.ParseArray(GetValue(column), CellParser.ParseBool, defaultValue);
-
     public IReadOnlyList<TEnum> Enums<TEnum>([CallerMemberName] string column = "") where TEnum : struct, Enum =>
         CellParser.ParseArray(GetValue(column), CellParser.ParseEnum<TEnum>, "");
 

@@ -39,7 +39,8 @@ public sealed class DepotErrand : Errand
     {
         var step = Table.LevelRcrWeapon.ItemMap[weapon.Level];
         return new(
-            $"improve {weapon.ItemTable.Key} from {weapon.Level}", () => Use(weapon, tab, "upgradeButton"), Price(step.MetalCost, step.SuperconductorCost));
+            $"improve {weapon.ItemTable.Key} from {weapon.Level}", () =>
+                Use(weapon, tab, "upgradeButton"), Price(step.MetalCost, step.SuperconductorCost));
     }
 
     private static Task Open() => Enter<PopupRcrDepot>("depotRcrButton");

@@ -16,7 +16,8 @@ public sealed class WorkshopErrand : Errand
                 yield return new($"take the reward of step {row.Step}", () => Use(index, "rewardButton"));
             foreach (var (place, technology) in row.TechList.Index().Where(it => !step.IsLearnTech(it.Item)))
                 yield return new(
-                    $"learn {technology} of step {row.Step}", () => Learn(index, place), (row.CostType, row.Cost), (row.CostType_2, row.Cost_2));
+                    $"learn {technology} of step {row.Step}", () =>
+                        Learn(index, place), (row.CostType, row.Cost), (row.CostType_2, row.Cost_2));
         }
     }
 

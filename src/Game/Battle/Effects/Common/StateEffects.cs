@@ -135,27 +135,6 @@ internal static class StateEffects
     private static void BuildHeal(GameObject effect) =>
         Show(effect, Healing(6, 1.5f, [PaleLime, Lime])).LimitSpawnCount = MostHits;
 
-    [Template("effect_levelup")]
-    private static void BuildLevelUp(GameObject effect) => Show(
-        effect,
-        Flash(0xFFE66B, 2.4f, 0.7f, 0.7f),
-        Wave(0xFFE66B, 2f, 0.5f, 0.1f) with { Every = 0.18f, Duration = 0.5f, IsCarried = true },
-        new Emitter(Figure.Beam)
-        {
-            Colors = [0xFFE9A0],
-            Size = 3f,
-            Thickness = 0.5f,
-            Angle = 90f,
-            Offset = new Vector3(0f, 1f, 0f),
-            Life = 0.55f,
-            FadeIn = 0.1f,
-            FadeOut = 0.7f,
-            IsLight = true,
-            IsCarried = true,
-            Opacity = 0.8f,
-        },
-        Rising(Figure.Chevron, 12f, [0xFFFBE8, 0xFFD65C], (0.2f, 0.3f)) with { Duration = 0.5f, Angle = 90f, Speed = (1.8f, 2.6f) });
-
     [Template("effect_boss_aura")]
     private static void BuildBossAura(GameObject effect) => Show(
         effect,

@@ -97,12 +97,6 @@ internal static partial class EffectKit
         animator.Play(clip);
     }
 
-    public static void ShowLying(GameObject effect, string model)
-    {
-        ShowModel(effect, model, "idle");
-        Show(effect, Rim(Lime, 0.75f) with { Line = 0.05f });
-    }
-
     public static void ShowLine(GameObject effect, uint core, uint color, float thickness, float glow)
     {
         effect.Add(new Effect());

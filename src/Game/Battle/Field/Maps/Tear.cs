@@ -11,9 +11,8 @@ public static class Tear
 
     public static void AddTo(GameObject map, MapPlan plan)
     {
-        var tear = new GameObject(
-            nameof(Tear), map)
-        { Transform = { LocalPosition = plan.TearPlace, LocalScale = new Vector3(plan.TearSize) } };
+        var tear = new GameObject(nameof(Tear), map);
+        (tear.Transform.LocalPosition, tear.Transform.LocalScale) = (plan.TearPlace, new Vector3(plan.TearSize));
         tear.Add(new Animator { Clips = ClipSet.Load(Model) }).Play("idle");
         tear.Add(new ModelView(Model) { Light = ModelLight.Neutral, HasShadow = false });
         tear.Add(new ParticleView(

@@ -147,29 +147,6 @@ internal static class RiflemanEffects
         effect.Add(new TrailView { Colors = [PaleLime, Lime], Width = 0.12f, Life = 0.35f });
     }
 
-    [Template("effect_item_magazinefirework")]
-    private static void BuildFireworkMagazine(GameObject effect)
-    {
-        ShowLying(effect, "magazine");
-        Show(
-            effect,
-            new Emitter(Figure.Needle)
-            {
-                Count = 0,
-                Rate = 45f,
-                Colors = [White, 0xFFD65C, Amber],
-                PicksColor = true,
-                Size = (0.22f, 0.42f),
-                Thickness = 0.16f,
-                Offset = new Vector3(0.05f, 0.4f, 0f),
-                Speed = (1.2f, 2.6f),
-                Life = 0.25f,
-                FollowsFlight = true,
-                Growth = Shrinking,
-                FadeOut = 0f,
-            });
-    }
-
     [Template("effect_explosion_gravityparticle")]
     private static void BuildGravityCrumbBlast(GameObject effect) => Explode(effect, 0.55f, Blast(Abyss, Violet));
 }

@@ -50,7 +50,7 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
     protected override Task OnAfterShow(Argument arg)
     {
         SoundPlayerManger.Instance.PlayOneShotSFX("swish");
-        _coShow = StartRoutine(CoShowRewardItems());
+        _coShow = StartRoutine(CoShowRewardItems(_itemViewList, FirstItemSeconds, () => _itemShowDelay, OnAllPresented));
         return Task.CompletedTask;
     }
 
@@ -84,25 +84,28 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
             : slot.SetIcon(row.IconNameBig);
     }
 
+    /// <summary>Lets the slots pop up one after the other.</summary>
+    /// <param name="getDelay">asked after each slot: a click makes it 0</param>
+    public static IEnumerator<RoutineStep> CoShowRewardItems(
+        List<ItemInventoryView> slots, float firstSeconds, Func<float> getDelay, Action then)
+    {
+        yield return RoutineStep.RealSeconds(firstSeconds);
+        foreach (var slot in slots)
+        {
+            slot.Object.SetActive(true);
+            SoundPlayerManger.Instance.PlayOneShotSFX("item_pop");
+            if (getDelay() > 0f)
+                yield return RoutineStep.RealSeconds(getDelay());
+        }
+        then();
+    }
+
     private static ItemInventoryView FillChip(BaseView popup, ItemInventoryView slot, InventoryItem item, Func<bool> isPresenting) =>
         slot.SetChip(item).SetTitle(Table.StringUpgradeChip.GetName(item.Id)).SetItemUnlock(true).SetClickEvent(() =>
         {
             if (!isPresenting())
                 Lobby.PopupChipSmallInfo.Explain(popup, slot, item);
         });
-
-    private IEnumerator<RoutineStep> CoShowRewardItems()
-    {
-        yield return RoutineStep.RealSeconds(FirstItemSeconds);
-        foreach (var slot in _itemViewList)
-        {
-            slot.Object.SetActive(true);
-            SoundPlayerManger.Instance.PlayOneShotSFX("item_pop");
-            if (_itemShowDelay > 0f)
-                yield return RoutineStep.RealSeconds(_itemShowDelay);
-        }
-        OnAllPresented();
-    }
 
     private void ClearSlots()
     {

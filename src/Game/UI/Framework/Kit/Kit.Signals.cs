@@ -42,11 +42,4 @@ public static partial class Kit
             Picture("kit_danger"),
             Row(Icon("ui_skull", 48f).Color(Ink.Loss), text.Capitals()).Gather(LayoutAlign.Middle).Padding(24f, 0f))
                 .AtLeast(316f).Height(92f);
-
-    /// <summary>Covers something that can't be had yet; the condition stands below the padlock.</summary>
-    public static Piece LockedCover(string conditionKey = "")
-        => Layers(
-            Picture("kit_cover_20"),
-            Column(LockSign().Align(LayoutAlign.Middle), Centred(Small(conditionKey))).Gap(4f).Gather(LayoutAlign.Middle))
-                .Named("Locked").Cover();
 }

@@ -82,7 +82,8 @@ public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
     {
         _coShow?.Stop();
         SoundPlayerManger.Instance.PlayOneShotSFX("swish");
-        _coShow = StartRoutine(CoShowRewardItems());
+        _coShow = StartRoutine(
+            PopupReward.CoShowRewardItems(_itemViewList, FirstItemSeconds, () => _itemShowDelay, () => _continueHint.SetActive(true)));
         return Task.CompletedTask;
     }
 
@@ -91,18 +92,4 @@ public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
         => Layers(
             Picture("kit_slot_empty").Size(SlotSize).On(Pin.Top, 0f, -SlotSize / 2f),
             ItemInventoryView.Make(SlotSize).As(out slot).Springing(from: 0.4f).On(Pin.Top, 0f, -SlotSize / 2f)).Size(200f, 220f);
-
-    private IEnumerator<RoutineStep> CoShowRewardItems()
-    {
-        yield return RoutineStep.RealSeconds(FirstItemSeconds);
-        foreach (var slot in _itemViewList)
-        {
-            slot.Object.SetActive(true);
-            SoundPlayerManger.Instance.PlayOneShotSFX("item_pop");
-            if (_itemShowDelay > 0f)
-                yield return RoutineStep.RealSeconds(_itemShowDelay);
-        }
-
-        _continueHint.SetActive(true);
-    }
 }

@@ -16,9 +16,11 @@ public sealed class MutationEnergyDevourer(MutationModuleInfo info) : PredationM
 
     private float Diameter => EffectValues[3];
 
+    private bool IsMaxStoreCount => _storeCount >= MaxStoreCount;
+
     protected override void OnInGameEvent(InGameEventType type, object[] args)
     {
-        if (type != InGameEventType.Explosion || _storeCount >= MaxStoreCount)
+        if (type != InGameEventType.Explosion || IsMaxStoreCount)
             return;
         Log.Info($"Store {++_storeCount}");
         if (IsStanding)
