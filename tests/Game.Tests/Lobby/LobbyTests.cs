@@ -183,6 +183,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void ACouponIsTypedAndPastedInTheSettingsAndPaysOnce()
     {
+        Assert.True(_game.Await(Bootstrap.Bootstrapper.Login.StartLogin()));
         var coupon = Bootstrap.ServerConfig.GetCouponDB().Child("Gift-7");
         _game.Await(coupon.Write(SerializeHelper.ToJson(new CouponData { ItemId = 1, MaxUseCount = 5 })));
         var metal = Records.InventorySystem.Currency.GetItemCount(Currency.Metal);
