@@ -3,24 +3,22 @@ using View;
 namespace Quarnel.Playtest;
 
 /// <summary>
-/// Chooses among what can be clicked: rather what was seldom tried, or leads to where much is still untried, than what leads away.
-/// By chance alone the monkey would never get three popups deep.
+/// Chooses among what can be clicked: rather what was seldom tried, or has led to a place where something still is untried.
+/// By chance alone the monkey would hardly get three popups deep. A place is known by the controls within its reach.
 /// </summary>
 public sealed class Curiosity(Chance chance)
 {
-    /// <summary>How much of a screen's appeal rubs off on the control that opens it.</summary>
-    private const float ShareOfWhatLiesBehind = 0.7f;
-
-    private const float ShareOfWaysOut = 0.15f;
+    /// <summary>How much of a place's appeal rubs off on a control that leads there.</summary>
+    private const float ShareOfWhatLiesBehind = 0.8f;
 
     private readonly Dictionary<string, Control> _controls = [];
-    private readonly Dictionary<string, float> _appealOfScreens = [];
-    private (Control Control, string Screen, int Depth)? _last;
+    private readonly Dictionary<string, float> _appealOfPlaces = [];
+    private (Control Control, string Place)? _last;
 
     /// <summary>The same for all cells of a list, and in each start of the game.</summary>
     public static string NameOf(GameObject thing)
     {
-        var name = thing.Name;
+        var name = string.Concat(thing.Name.Where(static letter => !char.IsDigit(letter)));
         for (var at = thing; at.Parent != null && at.Get<IPopup>() == null; at = at.Parent)
         {
             if (at.Parent.Get<BaseView>() is { } view)
@@ -29,46 +27,31 @@ public sealed class Curiosity(Chance chance)
         return name;
     }
 
-    public Clickable Choose(List<Clickable> clickables, string screen)
+    public Clickable Choose(List<Clickable> clickables)
     {
-        var kinds = clickables.GroupBy(static it => NameOf(it.Object)).Select(kind => (Control: Get(kind.Key), All: kind.ToList())).ToList();
-        var appeals = kinds.ConvertAll(kind => GetAppeal(kind.Control, kind.All.Count));
-        _appealOfScreens[screen] = appeals.Max();
+        var kinds = clickables.GroupBy(static it => NameOf(it.Object)).ToList();
+        var place = string.Join(' ', kinds.Select(static kind => kind.Key));
+        if (_last is var (before, placeBefore))
+            before.LeadsTo = place == placeBefore ? null : place;
 
-        var (control, all) = kinds[chance.ByWeight(appeals.ConvertAll(static appeal => appeal * appeal))];
-        control.Uses++;
-        _last = (control, screen, Whereabouts.Popups.Count);
-        return chance.Of(all);
-    }
-
-    /// <summary>Learns where the last choice has led.</summary>
-    public void SeeOutcome()
-    {
-        if (_last is not var (control, screen, depth))
-            return;
-        _last = null;
-        var depthNow = Whereabouts.Popups.Count;
-        control.IsWayOut |= depthNow < depth;
-        if (depthNow > depth && Whereabouts.Screen != screen)
-            control.Opens = Whereabouts.Screen;
+        var appeals = kinds.ConvertAll(kind => GetAppeal(Get(kind.Key), copies: kind.Count()));
+        _appealOfPlaces[place] = appeals.Max();
+        var chosen = kinds[chance.ByWeight(appeals.ConvertAll(static appeal => MathF.Pow(appeal, 4f)))];
+        Get(chosen.Key).Uses++;
+        _last = (Get(chosen.Key), place);
+        return chance.Of([.. chosen]);
     }
 
     private Control Get(string name) => _controls.TryGetValue(name, out var known) ? known : _controls[name] = new Control();
 
-    private float GetAppeal(Control control, int copies)
-    {
-        var own = 1f / MathF.Sqrt(1f + (control.Uses / MathF.Sqrt(copies)));
-        if (control.Opens != null)
-            return Math.Max(own, ShareOfWhatLiesBehind * _appealOfScreens.GetValueOrDefault(control.Opens, 1f));
-        return control.IsWayOut ? own * MathF.Sqrt(ShareOfWaysOut) : own;
-    }
+    private float GetAppeal(Control control, int copies) => Math.Max(
+        1f / MathF.Sqrt(1f + (control.Uses / MathF.Sqrt(copies))),
+        control.LeadsTo == null ? 0f : ShareOfWhatLiesBehind * _appealOfPlaces.GetValueOrDefault(control.LeadsTo));
 
     private sealed class Control
     {
         public int Uses { get; set; }
 
-        public bool IsWayOut { get; set; }
-
-        public string? Opens { get; set; }
+        public string? LeadsTo { get; set; }
     }
 }

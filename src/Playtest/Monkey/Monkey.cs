@@ -27,7 +27,6 @@ public sealed partial class Monkey(Chance chance, Trail trail)
         else
             await (isEarnest ? SeekWayOn() : DoAnything());
         await (isEarnest ? Wait.RealSeconds(0.7f) : Dawdle());
-        _curiosity.SeeOutcome();
     }
 
     private Task DoAnything() => chance.Between(1, 100) switch
@@ -74,7 +73,7 @@ public sealed partial class Monkey(Chance chance, Trail trail)
     {
         var spares = Whereabouts.Battle != null && !chance.OneIn(ChancesPerGivingUp);
         var controls = Sight.FindClickables(it => !spares || !(it.Name == "PauseButton" || Sight.Says(it, "give_up")));
-        return controls.Count > 0 ? Aim(_curiosity.Choose(controls, _screen)) : PickPlace();
+        return controls.Count > 0 ? Aim(_curiosity.Choose(controls)) : PickPlace();
     }
 
     /// <summary>Also what is greyed out, covered, or only to be dragged.</summary>

@@ -41,22 +41,37 @@ public static class Upbringing
                 Change(() => Unbalance(chance));
                 break;
             case Origin.Abroad:
-                Change(() => Grow(chance), uploads: true);
-                Array.ForEach(Directory.GetFiles(profile.Folder), File.Delete); // the cloud lies in a folder below
                 Change(() => Grow(chance));
+                UploadFromElsewhere(profile, faults);
                 break;
         }
 
-        void Change(Action change, bool uploads = false)
+        void Change(Action change) => Visit(profile, faults, () =>
         {
-            using var session = new Session(profile, seed: chance.Between(0, 9999), faults) { HasIntro = true };
-            session.Play(async () =>
-            {
-                change();
-                if (uploads && !await Records.SaveToNetAllForce())
-                    Log.Error("The cloud takes nothing");
-            });
-        }
+            change();
+            return Records.Troops.SaveToLocal();
+        });
+    }
+
+    private static void Visit(Profile profile, List<string> faults, Func<Task> script)
+    {
+        using var session = new Session(profile, seed: 1, faults) { HasIntro = true };
+        session.Play(script);
+    }
+
+    /// <summary>A copy that lacks the machine's id joins the account as another machine.</summary>
+    private static void UploadFromElsewhere(Profile profile, List<string> faults)
+    {
+        using var other = new Profile();
+        profile.CopyTo(other.Folder);
+        Array.ForEach(Directory.GetFiles(other.Folder, "identity.*"), File.Delete);
+        Visit(other, faults, static async () =>
+        {
+            await Records.Profile.SaveToLocal();
+            await Records.SaveToNetAllForce();
+        });
+        using var cloud = new Profile(Path.Combine(other.Folder, "Cloud"));
+        cloud.CopyTo(Path.Combine(profile.Folder, "Cloud"));
     }
 
     private static void Grow(Chance chance)
@@ -65,7 +80,7 @@ public static class Upbringing
         var world = chance.OneIn(2) ? 1 : chance.Of(Table.DefenseWorlds.Items).Id;
         TestGrownLobbySceneLoader.Grow(Records, new TestSetup { World = world });
         foreach (var troop in Records.Troops.TroopDataList)
-            Raise(troop, grades: chance.Between(0, 5), chance);
+            Raise(troop, grades: chance.Between(0, 2), chance);
         Records.Rcr.TestSetLevel(chance.Between(0, 20));
     }
 

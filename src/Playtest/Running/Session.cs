@@ -30,6 +30,8 @@ public sealed class Session : IDisposable
         {
             if (ShowsLog)
                 Console.WriteLine($"{Time.RealNow,8:0.00} {message}");
+            if (ShowsLog && level != LogLevel.Info)
+                Console.WriteLine(Environment.StackTrace);
             if (level == LogLevel.Warning)
                 Warnings?.Add(message.Split('\n')[0]);
             if (level == LogLevel.Error && string.Join('\n', message.Split('\n').Take(LinesOfAFault)) is var fault

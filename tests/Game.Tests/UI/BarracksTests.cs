@@ -47,6 +47,14 @@ public sealed class BarracksTests : IDisposable
     }
 
     [Fact]
+    public void APetHasWordsOfItsOwn()
+    {
+        GameSystem.Instance.Popup.Spawn<PopupTroopDetail>()!.Show(new PopupTroopDetail.Argument(Troop, SubTroopId: 4006)).Forget();
+
+        Assert.DoesNotContain("troop_desc", Text(Open<PopupTroopDetail>(), "descText"));
+    }
+
+    [Fact]
     public void TrainingTakesNoMoreShardsThanTheCapNeedsAndPaysAllOrNothing()
     {
         Click(OpenTroop(), "trainingButton");

@@ -65,7 +65,7 @@ public sealed partial class TroopsUserDataController
                 return;
             if (Table.GradeTroops.GetGradeTroops(troop.TroopId, troop.Grade) is { } grade)
                 troop.MissionDataList.AddRange(MissionData.Begin(grade.MissionInfoList, GameSystem));
-            else
+            else if (troop.HasNextGrade)
                 Log.Warning($"GradeTroops 테이블에 TroopId {troop.TroopId}가 존재하지 않습니다.");
         }
         Save();

@@ -58,7 +58,8 @@ public partial class InterceptionLaserModule
         public void Kill()
         {
             ShowStretches(0);
-            _loopSfxPlayer?.Kill();
+            if (!_module.KillToken.IsCancellationRequested) // else it has ended with the module
+                _loopSfxPlayer?.Kill();
             _loopSfxPlayer = null;
         }
 
