@@ -12,12 +12,16 @@ public sealed class Expeditions(Campaign campaign) : Visitor
     /// <summary>So far behind his best troop, a candidate is worth a new roll.</summary>
     private const int LevelsBehind = 4;
 
-    private bool _wasInRift;
     private bool _hasLookedElsewhere;
 
     /// <summary>None when no region rests.</summary>
     public static double? SecondsUntilNext =>
         Slots.Where(static slot => slot.IsLock).Min(static slot => (double?)slot.LockUntilTime) - Utility.GetTime() + 1;
+
+    /// <summary>A run takes as long as two regions: he goes when his tickets are full, which is once a day.</summary>
+    private static bool IsRiftDue =>
+        Standing.Has(Unlock.Rift_Infiltration)
+        && Standing.Count(Currency.RiftInfiltration) >= Game.RiftInfiltration.RiftInfiltrationMaxCount;
 
     private static DefenseWorldUserDataController Map => Records.DefenseWorld;
 
@@ -31,11 +35,11 @@ public sealed class Expeditions(Campaign campaign) : Visitor
     /// <returns>false when there is nowhere to go just now</returns>
     public async Task<bool> SetOut()
     {
-        if (!_wasInRift && Standing.Has(Unlock.Rift_Infiltration) && Standing.Count(Currency.RiftInfiltration) > 0)
+        if (IsRiftDue)
         {
             await Enter<PopupRiftInfiltration>("Rift");
             await Press<PopupRiftInfiltration>("Enter");
-            return _wasInRift = true;
+            return true;
         }
 
         await LookElsewhere();
@@ -107,7 +111,7 @@ public sealed class Expeditions(Campaign campaign) : Visitor
         }
     }
 
-    /// <summary>Where it is safe, those go who have deeds to do for their promotion.</summary>
+    /// <summary>Where it is safe, one goes along who has deeds to do for his promotion.</summary>
     private static async Task ChooseCandidate(bool isRoutine)
     {
         var rolls = Records.ReadyEnterInGame;
@@ -119,8 +123,11 @@ public sealed class Expeditions(Campaign campaign) : Visitor
             await Press<TeamSelectPageView>("rerollButton");
             await ReadNews();
         }
+        var takesLearner = isRoutine && !rolls.Troops.Exists(static troop => IsLearner(Records.Troops.GetTroopData(troop.DataId)!));
         var (index, _) = rolls.CandidateTroops.Select(static troop => Records.Troops.GetTroopData(troop.DataId)!).Index()
-            .MaxBy(it => (isRoutine && it.Item is { IsMaxLevel: true, IsMissionSuccess: false }, it.Item.Level));
+            .MaxBy(it => (takesLearner && IsLearner(it.Item), it.Item.Level));
         await Press<TeamSelectPageView>("a candidate", page => FindNth<CandidateCharacterItemView>(page, index));
     }
+
+    private static bool IsLearner(TroopData troop) => troop is { IsMaxLevel: true, IsMissionSuccess: false };
 }

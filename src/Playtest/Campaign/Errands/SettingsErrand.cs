@@ -12,6 +12,7 @@ public sealed class SettingsErrand : Errand
     [
         Glance<PopupLocalization>(static () => Use("Language")),
         Glance<PopupSource>(static () => Use("Source")),
+        Glance<PopupCoupon>(static () => Use("Coupon")),
         Glance<PopupAlert>(AskToQuit),
     ];
 
