@@ -14,6 +14,8 @@ public sealed class Expeditions(Campaign campaign) : Visitor
 
     private bool _hasLookedElsewhere;
 
+    private enum Prospect { Feared, Routine, New }
+
     /// <summary>None when no region rests.</summary>
     public static double? SecondsUntilNext =>
         Slots.Where(static slot => slot.IsLock).Min(static slot => (double?)slot.LockUntilTime) - Utility.GetTime() + 1;
@@ -58,30 +60,33 @@ public sealed class Expeditions(Campaign campaign) : Visitor
     private static bool CanPay(InGameInfo region) => Standing.Count(region.CostType) >= region.TotalCostCount;
 
     /// <summary>The easiest that is new; then what helps the most missions and pays best; last what he fears.</summary>
-    private (int Kind, int Missions, int Level) Appeal(HotSpotData slot)
+    private (Prospect Kind, int Missions, int Level) Appeal(HotSpotData slot)
     {
         var region = RegionOf(slot);
         var level = Courage.LevelOf(region);
         if (!campaign.Courage.Dares(region))
-            return (0, 0, -level);
+            return (Prospect.Feared, 0, -level);
         if (!Standing.IsWon(region))
-            return (2, 0, -level);
+            return (Prospect.New, 0, -level);
         var open = Array.FindAll(Records.StrategicTarget.GetAllMissionData(), static mission => !mission.IsMissionSuccess);
-        return (1, MissionHelper.GetHintBoxStrategicTargets(IsMain(slot), open, Map.DefenseWorldTable!, region).Length, level);
+        var helped = MissionHelper.GetHintBoxStrategicTargets(IsMain(slot), open, Map.DefenseWorldTable!, region);
+        return (Prospect.Routine, helped.Length, level);
     }
 
-    /// <summary>For a broadcast, when the region that is due isn't on the map.</summary>
+    /// <summary>For a broadcast when the map shows nothing new that he dares; for crystals when it shows nothing that he dares.</summary>
     private async Task LookElsewhere()
     {
+        var (best, isFree) = (Slots.Max(slot => Appeal(slot).Kind), Game.Ads.CanAds(AdsLimitType.RefreshConflictZone));
+        var canPay = Standing.Count(Currency.Crystal) >= DefenseWorldUserDataController.RefreshCrystals;
         var due = Map.DefenseWorldTable!.InGameInfo.Skip(1).FirstOrDefault(static region => !Standing.IsWon(region));
-        if (_hasLookedElsewhere || due == default || !Game.Ads.CanAds(AdsLimitType.RefreshConflictZone)
-            || Slots.Any(slot => Appeal(slot).Kind == 2)
-            || Slots.Where(slot => !IsMain(slot) && !slot.IsLock && slot.RegionIndex != due.RegionIndex).MinBy(Appeal) is not { } dullest)
+        var isWanted = best == Prospect.Feared ? isFree || canPay : best == Prospect.Routine && isFree && due != default;
+        var dullest = Slots.Where(slot => !IsMain(slot) && !slot.IsLock && RegionOf(slot) != due).MinBy(Appeal);
+        if (_hasLookedElsewhere || !isWanted || dullest == null)
             return;
         _hasLookedElsewhere = true;
         await Press<LobbyView>("ConflictZone");
         await Press<PopupRefreshConflictZone>($"Region_{dullest.Index}");
-        await Press<PopupRefreshConflictZone>("adsButton");
+        await Press<PopupRefreshConflictZone>(isFree ? "adsButton" : "costButton");
         await ReadNews();
     }
 

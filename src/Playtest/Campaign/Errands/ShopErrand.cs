@@ -3,12 +3,13 @@ using View.Lobby;
 
 namespace Quarnel.Playtest;
 
-/// <summary>All that broadcasts and the day's goods give for little; crystals go into plans and the better supply box.</summary>
+/// <summary>All that broadcasts and the day's goods give for little; crystals go into plans and boxes.</summary>
 public sealed class ShopErrand : Errand
 {
     private const int CommonBox = 0;
     private const int BetterBox = 1;
     private const int ChipBox = 3;
+    private const int ManyCrystals = 400;
 
     public override bool IsOpen => Standing.Has(Unlock.SupplyShop);
 
@@ -26,7 +27,7 @@ public sealed class ShopErrand : Errand
         {
             if (slot.ItemShopTable.Tag.Contains(ItemTag.AdsBuy) && slot.AdsDailyBuyCount == 0 && Game.Ads.CanAds(AdsLimitType.SupplyBoxBuy))
                 yield return new($"watch for box {index}", () => Use(ShopType.SupplyBox, index, "buyAdsButton"));
-            else if (index == BetterBox)
+            else if (index == BetterBox || Standing.Count(Currency.Crystal) > ManyCrystals)
                 yield return Buy(ShopType.SupplyBox, index, slot);
         }
     }
