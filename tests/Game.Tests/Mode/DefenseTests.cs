@@ -47,7 +47,8 @@ public sealed class DefenseTests
             lost.MyRcr!.ForceKill();
             var offer = region.WaitFor<PopupInGameRevival>();
             Assert.Equal(ModeState.Finish, region.Saved.State);
-            offer.Close(true).Forget();
+            offer.OnReviveAll().Forget();
+            Assert.Equal(ModeState.Playing, region.Saved.State); // with its price, not when the popup has gone
             region.WaitUntil(() => region.Mode is { IsPlay: true } mode && mode != lost);
 
             Assert.Equal((2, kills), (region.Mode.CurrentStageNum, region.Mode.KillCount));

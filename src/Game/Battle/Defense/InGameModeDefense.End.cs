@@ -55,8 +55,8 @@ public partial class InGameModeDefense
         if (!IsContinue || _isReviving)
             return;
         _isReviving = true;
-        ModeSetting.SaveModeState(ModeState.Playing);
-        ModeSetting.SaveRevivalCount(++MyPlayerState.Ads.RevivalCount);
+        SaveRevival();
+        MyPlayerState.Ads.RevivalCount++;
 
         var settings = ModeSetting.CopyData;
         settings.IsReconnect = true;
@@ -79,7 +79,18 @@ public partial class InGameModeDefense
 
         // Closing the game must not be a revival for nothing.
         ModeSetting.SaveModeState(ModeState.Finish);
-        return GameSystem.Popup.Spawn<PopupInGameRevival>() is { } popup && (await popup.Show(0)).Result;
+        if (GameSystem.Popup.Spawn<PopupInGameRevival>() is not { } popup)
+            return false;
+        popup.Bought = SaveRevival;
+        return (await popup.Show(0)).Result;
+    }
+
+    private void SaveRevival()
+    {
+        if (!IsContinue)
+            return;
+        ModeSetting.SaveModeState(ModeState.Playing);
+        ModeSetting.SaveRevivalCount(RevivalCount + 1);
     }
 
     /// <summary>Whatever fails in it, the run is over and must not be settled a second time.</summary>

@@ -18,7 +18,9 @@ public sealed class DefenseModeSettingsDataController : ModeSettingDataControlle
         settings.NotOverlapMeetIdList = [.. mode.NotOverlapMeetIdList];
     });
 
-    public void SaveRevivalCount(int revivalCount) => Change(settings => settings.MyPlayerState.Ads.RevivalCount = revivalCount);
+    /// <summary>A revival mends the rover too.</summary>
+    public void SaveRevivalCount(int revivalCount) =>
+        Change(settings => (settings.MyPlayerState.Ads.RevivalCount, settings.MyPlayerState.Rcr.HpRatio) = (revivalCount, 1f));
 
     protected override Task EnterBattle() => InGameDefenseScene.Enter(new EnterInGameDefenseData(CopyData));
 

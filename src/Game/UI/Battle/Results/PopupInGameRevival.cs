@@ -13,6 +13,9 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
     /// <summary>A revival is paid, or an ad for it runs.</summary>
     private bool _isEndSelect;
 
+    /// <summary>Called in the frame that pays. The answer comes only when it has closed, and the game may not live that long.</summary>
+    public Action? Bought { get; set; }
+
     private static Table.Items CostItem => Table.Items.ItemMap[Table.Config.GetIntData("RevivalCostItemId")];
 
     private static int CostCount => Table.Config.GetIntData("RevivalCostCount");
@@ -22,6 +25,7 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
     /// <summary>The opener has its answer before the battle hears that it goes on.</summary>
     public async Task OnReviveAll()
     {
+        Bought?.Invoke();
         await Close(true);
         if (this.IsAlive())
             GameSystem.InGameEvent.DispatchEvent(InGameEventType.GameContinue);
