@@ -204,6 +204,24 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
+    public async Task NoSystemMistakesTheFilesOfTheCloud()
+    {
+        var (cloud, coupons) = (new FolderCloud(_folder), Directory.CreateDirectory(Path.Combine(_folder, "Coupon")).FullName);
+        File.WriteAllText(Path.Combine(coupons, "HELLO.json"), "1"); // by an operator
+
+        await cloud.Write("Coupon/hello", "2");
+        await cloud.Write("Coupon/Con", "3");
+
+        var files = Directory.GetFiles(coupons).Select(Path.GetFileNameWithoutExtension).Order();
+        Assert.Equal(["%43%6F%6E", "%68%65%6C%6C%6F", "HELLO"], files);
+        Assert.True(JsonNode.DeepEquals(
+            JsonNode.Parse("""{"HELLO":1,"hello":2,"Con":3}"""),
+            JsonNode.Parse((await cloud.Read("Coupon"))!)));
+        await cloud.Write("Coupon/HELLO", null);
+        Assert.Equal("2", await cloud.Read("Coupon/hello"));
+    }
+
+    [Fact]
     public void AnAccountStaysAndMovesWithItsCloud()
     {
         var shared = Path.Combine(_folder, "shared");

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -11,7 +10,7 @@ namespace Quarnel.Engine;
 /// <param name="isShared">the player has named it: when it is gone so is its drive, and a new one would pass for an empty cloud</param>
 public sealed class FolderCloud(string root, bool isShared = false) : ICloud
 {
-    private const string Ending = ".json";
+    internal const string Ending = ".json";
     private const string Lock = "lock";
     private const long LockWaitMilliseconds = 1000;
 
@@ -138,7 +137,7 @@ public sealed class FolderCloud(string root, bool isShared = false) : ICloud
             Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
         foreach (var (name, value) in whole as JsonObject ?? [])
-            WriteWhole(Path.Combine(folder, ToFileName(name) + Ending), value?.ToJsonString() ?? "null");
+            WriteWhole(CloudFileName.PathIn(folder, name) + Ending, value?.ToJsonString() ?? "null");
         File.Delete(file);
     }
 
@@ -148,10 +147,10 @@ public sealed class FolderCloud(string root, bool isShared = false) : ICloud
             return null;
         var found = new JsonObject();
         foreach (var file in Directory.EnumerateFiles(folder, "*" + Ending))
-            found[FromFileName(Path.GetFileNameWithoutExtension(file))] = Parse(file);
+            found[CloudFileName.Read(Path.GetFileNameWithoutExtension(file))] = Parse(file);
         foreach (var below in Directory.EnumerateDirectories(folder))
         {
-            var name = FromFileName(Path.GetFileName(below));
+            var name = CloudFileName.Read(Path.GetFileName(below));
             if (!found.ContainsKey(name) && ReadFolder(below) is { } value)
                 found[name] = value;
         }
@@ -178,16 +177,5 @@ public sealed class FolderCloud(string root, bool isShared = false) : ICloud
         File.Move(file + ".new", file, overwrite: true);
     }
 
-    /// <summary>Names come from players too (a coupon's code): none may lead out of its folder.</summary>
-    private static string ToFileName(string name)
-    {
-        var safe = new StringBuilder();
-        foreach (var letter in Encoding.UTF8.GetBytes(name))
-            safe.Append(char.IsAsciiLetterOrDigit((char)letter) || letter is (byte)'_' or (byte)'-' ? (char)letter : $"%{letter:X2}");
-        return safe.ToString();
-    }
-
-    private static string FromFileName(string name) => Uri.UnescapeDataString(name);
-
-    private string PathOf(string[] names) => Path.Combine([root, .. names.Select(ToFileName)]);
+    private string PathOf(string[] names) => names.Aggregate(root, CloudFileName.PathIn);
 }

@@ -1,0 +1,32 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Quarnel.Engine;
+
+/// <summary>
+/// The file's name for a name in the cloud. Names come from players too (a coupon's code), and the folder travels between
+/// systems: none may lead out of it, and on none may two be taken for one, or one for a device.
+/// </summary>
+internal static partial class CloudFileName
+{
+    /// <summary>Without an ending. What lies there already keeps its name.</summary>
+    public static string PathIn(string folder, string name)
+    {
+        var plain = Escape(name, static letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
+        var spelledOut = Escape(name, static _ => false);
+        var taken = Directory.Exists(folder) ? Array.ConvertAll(Directory.GetFileSystemEntries(folder), WithoutEnding) : [];
+        var isUnfit = taken.Contains(spelledOut) || taken.Contains(plain, StringComparer.OrdinalIgnoreCase) || Device().IsMatch(plain);
+        return Path.Combine(folder, isUnfit && !taken.Contains(plain) ? spelledOut : plain);
+    }
+
+    public static string Read(string fileName) => Uri.UnescapeDataString(fileName);
+
+    private static string WithoutEnding(string path) =>
+        path.EndsWith(FolderCloud.Ending, StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path);
+
+    private static string Escape(string name, Func<char, bool> mayStay) =>
+        string.Concat(Encoding.UTF8.GetBytes(name).Select(letter => mayStay((char)letter) ? $"{(char)letter}" : $"%{letter:X2}"));
+
+    [GeneratedRegex("^(CON|PRN|AUX|NUL|(COM|LPT)[0-9])$", RegexOptions.IgnoreCase)]
+    private static partial Regex Device();
+}
