@@ -18,8 +18,10 @@ public sealed record Identity(string DeviceId, string DeviceName, string Account
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            File.WriteAllText(copy, JsonSerializer.Serialize(identity));
-            File.Copy(copy, path, overwrite: true);
+
+            // Only what is missing: the one whole file must not be half written when the game dies.
+            foreach (var file in new[] { copy, path }.Where(file => TryRead(file) != identity))
+                File.WriteAllText(file, JsonSerializer.Serialize(identity));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
