@@ -47,7 +47,7 @@ internal sealed class FontBook
 
     private static (string File, bool Leans)[] MakeChain(TextFace face, TextLanguage language)
     {
-        var weight = face == TextFace.Regular ? "regular" : "bold";
+        var (weight, otherWeight) = face == TextFace.Regular ? ("regular", "bold") : ("bold", "regular");
         var isNumber = face == TextFace.Number;
         string[] scripts = language switch
         {
@@ -55,7 +55,12 @@ internal sealed class FontBook
             TextLanguage.ChineseTraditional => ["thai", "chinese", "japanese", "korean"],
             _ => ["thai", "japanese", "korean", "chinese"],
         };
-        return [(isNumber ? "latin-bolditalic" : $"latin-{weight}", false), .. scripts.Select(script => ($"{script}-{weight}", isNumber))];
+        return
+        [
+            (isNumber ? "latin-bolditalic" : $"latin-{weight}", false),
+            .. scripts.Select(script => ($"{script}-{weight}", isNumber)),
+            .. Scripts.Select(script => ($"{script}-{otherWeight}", isNumber)), // should a file be damaged
+        ];
     }
 
     private FontFace? Open(string file, bool leans)

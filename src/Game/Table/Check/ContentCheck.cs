@@ -32,6 +32,7 @@ public static class ContentCheck
 
         var findings = new List<Finding>();
         Listen(findings, () => Load(findings));
+        Listen(findings, static () => _ = (SpriteNames.Table, SpriteNames.GlyphLines())); // or each use of a sprite would be a fault
         if (findings.Count > 0)
             return findings;
 
