@@ -12,6 +12,9 @@ public sealed class GameRun(StartOptions options)
 {
     private const string FirstScene = nameof(Scene.Scenes.IntroScene);
 
+    /// <summary>For a developer's tool that rides along in the real program: called before the first scene opens.</summary>
+    public static event Action<GameWindow>? Starting;
+
     /// <summary>0 when nothing went wrong.</summary>
     public int Play()
     {
@@ -36,6 +39,7 @@ public sealed class GameRun(StartOptions options)
 
         using var signals = new QuitSignals();
         PlanActs(loop, window);
+        Starting?.Invoke(window);
         if (!profile.IsOurs)
             Bootstrap.GameStart.RefuseSecondGame();
         else

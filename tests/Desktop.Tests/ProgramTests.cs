@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Quarnel.Playtest;
 using SkiaSharp;
 
 namespace Quarnel.Desktop.Tests;
@@ -21,6 +22,28 @@ public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<Invisib
 
         Assert.True(status == 0, said);
         Assert.InRange(ShareOfCommonestColor(picture), 0f, 0.97f);
+    }
+
+    [Fact]
+    [Trait("Length", "Long")]
+    public async Task ANewPlayerIsLedIntoHisFirstBattle()
+    {
+        using var game = Start($"--profile {_folder} --size 640x360 --speed 4 --verbose");
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(LongestSeconds));
+        using var stopping = patience.Token.Register(game.Kill);
+        var complaints = game.StandardError.ReadToEndAsync();
+
+        // By its log, not by the clock: a slow machine takes longer.
+        var ahead = new Queue<string>(["intro_finish", "lobby_enter", "start_game_1_1", "tutorial_play_InGameStartBattle"]);
+        while (ahead.Count > 0 && await game.StandardOutput.ReadLineAsync() is { } line)
+        {
+            if (line.Contains(ahead.Peek()))
+                ahead.Dequeue();
+        }
+        game.Kill();
+
+        Assert.DoesNotContain("Error: ", await complaints);
+        Assert.Empty(ahead);
     }
 
     [Fact]

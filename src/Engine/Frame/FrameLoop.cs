@@ -57,6 +57,9 @@ public sealed class FrameLoop : IDisposable
 
     public SoundStage Sounds { get; }
 
+    /// <summary>When nothing of the game can act any more: the moment to save.</summary>
+    public FrameStream AfterFrame { get; } = new();
+
     internal WaitList Waits { get; }
 
     internal RoutineList Routines { get; }
@@ -68,9 +71,6 @@ public sealed class FrameLoop : IDisposable
     internal AnimatorList Animators { get; }
 
     internal ContactFinder Contacts { get; }
-
-    /// <summary>When nothing of the game can act any more: the moment to save.</summary>
-    internal FrameStream AfterFrame { get; } = new();
 
     /// <summary>One frame.</summary>
     public void Step(float realSeconds)

@@ -48,6 +48,7 @@ public sealed class Romp(int seed, Origin origin)
     private async Task Roam(Session session, Monkey monkey, int inputs)
     {
         var keeper = new Keeper();
+        _ = new Ledger();
         while (_trail.Inputs < inputs && !keeper.HasGivenUp)
         {
             Sabotage?.Invoke();

@@ -28,7 +28,8 @@ public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
         }
     }
 
-    private Task Act()
+    /// <summary>One look at the battle, and what he does about it.</summary>
+    public Task Act()
     {
         if (Pupil.IsTaught)
             return Pupil.Obey();

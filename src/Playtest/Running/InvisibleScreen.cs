@@ -1,11 +1,12 @@
 using System.Diagnostics;
 
-namespace Quarnel.Desktop.Tests;
+namespace Quarnel.Playtest;
 
 /// <summary>Where there can be one (on Linux), a screen that nobody sees. Elsewhere windows open on the real one.</summary>
 public sealed class InvisibleScreen : IDisposable
 {
-    public const int LongestSeconds = 60;
+    /// <summary>Only there to end what hangs: a busy machine must not reach it.</summary>
+    public const int LongestSeconds = 180;
 
     private const string Server = "/usr/bin/Xvfb";
 
@@ -30,13 +31,14 @@ public sealed class InvisibleScreen : IDisposable
     public string? Name { get; }
 
     /// <param name="program">one of ours, by its project's name</param>
-    public Process Start(string program, string options)
+    public Process Start(string program, string options, params (string Name, string Value)[] variables)
     {
         var file = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? program + ".exe" : program);
         var start = new ProcessStartInfo(file, options) { RedirectStandardOutput = true, RedirectStandardError = true };
         if (Name != null)
             start.Environment["DISPLAY"] = Name;
-
+        foreach (var (name, value) in variables)
+            start.Environment[name] = value;
         return Process.Start(start)!;
     }
 

@@ -1,0 +1,111 @@
+using UserData;
+
+namespace Quarnel.Playtest;
+
+// A battle is bought once, goes on where it was saved, and pays once, in the frame that ends it.
+public sealed partial class Ledger
+{
+    private const string SquadKey = "Ledger.Squad";
+
+    /// <summary>While a revival is offered the battle counts as over, but hasn't paid yet.</summary>
+    private bool _isPayOwed;
+
+    private InGameModeStage? _lastBattle;
+
+    private static InGameModeStage? Battle => Game.GetCurrentScene() is IInGameScene ? Game.InGameModeBase as InGameModeStage : null;
+
+    private static string DescribeSquad(InGameModeStage battle) => $"stage {battle.CurrentStageNum}: " + string.Join(", ",
+        battle.SubUnits.OrderBy(static it => it.DataId).Select(static it => $"{it.DataId} {it.Info.MaxHp:0} HP {it.Info.Damage:0} damage"));
+
+    /// <summary>Modules count in the values as they begin, and a revival mends the rover.</summary>
+    private static string DescribeGains(BaseModePlayerState player)
+    {
+        var copy = player.Copy<BaseModePlayerState>();
+        copy.SaveValueContainer = new();
+        (copy as DefenseModePlayerState)?.Rcr.HpRatio = 1f;
+        return SerializeHelper.ToJson<object>(copy);
+    }
+
+    private static ModeSettings GetRun(Books books, ModeType mode) =>
+        mode == ModeType.Rift ? books.Get<RiftInfiltrationModeSettings>() : books.Get<DefenseModeSettings>();
+
+    /// <returns>whether the frame was a battle's</returns>
+    private bool BalanceBattles(Books before, Dictionary<Table.Items, int> turnover, bool hasWon, bool isMerged)
+    {
+        var wasOwed = _isPayOwed;
+        var moment = BalanceRun(ModeType.Defense, Currency.Power) ?? BalanceRun(ModeType.Rift, Currency.RiftInfiltration);
+        if (wasOwed && hasWon)
+            (moment, _isPayOwed) = (Moment.Result, false);
+        if (hasWon && !isMerged && Battle != null && moment != Moment.Result)
+            Complain($"Can be won twice, for it doesn't end the battle: {Describe(turnover)}");
+        if (moment != null)
+            Happened?.Invoke(moment.Value);
+        return moment != null || Battle != null;
+
+        Moment? BalanceRun(ModeType mode, Currency price)
+        {
+            var (old, run) = (GetRun(before, mode), GetRun(_books, mode));
+            var (wasOpen, isOpen) = (old.State == ModeState.Playing, run.State == ModeState.Playing);
+            var isPaid = turnover.GetValueOrDefault(Table.Items.GetItem(price)!) < 0;
+            if (isPaid && !hasWon && (wasOpen || !isOpen)) // a raid pays at once
+                Complain($"Paid, and no battle begins: {Describe(turnover)}");
+            return (wasOpen, isOpen) switch
+            {
+                (false, true) => Open(old, run, isPaid),
+                (true, true) => GoOn(old, run),
+                (true, false) => End(before, run, hasWon),
+                _ => null,
+            };
+        }
+    }
+
+    private Moment Open(ModeSettings old, ModeSettings run, bool isPaid)
+    {
+        var isRevived = _isPayOwed && run.BaseMyPlayerState.Ads.RevivalCount > old.BaseMyPlayerState.Ads.RevivalCount;
+        _isPayOwed = false;
+        if (isRevived)
+            return Moment.Revival;
+        if (!isPaid && Game.UserData.Tutorial.IsClearedTutorial(TutorialType.TutorialInGameAll))
+            Complain("A battle begins that nobody has paid for");
+        PlayerServices.Preferences.Delete(SquadKey);
+        return Moment.Entering;
+    }
+
+    private static Moment? GoOn(ModeSettings old, ModeSettings run)
+    {
+        if (run.Stage < old.Stage)
+            Complain($"The saved battle goes back from stage {old.Stage} to {run.Stage}");
+        if (run.Stage <= old.Stage)
+            return null;
+        PlayerServices.Preferences.SetString(SquadKey, DescribeSquad(Battle!));
+        return Moment.NextStage;
+    }
+
+    private Moment End(Books before, ModeSettings run, bool hasWon)
+    {
+        _isPayOwed = Battle is { IsContinue: true };
+        if (_isPayOwed)
+            return Moment.Defeat;
+
+        // Who leaves the rift before its first wave is owed nothing.
+        if (!hasWon && _books.GetProgressSince(before).Count == 1 && run is not RiftInfiltrationModeSettings { TotalWave: 0 })
+            Complain("A battle ends without its pay");
+        return Moment.Result;
+    }
+
+    /// <summary>One that goes on must have all that it had, and nothing twice.</summary>
+    private void CheckBeginning(InGameModeStage battle)
+    {
+        var run = GetRun(_books, battle.ModeType);
+        if (run.Stage > 1 || run.IsReconnect)
+            Happened?.Invoke(Moment.Resuming);
+        if (run.Stage <= 1)
+            return;
+        var (squad, left) = (DescribeSquad(battle), PlayerServices.Preferences.GetString(SquadKey));
+        if (left.Length > 0 && squad != left)
+            Complain($"Resumed with {squad}\nbut left with {left}");
+        var (gains, saved) = (DescribeGains(battle.MyPlayerState), DescribeGains(run.BaseMyPlayerState));
+        if (gains != saved)
+            Complain($"Resumed with {Contrast(gains, saved)}");
+    }
+}

@@ -1,0 +1,150 @@
+using System.Text.Json;
+using Quarnel.Desktop;
+using View;
+using View.Lobby;
+
+namespace Quarnel.Playtest;
+
+/// <summary>Rides in the real program: steers it towards his goal, keeps the <see cref="Ledger"/>, and tells what he sees.</summary>
+public sealed class Passenger(Itinerary itinerary, GameWindow window)
+{
+    private const float LobbySpeed = 8f;
+    private const float FightSpeed = 24f;
+
+    /// <summary>Near the goal, so that the kill falls into its moments and not far behind them.</summary>
+    private const float CarefulSpeed = 2f;
+
+    /// <summary>Of the game's real seconds: the rift has no end.</summary>
+    private const int LongestFight = 400;
+
+    private readonly Chance _chance = new(itinerary.Seed);
+    private bool _isWriting;
+    private double _carefulUntil;
+
+    private static GameSystem Game => GameSystem.Instance;
+
+    private static bool IsLearning => !Game.UserData.Tutorial.IsClearedTutorial(TutorialType.TutorialInGameAll);
+
+    public void Board()
+    {
+        Clock.Use(() => DateTime.UtcNow.AddHours(itinerary.Hours));
+        Log.Sink += static (level, message) =>
+        {
+            if (level == LogLevel.Error)
+                Tell(MessageKind.Fault, message);
+        };
+        var ledger = new Ledger();
+        Tell(MessageKind.Found, ledger.Books.Fingerprint);
+        if (PlayerServices.Preferences.IsRestored)
+            Log.Error("The player's file is damaged");
+        ledger.Happened += Report;
+        ledger.Closed += books =>
+        {
+            Tell(MessageKind.Closed, books.Fingerprint);
+            _isWriting = true;
+        };
+        FrameLoop.Current.Streams.EveryFrame.Subscribe(BeginFrame);
+        Play().Forget();
+    }
+
+    private static void Tell(MessageKind kind, string text) => Console.WriteLine(JsonSerializer.Serialize(new Message(kind, text)));
+
+    private static Task Click(Func<GameObject, bool> isWanted) =>
+        Sight.FindClickable(isWanted) is { } found ? Hand.Click(found.Point) : Task.CompletedTask;
+
+    private void Report(Moment moment)
+    {
+        var mode = Game.UserData.RiftModeSetting.IsPlaying ? ModeType.Rift : Whereabouts.Battle?.ModeType;
+        Tell(MessageKind.Happened, $"{moment}{(mode == ModeType.Rift ? " (rift)" : IsLearning ? " (tutorial)" : "")}");
+        if (moment == itinerary.Goal && moment is not (Moment.Fight or Moment.Lobby))
+            _carefulUntil = Time.RealNow + 2;
+    }
+
+    private void BeginFrame()
+    {
+        if (_isWriting)
+            Tell(MessageKind.Written, "");
+        _isWriting = false;
+        var isFighting = GameSystem.IsCreated && Game.IsInitialized && Whereabouts.Battle is { IsPlay: true };
+        window.Speed = Time.RealNow < _carefulUntil ? CarefulSpeed : isFighting ? FightSpeed : LobbySpeed;
+    }
+
+    private async Task Play()
+    {
+        await Wait.Until(static () => GameSystem.IsCreated && Game.IsInitialized);
+        var monkey = new Monkey(_chance, new Trail());
+        while (!Application.IsQuitting)
+        {
+            await Wait.RealSeconds(0.2f);
+            if (Whereabouts.Battle is { } battle)
+                await Fight(battle);
+            else if (Game.GetCurrentScene() is LobbyScene { LobbyView.IsShown: true } && !Game.Scene.IsChanging)
+                await ActInLobby(monkey);
+        }
+    }
+
+    private async Task ActInLobby(Monkey monkey)
+    {
+        var top = Whereabouts.Popups.LastOrDefault();
+        if (top is PopupReconnect)
+        {
+            var answer = itinerary.NeedsBattle || _chance.OneIn(2) ? "Ok" : "GiveUp";
+            await Click(it => it.Name == answer);
+            return;
+        }
+        if (top is PopupConnectionLocalData)
+            Log.ErrorOnce("The game takes its own progress in the cloud for another machine's");
+        Report(Moment.Lobby);
+        if (Pupil.IsTaught)
+            await Pupil.Obey();
+        else if (!itinerary.NeedsBattle)
+            await monkey.Act();
+        else if (top is TeamSelectPageView)
+            await Click(static it => it.Name == "confirmButton");
+        else if (top != null)
+            await monkey.Act(isEarnest: true);
+        else
+            await SetOut();
+    }
+
+    /// <summary>As the buttons of the map do.</summary>
+    private async Task SetOut()
+    {
+        var (entry, records) = (Game.EnterInGame, Game.UserData);
+        if (records.DefenseModeSetting.IsPlaying || records.RiftModeSetting.IsPlaying)
+            return; // its offer is on its way, or he never reaches his goal
+        if (itinerary.IsRift && await entry.RiftInfiltration.EnterInGame(Table.RiftInfiltration.Items[0].Id, isFade: true))
+            return;
+        entry.Defense.EnterInGame(_chance.Between(0, 3), TryInGameType.Exploration);
+    }
+
+    private async Task Fight(InGameModeStage battle)
+    {
+        var (scene, began) = (Game.GetCurrentScene(), Time.RealNow);
+        var wantsDefeat = itinerary.Goal is Moment.Defeat or Moment.Revival && battle.ModeType == ModeType.Defense;
+        var patience = itinerary.Goal switch
+        {
+            Moment.Fight or Moment.NextStage => LongestFight,
+            Moment.Result => _chance.OneIn(4) ? _chance.Between(10, 100) : LongestFight,
+            _ => _chance.Between(5, 20),
+        };
+        var player = new ScriptedPlayer(new Manner { Revives = true }, _chance);
+        while (Game.GetCurrentScene() == scene && !Game.Scene.IsChanging)
+        {
+            var isDone = Time.RealNow - began > patience && !IsLearning;
+            if (battle.IsPlay)
+                Report(Moment.Fight);
+            if (Game.Popup.Has<PopupInGameRevival>() && !Game.Popup.Has<PopupSponsorBroadcast>() && itinerary.Goal == Moment.Revival)
+                await Click(it => Sight.Says(it, _chance.OneIn(3) ? "free" : "revival_pay") && it.Get<CustomButton>() != null);
+            else if (isDone && battle.IsPlay && wantsDefeat)
+                battle.OnGameOver(isCheckRevival: true).Forget(); // a strong squad would take all day to lose
+            else if (isDone && Game.Popup.Has<PopupInGamePause>())
+                await Click(static it => it.Get<CustomButton>() != null && Sight.Says(it, "give_up"));
+            else if (isDone && battle.IsPlay)
+                await Hand.Tap(Key.Escape);
+            else
+                await player.Act();
+            await Wait.RealSeconds(0.3f);
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Quarnel.Playtest;
+
+/// <summary>The real program on one profile, started and killed again and again.</summary>
+public sealed class Victim(Profile profile, InvisibleScreen screen, List<string> faults)
+{
+    private const int LinesOfAFault = 7;
+
+    private static readonly TimeSpan LongestLife = TimeSpan.FromSeconds(InvisibleScreen.LongestSeconds);
+
+    /// <summary>For a goal. Then it is killed wherever it is.</summary>
+    private static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(75);
+
+    /// <summary>What the next start may find: the last frame that is known to be written, and those begun since.</summary>
+    private readonly List<string> _mayFind = [];
+
+    private string _lastSeen = "";
+
+    /// <summary>How often each <see cref="Moment"/> has come, in all lives.</summary>
+    public Dictionary<string, int> Seen { get; } = [];
+
+    private bool HasStarted => _lastSeen != nameof(Moment.Start);
+
+    /// <summary>Kills it some time after the itinerary's goal has come for the so manieth time.</summary>
+    /// <returns>what it was doing then; none when it was quit before that</returns>
+    public string? Live(Itinerary itinerary, int times, TimeSpan delay)
+    {
+        using var game = screen.Start(
+            "Quarnel", $"--profile \"{profile.Folder}\" --size 640x360 --seed {itinerary.Seed}",
+            ("DOTNET_STARTUP_HOOKS", typeof(Victim).Assembly.Location), ("LP_NUM_THREADS", "1"), ("QUARNEL_CLOUD", ""),
+            (Itinerary.Variable, JsonSerializer.Serialize(itinerary)));
+        var lastWords = game.StandardError.ReadToEndAsync();
+        using var messages = new BlockingCollection<Message>();
+        new Thread(() => Listen(game, messages)).Start();
+
+        _lastSeen = nameof(Moment.Start);
+        var age = Stopwatch.StartNew();
+        while (times > 0 && age.Elapsed < (HasStarted ? LongestSearch : LongestLife) && !messages.IsCompleted)
+        {
+            if (messages.TryTake(out var message, millisecondsTimeout: 100) && Hear(message) && IsGoal(message, itinerary))
+                times--;
+        }
+        var hasEnded = game.WaitForExit(messages.IsCompleted ? LongestLife : delay);
+        game.Kill();
+        game.WaitForExit();
+        var aimedAt = _lastSeen;
+        foreach (var message in messages.GetConsumingEnumerable())
+            Hear(message);
+
+        if (hasEnded && game.ExitCode is not (0 or 1)) // 1 is for errors, which have been heard
+            faults.Add($"The program died with status {game.ExitCode}:\n{lastWords.GetAwaiter().GetResult()}");
+        else if (itinerary.Goal != Moment.Start && !HasStarted)
+            faults.Add($"The program doesn't get past its start:\n{lastWords.GetAwaiter().GetResult()}");
+        return hasEnded ? null : aimedAt;
+    }
+
+    private static bool IsGoal(Message message, Itinerary itinerary) =>
+        message.Text.StartsWith($"{itinerary.Goal}", StringComparison.Ordinal);
+
+    private static void Listen(Process game, BlockingCollection<Message> messages)
+    {
+        while (game.StandardOutput.ReadLine() is { } line)
+        {
+            if (Session.ShowsLog)
+                Console.WriteLine(line);
+            if (line is ['{', .., '}']) // the last may be cut off
+                messages.Add(JsonSerializer.Deserialize<Message>(line)!);
+        }
+        messages.CompleteAdding();
+    }
+
+    /// <returns>whether something has happened in the game</returns>
+    private bool Hear(Message message)
+    {
+        switch (message.Kind)
+        {
+            case MessageKind.Found:
+                if (_mayFind.Count > 0 && !_mayFind.Contains(message.Text))
+                    faults.Add("The program finds other records than those of its last whole frame");
+                _mayFind.Clear();
+                _mayFind.Add(message.Text);
+                break;
+            case MessageKind.Closed:
+                _mayFind.Add(message.Text);
+                break;
+            case MessageKind.Written:
+                _mayFind.RemoveRange(0, _mayFind.Count - 1);
+                break;
+            case MessageKind.Happened:
+                Seen[_lastSeen = message.Text] = Seen.GetValueOrDefault(message.Text) + 1;
+                return true;
+            case MessageKind.Fault:
+                var fault = string.Join('\n', message.Text.Split('\n').Take(LinesOfAFault));
+                if (!faults.Contains(fault))
+                    faults.Add(fault);
+                break;
+        }
+        return false;
+    }
+}
