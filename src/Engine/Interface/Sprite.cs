@@ -48,7 +48,7 @@ public sealed class Sprite
         using var stream = File.OpenRead(file);
         if (stream.ReadAtLeast(head, head.Length, throwOnEndOfStream: false) < head.Length || !head[1..].StartsWith("PNG"u8))
             return Vector2.One; // its painter tells of it
-        return new Vector2(
-            BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..])) / PixelsPerUnit;
+        var (width, height) = (BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..]));
+        return new Vector2(width, height) / PixelsPerUnit;
     }
 }

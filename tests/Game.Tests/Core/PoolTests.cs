@@ -28,9 +28,8 @@ public sealed class PoolTests
     public void AReusedObjectStandsLikeANewOne()
     {
         using var game = TestGame.Open();
-        var turned = new GameObject(
-            "turned")
-        { Transform = { LocalScale = new Vector3(-2f, 2f, 2f), LocalRotation = Rotations.AboutZ(90f) } };
+        var turned = new GameObject("turned");
+        (turned.Transform.LocalScale, turned.Transform.LocalRotation) = (new Vector3(-2f, 2f, 2f), Rotations.AboutZ(90f));
         var crate = PoolService.SpawnGameObject<PooledCrate>("pooled_crate", Vector3.One, parent: turned)!;
         var first = crate.Transform.WorldPlace;
         (crate.Transform.LocalScale, crate.Transform.LocalRotation) = (new Vector3(-3f, 1f, 1f), Rotations.AboutZ(30f));

@@ -1,5 +1,5 @@
 namespace Quarnel;
 
 /// <summary>An ordered skill begins or is cancelled.</summary>
-public record ActorEventCommandSkill(
-    int ActorId, UserSkillCommandData CommandData, ActorCommandSkillState State) : ActorEventParam(ActorId);
+public record ActorEventCommandSkill(int ActorId, UserSkillCommandData CommandData, ActorCommandSkillState State)
+    : ActorEventParam(ActorId);

@@ -113,6 +113,25 @@ internal static partial class EffectKit
         IsShaded = true,
     };
 
+    /// <summary>Dust that a blast drives over the ground.</summary>
+    public static Emitter BlownDust(int count, Spread size, Spread speed) => new(Figure.Ball)
+    {
+        Count = count,
+        Colors = Dust,
+        Size = size,
+        Flight = Flight.Ground,
+        Radius = (0.6f, 1.2f),
+        Speed = speed,
+        Drag = 4f,
+        Gravity = -0.5f,
+        Life = (0.4f, 0.7f),
+        IsEven = true,
+        IsShaded = true,
+        Opacity = 0.6f,
+        FadeOut = 0.6f,
+        Growth = Swelling,
+    };
+
     /// <summary>Splinters that fly up and fall down.</summary>
     public static Emitter Splinters(int count, uint[] colors, Spread size, Spread speed) => new(Figure.Shard)
     {

@@ -1,3 +1,4 @@
+using Config;
 using R3;
 
 namespace Quarnel;
@@ -47,7 +48,7 @@ public abstract partial class InGameModeStage
         // As it is now: the modules that are taken raise it.
         var price = MaxKillPoint;
         var count = price > 0 ? (int)amount / price : 0;
-        if (IsOver || _isLockHasSquadModule || count == 0)
+        if (IsOver || _isLockHasSquadModule || !LocalConfigAsset.Instance.HasSquadModule || count == 0)
         {
             DropKillPointOffer();
             return;

@@ -13,7 +13,11 @@ internal static class MartyrEffects
         [
             .. Puddle(0x2A1238, 0x6A2B80),
             Bubbles(10f, [Violet]),
-            Within(
-                Figure.Spike, 12f, [Danger, Violet], (0.1f, 0.18f), 1f) with { Speed = 0f, Angle = (-15f, 15f), Edge = EdgeWidth * 0.7f },
+            Within(Figure.Spike, 12f, [Danger, Violet], (0.1f, 0.18f), 1f) with
+            {
+                Speed = 0f,
+                Angle = (-15f, 15f),
+                Edge = EdgeWidth * 0.7f,
+            },
         ]);
 }

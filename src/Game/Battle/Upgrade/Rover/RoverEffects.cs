@@ -98,23 +98,7 @@ internal static class RoverEffects
             new Emitter(Figure.Dome) { Colors = [pale, color], Size = wide, Thickness = 0.6f, Life = 0.5f, Growth = wave, FadeOut = 0.7f },
             Wave(pale, wide, 0.5f, 0.02f) with { Growth = wave },
             Wave(color, wide, 0.7f, 0.04f) with { Growth = wave, Delay = 0.06f },
-            new Emitter(Figure.Ball)
-            {
-                Count = 18,
-                Colors = Dust,
-                Size = (0.3f, 0.55f),
-                Flight = Flight.Ground,
-                Radius = (0.6f, 1.2f),
-                Speed = (wide * 0.7f, wide),
-                Drag = 3.5f,
-                Gravity = -0.5f,
-                Life = (0.4f, 0.7f),
-                IsEven = true,
-                IsShaded = true,
-                Opacity = 0.6f,
-                FadeOut = 0.6f,
-                Growth = Swelling,
-            },
+            BlownDust(18, (0.3f, 0.55f), (wide * 0.7f, wide)) with { Drag = 3.5f },
         ];
     }
 }

@@ -98,9 +98,14 @@ public static partial class Table
                 };
 
             foreach (var gacha in ItemGacha.Items)
-                yield return new Items(
-                    TableRecord.Empty)
-                { Id = gacha.Id, Key = gacha.Key, Type = ItemType.Gacha, Icon = gacha.Icon, Grade = gacha.Grade };
+                yield return new Items(TableRecord.Empty)
+                {
+                    Id = gacha.Id,
+                    Key = gacha.Key,
+                    Type = ItemType.Gacha,
+                    Icon = gacha.Icon,
+                    Grade = gacha.Grade,
+                };
 
             foreach (var box in ItemBox.Items)
                 yield return new Items(TableRecord.Empty) { Id = box.Id, Key = box.Key, Type = ItemType.Box, Icon = box.Icon };

@@ -36,8 +36,8 @@ public static partial class Table
     }
 
     /// <summary>A stat for all troops of a class: "Tanker,BLKChance,5".</summary>
-    public sealed class TroopStatUpParser(string text) : TechnologyValueParser<(
-        TroopType TroopType, ExternalStatType StatType, float Value)>(text)
+    public sealed class TroopStatUpParser(string text)
+        : TechnologyValueParser<(TroopType TroopType, ExternalStatType StatType, float Value)>(text)
     {
         public override (TroopType TroopType, ExternalStatType StatType, float Value) GetValue(int count) =>
             Value with { Value = Value.Value * count };

@@ -30,9 +30,8 @@ public partial class RenderTextureView<TData>
         };
         _goModelRoot = new GameObject("Model", _goStudioRoot) { Transform = { LocalScale = new Vector3(zoom) } };
         var view = CameraView.LookingAt(Vector3.UnitY * middle * zoom, pitch, halfHeight: 1f);
-        _renderCamera = new GameObject(
-            "Camera", _goStudioRoot)
-        { Transform = { LocalPosition = view.Position, LocalRotation = view.Rotation } }
-            .Add(new Camera { Subject = _goStudioRoot, Enabled = false }); // without a picture it would draw on the screen
+        var stand = new GameObject("Camera", _goStudioRoot);
+        (stand.Transform.LocalPosition, stand.Transform.LocalRotation) = (view.Position, view.Rotation);
+        _renderCamera = stand.Add(new Camera { Subject = _goStudioRoot, Enabled = false }); // without a picture it would draw on the screen
     }
 }

@@ -38,9 +38,8 @@ public class PopupCoupon : CommonPopupView
                 Plain("", 28f, TextFace.Bold).As(out _txtCode),
                 Block(Ink.Bone).Size(3f, 32f).With(new Breathing()),
                 Body("coupon_invitation").Color(Ink.Second).As(out _invitation)).Gap(4f).Height(48f)),
-            Buttons(
-                SteelButton("cancel").Named("Close").OnClick(OnClickCloseButton).AtLeast(190f),
-                GreenButton("coupon_redeem").Named("Redeem").OnClick(OnClickRedeem).AtLeast(190f))).AddTo(Object);
+            Buttons(GreenButton("coupon_redeem").Named("Redeem").OnClick(OnClickRedeem).AtLeast(190f)))
+            .Closable(OnClickCloseButton).AddTo(Object);
     }
 
     protected override Task OnBeforeShow()

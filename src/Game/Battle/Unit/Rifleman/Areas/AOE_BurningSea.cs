@@ -1,5 +1,3 @@
-using Quarnel.Engine.Space;
-
 namespace InGame.AOE;
 
 public record BaseAoeBurningSea : BaseAOEInfo
@@ -21,38 +19,22 @@ public record BaseAoeBurningSea : BaseAOEInfo
 }
 
 /// <summary>Burning ground: every enemy catches fire each time he walks into it.</summary>
-public sealed class AOE_BurningSea : AOE<BaseAoeBurningSea>, IContactReceiver
+public sealed class AOE_BurningSea : AOE_Trap<BaseAoeBurningSea>
 {
-    private readonly CapsuleCollider _collider = new() { Enabled = false };
-
-    private Physics2D.CastFilter _filter = null!;
-
     public BaseAoeBurningSea Info => _info;
 
     protected override float Diameter => 2f * _info.Radius;
 
-    void IContactReceiver.OnContactEnter(Contact contact)
-    {
-        if (contact.FindActor() is { } actor && _filter.IsPass(actor))
-            Burning(actor);
-    }
-
-    void IContactReceiver.OnContactExit(Contact contact) { }
-
     [Template("aoe_burningsea")]
     private static void Build(GameObject area) => area.Add(new AOE_BurningSea { Look = "effect_area_burningsea" });
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Object.Add(_collider);
-    }
 
     protected override void OnAfterInit()
     {
         _filter = new Physics2D.CastFilter { MyTeam = _info.Team, TargetLayer = _info.TargetLayer };
         (_collider.Radius, _collider.Enabled) = (_info.Radius, true);
     }
+
+    protected override void OnStepIn(IActionActor actor) => Burning(actor);
 
     private void Burning(IActionActor actor)
     {

@@ -183,23 +183,7 @@ internal static class BrutalityEffects
             FadeOut = 0.5f,
         },
         Wave(Violet, 5f, 0.5f, 0.07f),
-        new Emitter(Figure.Ball)
-        {
-            Count = 14,
-            Colors = Dust,
-            Size = (0.25f, 0.45f),
-            Flight = Flight.Ground,
-            Radius = (0.6f, 1.2f),
-            Speed = (2f, 4f),
-            Drag = 4f,
-            Gravity = -0.5f,
-            Life = (0.4f, 0.7f),
-            IsEven = true,
-            IsShaded = true,
-            Opacity = 0.6f,
-            FadeOut = 0.6f,
-            Growth = Swelling,
-        });
+        BlownDust(14, (0.25f, 0.45f), (2f, 4f)));
 
     /// <summary>Three scratches side by side.</summary>
     private static Emitter Claws(uint color, float thickness) => Cut(color, 1.7f, thickness) with

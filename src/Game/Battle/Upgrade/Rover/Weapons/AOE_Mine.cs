@@ -1,5 +1,4 @@
 using InGame.Effect;
-using Quarnel.Engine.Space;
 
 namespace InGame.AOE;
 
@@ -16,37 +15,19 @@ public record MineInfo : BaseAOEInfo
 }
 
 /// <summary>Lies until an enemy on foot comes near. Half a second later it explodes, if anybody is still in reach.</summary>
-public sealed class AOE_Mine : AOE<MineInfo>, IContactReceiver
+public sealed class AOE_Mine : AOE_Trap<MineInfo>
 {
     public const string ExplosionEffectName = "effect_explosion_areshelling_minebomb";
 
     private const float FuseSeconds = 0.5f;
 
-    private readonly CapsuleCollider _collider = new() { Enabled = false };
-
-    private Physics2D.CastFilter _filter = null!;
-
     protected override float Diameter => 0.55f;
 
     private Effect.Effect Mine => _innerEffects[0];
 
-    void IContactReceiver.OnContactEnter(Contact contact)
-    {
-        if (contact.FindActor() is { } actor && _filter.IsPass(actor))
-            DelayExplosion(EndToken).Forget();
-    }
-
-    void IContactReceiver.OnContactExit(Contact contact) { }
-
     /// <summary>It comes down with a shell.</summary>
     [Template("aoe_mine")]
     private static void Build(GameObject area) => area.Add(new AOE_Mine { Look = "effect_area_mine", AddStartDelay = 0.5f });
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Object.Add(_collider);
-    }
 
     protected override void OnAfterInit()
     {
@@ -61,6 +42,8 @@ public sealed class AOE_Mine : AOE<MineInfo>, IContactReceiver
         Mine.Play();
         _collider.Enabled = true;
     }
+
+    protected override void OnStepIn(IActionActor actor) => DelayExplosion(EndToken).Forget();
 
     private async Task DelayExplosion(CancellationToken gone)
     {
