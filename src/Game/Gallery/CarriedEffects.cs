@@ -44,6 +44,7 @@ internal static class CarriedEffects
         ("effect_state_exposed", "drifter", 0.6f),
         ("effect_state_slow", "drifterbrute", 0.6f),
         ("effect_state_bound", "driftergunner", 0.6f),
+        ("effect_state_stagger", "drifter", 1.35f),
     ];
 
     [Template("Gallery.Carried")]

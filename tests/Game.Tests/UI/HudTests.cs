@@ -87,6 +87,19 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void TheBarsOfTroopsWhoStandTogetherDoNotCoverEachOther()
+    {
+        using var region = TestRegion.Enter(troops: 2);
+        region.Game.Run(5f);
+        var (front, back) = (region.Mode.SubUnits[0], region.Mode.SubUnits[1]);
+        (front.Transform.Position, back.Transform.Position) = (Vector3.Zero, new Vector3(0.75f, 0f, 0.1f));
+
+        region.Game.Run(1f);
+
+        Assert.InRange(back.HeadBarView!.Rect.AnchoredPosition.Y - front.HeadBarView!.Rect.AnchoredPosition.Y, 40f, 60f);
+    }
+
+    [Fact]
     public void TheCurrencyBarFollowsTheInventory()
     {
         using var game = TestGame.Start();

@@ -172,7 +172,8 @@ internal sealed class EffectPainter : IDisposable
             if (side.LengthSquared() < 1e-10f)
                 continue;
             var share = Math.Clamp(trail[i].Age / trail.Life, 0f, 1f);
-            side = Vector3.Normalize(side) * (trail.Width / 2f * (1f - share));
+            var width = i == 0 ? 0f : trail.Width * (1f - share); // pointed, or its head is a cut plank
+            side = Vector3.Normalize(side) * (width / 2f);
             var color = Blend(trail.Colors, share);
             var opacity = trail.Opacity * (1f - share);
             var now = (at - side, at + side,

@@ -7,7 +7,10 @@ namespace InGame.Effect;
 public sealed class DropPod(Animator animator, ModelView hull, GameObject passenger) : PoolableGameObject, IClipEventReceiver
 {
     private const string Prefix = "droppod_";
-    private const float SecondsToCrumble = 1.2f;
+    private const float SecondsToCrumble = 0.45f;
+
+    /// <summary>So small, even shield and sword fit into the hull.</summary>
+    private const float PackedSize = 0.5f;
 
     /// <summary>Switched on as long as somebody is inside.</summary>
     public Transform TrPassengerRoot => passenger.Parent!.Transform;
@@ -23,6 +26,7 @@ public sealed class DropPod(Animator animator, ModelView hull, GameObject passen
         else if (happened.Text == "Open")
         {
             passenger.SetActive(true);
+            GameSystem.EffectService.Show("effect_droppod_open", Transform.Position);
         }
     }
 
@@ -52,10 +56,11 @@ public sealed class DropPod(Animator animator, ModelView hull, GameObject passen
         BattleSound.Play("areashelling_drop");
     }
 
-    /// <summary>The troop stands where the pod does: left whole, it would hide him.</summary>
+    /// <summary>The troop stands where the pod does: it falls to pieces as he straightens up.</summary>
     protected override void OnUpdate()
     {
-        if (!TrPassengerRoot.Object.ActiveSelf)
+        if (passenger.ActiveSelf)
             hull.Dissolve = Math.Min(1f, hull.Dissolve + (Time.Delta / SecondsToCrumble));
+        passenger.Transform.LocalScale = new Vector3(float.Lerp(PackedSize, 1f, hull.Dissolve * hull.Dissolve));
     }
 }

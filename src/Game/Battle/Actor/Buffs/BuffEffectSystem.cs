@@ -1,8 +1,14 @@
+using InGame.Effect;
+using Quarnel.Engine.World;
+
 namespace ActorSystem;
 
 /// <summary>Shows one effect for each look among an actor's buffs.</summary>
 public class BuffEffectSystem(BuffSystem buffSystem)
 {
+    /// <summary>A troop's bar carries numbers where the badges of others stand.</summary>
+    private static readonly Action<Effect> ClearNumbers = static effect => effect.Transform.Position += ScreenPlane.Up * 0.28f;
+
     private readonly OrderedDictionary<string, AddressableHolder> _effects = [];
     private readonly BuffSystem _buffSystem = buffSystem;
 
@@ -43,8 +49,12 @@ public class BuffEffectSystem(BuffSystem buffSystem)
         _effects.Clear();
     }
 
-    private AddressableHolder Spawn(string name, ViewLocation location) =>
-        GameSystem.Instance.EffectService.SpawnWithHolder(name, _buffSystem.Actor, location, isAttachToUnit: true);
+    private AddressableHolder Spawn(string name, ViewLocation location)
+    {
+        var actor = _buffSystem.Actor;
+        var lift = location == ViewLocation.HP && actor.Info.IsPlayable ? ClearNumbers : null;
+        return GameSystem.Instance.EffectService.SpawnWithHolder(name, actor, location, isAttachToUnit: true, onSpawn: lift);
+    }
 
     private bool IsWanted(string effectName)
     {

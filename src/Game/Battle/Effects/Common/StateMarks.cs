@@ -17,6 +17,7 @@ internal static class StateMarks
         [Id.Exposed] = ("effect_state_exposed", ViewLocation.Middle),
         [Id.Slow] = ("effect_state_slow", ViewLocation.Middle),
         [Id.Bound] = ("effect_state_bound", ViewLocation.Middle),
+        [Id.Stagger] = ("effect_state_stagger", ViewLocation.Top),
         [Id.DamageUp] = ("effect_state_damage_up", ViewLocation.HP),
         [Id.Unstoppable] = ("effect_state_unstoppable", ViewLocation.HP),
         [Id.Immuned] = ("effect_state_immune", ViewLocation.HP),
@@ -55,6 +56,13 @@ internal static class StateMarks
 
     [Template("effect_state_bound")]
     private static void BuildBound(GameObject effect) => Show(effect, Badge(Figure.Padlock, Bone, 0.3f, -0.4f));
+
+    /// <summary>Half a stun: one star, which reels.</summary>
+    [Template("effect_state_stagger")]
+    private static void BuildStagger(GameObject effect) => Show(
+        effect,
+        Badge(Figure.Ring, Bone, 0f, -0.12f, 0.62f) with { Line = 0.08f, IsFlat = true },
+        Badge(Figure.Spangle, Amber, 0f, -0.12f, 0.34f) with { Flight = Flight.Ground, Radius = 0.3f, Orbit = 720f });
 
     [Template("effect_state_damage_up")]
     private static void BuildDamageUp(GameObject effect) =>

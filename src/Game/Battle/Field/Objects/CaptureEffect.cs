@@ -2,7 +2,7 @@ using Quarnel.Engine.World;
 
 namespace InGame.Actor;
 
-/// <summary>The circle in which one must stand: amber while it waits, lime when it is ours.</summary>
+/// <summary>The circle in which one must stand: lime, as all that helps. It beckons while it waits, and is filled when it is ours.</summary>
 public class CaptureEffect : Component
 {
     private GameObject _goCapturedEffect = null!;
@@ -11,11 +11,11 @@ public class CaptureEffect : Component
     public static CaptureEffect AddTo(GameObject actor)
     {
         var effect = new GameObject(nameof(CaptureEffect), actor).Add<CaptureEffect>();
-        effect._goCapturedEffect = effect.AddCircle("Captured", 0x96FF1E);
-        effect._goWaitEffect = effect.AddCircle("Wait", 0xFFB23E);
+        effect._goCapturedEffect = effect.AddCircle("Captured", fill: 0.2f);
+        effect._goWaitEffect = effect.AddCircle("Wait", fill: 0.04f);
         effect._goWaitEffect.Add(new ParticleView(new Emitter(Figure.Ring)
         {
-            Colors = [0xFFB23E],
+            Colors = [EffectKit.PaleLime],
             Size = 1f,
             Line = 0.03f,
             Life = 1.6f,
@@ -43,11 +43,11 @@ public class CaptureEffect : Component
         _goWaitEffect.SetActive(state != CaptureState.Captured);
     }
 
-    private GameObject AddCircle(string name, uint color)
+    private GameObject AddCircle(string name, float fill)
     {
         var circle = new GameObject(name, Object);
-        circle.Add(new SpriteView(Figure.Disc) { Color = Color.FromHex(color, 0.1f), IsFlat = true });
-        circle.Add(new SpriteView(Figure.Ring) { Color = Color.FromHex(color, 0.85f), Line = 0.014f, IsFlat = true });
+        circle.Add(new SpriteView(Figure.Disc) { Color = Color.FromHex(EffectKit.Lime, fill), IsFlat = true });
+        circle.Add(new SpriteView(Figure.Ring) { Color = Color.FromHex(EffectKit.Lime, 0.85f), Line = 0.014f, IsFlat = true });
         return circle;
     }
 }

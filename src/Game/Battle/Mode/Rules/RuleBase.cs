@@ -135,11 +135,15 @@ public abstract class RuleBase(InGameModeBase mode, ModeDefenseStageData2 stageD
             var actor = await SpawnActor(id, Level, position, FieldTeam, ended);
             if (ended.IsCancellationRequested)
                 return;
-            if (actor == null)
-                continue;
-            actor.SetCanAct(false, this, immediateCancelBt: false);
-            _fieldActors.Add(actor);
+            if (actor != null)
+                HoldUntilPlay(actor);
         }
+    }
+
+    protected void HoldUntilPlay(IActionActor actor)
+    {
+        actor.SetCanAct(false, this, immediateCancelBt: false);
+        _fieldActors.Add(actor);
     }
 
     protected static IEnumerable<(int Id, Vector3 Position)> GetFieldPlaces(ModeDefenseActorGroupData group) => group.ActorData

@@ -79,7 +79,8 @@ public abstract partial class RuleWave
             {
                 if (ended.IsCancellationRequested)
                     return;
-                await SpawnActor(id, Level, position, group.Team, ended);
+                if (await SpawnActor(id, Level, position, group.Team, ended) is { } placed)
+                    OnPlaced(placed, waveIndex);
                 await Wait.Seconds(pause, ended).Quietly();
             }
 
@@ -118,6 +119,15 @@ public abstract partial class RuleWave
         var position = GetRandomSpawnPosition(usedPoints);
         usedPoints.Add(position);
         return position;
+    }
+
+    /// <summary>A camp that didn't wait would walk right through the squad, which may not fight yet.</summary>
+    private void OnPlaced(IActionActor actor, int waveIndex)
+    {
+        if (waveIndex == FieldWave)
+            HoldUntilPlay(actor);
+        else
+            AmbushSign.ShowIfBehind(actor.Position);
     }
 
     private void OnSpawned(IActionActor actor, ModeDefenseActorData entry)

@@ -16,7 +16,8 @@ public class ActorView : Component
     private const float HitSeconds = 0.16f;
     private const float HitJolt = 0.1f;
 
-    private static readonly Color HitLight = Color.FromHex(0x9A8F7E);
+    /// <summary>Any brighter, and an enemy under steady fire is as pale as the squad.</summary>
+    private static readonly Color HitLight = Color.FromHex(0x5C4632);
 
     private readonly Dictionary<ViewLocation, Transform> _roots = [];
 
@@ -181,7 +182,7 @@ public class ActorView : Component
             return;
         }
         _hit = MathF.Max(0f, _hit - (Time.Delta / HitSeconds));
-        _model.Flash = Color.Lerp(tint, HitLight, _hit);
+        _model.Flash = Color.Lerp(tint, HitLight, _hit * _hit);
         ViewRoot.LocalPosition = ViewRoot.LocalPosition with { X = -HitJolt * _hit * _hit };
     }
 

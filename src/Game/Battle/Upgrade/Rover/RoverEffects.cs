@@ -28,8 +28,7 @@ internal static class RoverEffects
     private static void BuildCannonShell(GameObject effect)
     {
         ShowBullet(effect, 1.3f, White, 0xFFD65C);
-        effect.Add(new TrailView { Colors = [0xFFF3B0, 0xFFA030], Width = 0.3f, Life = 0.16f });
-        Show(effect, Wave(0xFFE9A0, 0.7f, 0.2f, 0.1f) with { IsFlat = false, Every = 0.06f, Opacity = 0.5f, Thickness = 1f });
+        effect.Add(new TrailView { Colors = [0xFFC04A, 0xF26A1E], Width = 0.2f, Life = 0.13f, Opacity = 0.8f });
     }
 
     /// <summary>The rover pushes everything away; seven units wide.</summary>

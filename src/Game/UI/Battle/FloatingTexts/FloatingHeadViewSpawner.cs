@@ -28,11 +28,12 @@ public static class FloatingHeadViewSpawner
             : info.IsCritical ? "CriticalFloatingDamageView"
             : info.IsWPA ? "WPAFloatingDamageView"
             : "FloatingDamageView";
-        Spawn(template, GetSpawnRoot(style), new(info.TargetActor.View.GetFloatingDamageViewPosition(), $"{info.Damage}", style));
+        var start = info.TargetActor.View.GetFloatingDamageViewPosition();
+        Spawn(template, GetSpawnRoot(style), new(info.TargetActor.Id, start, $"{info.Damage}", style));
     }
 
     public static void SpawnFloatingHealView(FloatingHealViewInfo info)
-        => Spawn("FloatingHealView", GetSpawnRoot(TweenType.Smooth), new(TopOf(info.TargetActor), $"{info.HealAmount}"));
+        => Spawn("FloatingHealView", GetSpawnRoot(TweenType.Smooth), new(info.TargetActor.Id, TopOf(info.TargetActor), $"{info.HealAmount}"));
 
     public static void SpawnFloatingBlockView(FloatingTextViewInfo info)
     {
@@ -46,7 +47,7 @@ public static class FloatingHeadViewSpawner
         if (template == null)
             Log.Error("Not fount floating view");
         else
-            Spawn(template, WorldRoot, new(TopOf(info.TargetActor)));
+            Spawn(template, WorldRoot, new(info.TargetActor.Id, TopOf(info.TargetActor)));
     }
 
     /// <summary>The heavy hits lie over the plain ones, and both over the head bars.</summary>

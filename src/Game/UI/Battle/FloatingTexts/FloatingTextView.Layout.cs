@@ -18,16 +18,16 @@ public sealed partial class FloatingTextView
     private static void BuildHit(GameObject view) => Build(view, Number(22f), Ink.Bone);
 
     [Template("WPAFloatingDamageView", IsElement = true)]
-    private static void BuildWeakPoint(GameObject view) => Build(view, Number(38f), Color.FromHex(0xFF8A4C));
+    private static void BuildWeakPoint(GameObject view) => Build(view, Number(32f), Color.FromHex(0xFF8A4C));
 
     [Template("CriticalFloatingDamageView", IsElement = true)]
-    private static void BuildCritical(GameObject view) => Build(view, Number(40f), Ink.Power, hasRibbon: true);
+    private static void BuildCritical(GameObject view) => Build(view, Number(36f), Ink.Power, hasRibbon: true);
 
     [Template("WPACriticalFloatingDamageView", IsElement = true)]
-    private static void BuildBoth(GameObject view) => Build(view, Number(52f), Color.FromHex(0xFFF3C4), hasRibbon: true);
+    private static void BuildBoth(GameObject view) => Build(view, Number(44f), Color.FromHex(0xFFF3C4), hasRibbon: true);
 
     [Template("FloatingHealView", IsElement = true)]
-    private static void BuildHeal(GameObject view) => Build(view, Number(24f), Ink.Gain)._sign = "+";
+    private static void BuildHeal(GameObject view) => Build(view, Number(20f), Ink.Gain)._sign = "+";
 
     [Template("FloatingBlockView", IsElement = true)]
     private static void BuildBlock(GameObject view) => Build(view, Small("floating_block"), Ink.Shield);

@@ -10,22 +10,32 @@ public sealed partial class FloatingTextView : BaseFloatingHeadView<FloatingText
     private const float SmoothSeconds = 0.5f;
     private const float ImpactSeconds = 0.8f;
 
+    /// <summary>The ribbon is the blow itself. Left standing, its red would drown that of the warnings.</summary>
+    private const float RibbonSeconds = 0.3f;
+
+    private const float OutdatedRise = 34f;
+    private const float OutdatedScale = 0.7f;
+
     private Vector2 _start;
     private float _age;
+    private bool _isOutdated;
 
     public enum TweenType { Smooth, Impact }
 
     /// <param name="StartPosition">In the world.</param>
     /// <param name="Text">None leaves the template's own word.</param>
-    public sealed record Data(Vector3 StartPosition, string? Text = null, TweenType TweenType = TweenType.Smooth) : IFloatingHeadViewParam;
+    /// <param name="ActorId">Over whom it rises.</param>
+    public sealed record Data(int ActorId, Vector3 StartPosition, string? Text = null, TweenType TweenType = TweenType.Smooth)
+        : IFloatingHeadViewParam;
 
     protected override Task OnBeforeShow(Data arg)
     {
         Transform.Position = Canvas.PositionOf(arg.StartPosition);
-        (_start, _age) = (Rect.AnchoredPosition, 0f);
+        (_start, _age, _isOutdated) = (Rect.AnchoredPosition, 0f, false);
+        MakeRoom(arg.ActorId);
         if (arg.Text != null)
             _txt.Text = _sign + arg.Text;
-        _ribbon?.Rect.Width = (_txt.Text.Length * _txt.FontSize * 0.58f) + 96f;
+        _ribbon?.Rect.Width = (_txt.Text.Length * _txt.FontSize * 0.58f) + 72f;
         Pose(rise: 0f, scale: 1f, faded: 0f);
         return Task.CompletedTask;
     }
@@ -43,6 +53,20 @@ public sealed partial class FloatingTextView : BaseFloatingHeadView<FloatingText
             PoseImpact();
     }
 
+    /// <summary>Under rapid fire they would pile up to a blot: the last one steps up, and the one before it goes.</summary>
+    private void MakeRoom(int actorId)
+    {
+        var others = Object.Parent?.Children ?? [];
+        for (var i = 0; i < others.Count; i++)
+        {
+            if (others[i].Get<FloatingTextView>() is not { IsShown: true } other || other == this || other.CachedData.ActorId != actorId)
+                continue;
+            if (other._isOutdated)
+                other._age = ImpactSeconds;
+            other._isOutdated = true;
+        }
+    }
+
     private void PoseSmooth(float share)
         => Pose(50f * Ease.OutCirc.Apply(share), 1f + (0.5f * Ease.OutCirc.Apply(1f - Math.Abs((2f * share) - 1f))), share);
 
@@ -55,9 +79,11 @@ public sealed partial class FloatingTextView : BaseFloatingHeadView<FloatingText
 
     private void Pose(float rise, float scale, float faded)
     {
+        if (_isOutdated)
+            (rise, scale) = (rise + OutdatedRise, scale * OutdatedScale);
         Rect.AnchoredPosition = _start + new Vector2(0f, rise);
         _content.LocalScale = new Vector3(scale);
         _txt.Color = Color.Lerp(_originColor, Color.Clear, Ease.InQuint.Apply(faded));
-        _ribbon?.Alpha = _txt.Alpha;
+        _ribbon?.Alpha = _isOutdated ? 0f : 1f - Ease.InQuint.Apply(Math.Min(1f, _age / RibbonSeconds));
     }
 }

@@ -4,9 +4,21 @@ namespace View;
 [Template]
 public class TroopHeadBarView : HeadBarView
 {
+    private const float RoomWidth = 96f;
+    private const float BarHeight = 22f;
+    private const float HeightWithNumbers = 46f;
+
+    /// <summary>From farther away nobody knows whose it is.</summary>
+    private const float MostLift = 2f * HeightWithNumbers;
+    private const float LiftPerSecond = 320f;
+
     private ClassIconView _classIconView = null!;
+    private Vector2 _place;
+    private float _lift;
 
     public override string GroupName => nameof(TroopHeadBarView);
+
+    private float RoomHeight => _classIconView.IsShown ? HeightWithNumbers : BarHeight;
 
     public void SetClassIcon() => _classIconView.Show(ClassIconView.Data.Of(CachedData)).Forget();
 
@@ -23,7 +35,23 @@ public class TroopHeadBarView : HeadBarView
     protected override Task OnBeforeShow(IActionActor arg)
     {
         _classIconView.Hide().Forget(); // a companion has none
+        _lift = 0f;
         return base.OnBeforeShow(arg);
+    }
+
+    /// <summary>It climbs over the bars of those who stand before it, which are the later ones of its group.</summary>
+    protected override Vector2 Place(Vector2 head)
+    {
+        var free = head.Y;
+        var bars = Object.Parent!.Children;
+        for (var i = bars.Count - 1; bars[i] != Object; i--)
+        {
+            if (bars[i].Get<TroopHeadBarView>() is { IsShown: true } other && other.CanActive() && other.Covers(head.X, free, RoomHeight))
+                free = other._place.Y + other.RoomHeight;
+        }
+        var step = LiftPerSecond * Time.RealDelta;
+        _lift += Math.Clamp(Math.Min(free - head.Y, MostLift) - _lift, -step, step);
+        return _place = head + new Vector2(0f, _lift);
     }
 
     protected override void OnUpdate()
@@ -31,4 +59,7 @@ public class TroopHeadBarView : HeadBarView
         if (_classIconView.IsShown)
             _classIconView.SetIndex(CachedData.GetSpawnIndex());
     }
+
+    private bool Covers(float x, float y, float height) =>
+        Math.Abs(x - _place.X) < RoomWidth && y < _place.Y + RoomHeight && y + height > _place.Y;
 }

@@ -34,10 +34,12 @@ internal static class PredationEffects
     private static void BuildBloodBath(GameObject effect) => Show(
         effect,
         [
-            .. Puddle(0x3E1424, 0x6E2238),
+            Ground(Lime, 0.14f),
+            Blot(Figure.Puddle, 0xE8A8B0, 0.8f, 0.55f), // pale: a dark red pool is what the enemy leaves
             Rim(Lime),
-            Bubbles(8f, [0xC8708A]),
-            Within(Figure.Plus, 4f, [PaleLime, Lime], (0.05f, 0.08f), 1f) with { Edge = EdgeWidth * 0.7f },
+            Bubbles(8f, [0xFFE0E0]),
+            Within(Figure.Drop, 3f, [0xD85A70], (0.05f, 0.07f), 1f) with { Edge = EdgeWidth * 0.7f },
+            Within(Figure.Plus, 6f, [PaleLime, Lime], (0.07f, 0.1f), 1f) with { Edge = EdgeWidth * 0.7f },
         ]);
 
     /// <summary>Swallowed whole.</summary>

@@ -1,0 +1,17 @@
+namespace Quarnel.Game.Tests;
+
+public sealed class CampTests
+{
+    [Fact]
+    public void ACampWaitsWhileTheSquadIsPlacedAndThenAttacks()
+    {
+        using var region = TestRegion.Enter(new TestSetup { Squad = ["RifleMan"], Region = 0 });
+        var camp = region.System.ActionActorContainer.GetAll().Where(region.Mode.IsEnemyUnit).ToList();
+        var front = camp.Min(static enemy => enemy.Position.X);
+
+        region.Game.Run(8f);
+        Assert.Equal(front, camp.Min(static enemy => enemy.Position.X), 0.5f);
+
+        region.PlayUntil(() => camp.TrueForAll(static enemy => enemy.IsDie || enemy.Position.X < 3f), slays: false, seconds: 10f);
+    }
+}
