@@ -172,7 +172,7 @@ internal sealed class EffectPainter : IDisposable
             if (side.LengthSquared() < 1e-10f)
                 continue;
             var share = Math.Clamp(trail[i].Age / trail.Life, 0f, 1f);
-            var width = i == 0 ? 0f : trail.Width * (1f - share); // pointed, or its head is a cut plank
+            var width = i == 0 || i == trail.Count - 1 ? 0f : trail.Width * (1f - share); // pointed, or it is a cut plank
             side = Vector3.Normalize(side) * (width / 2f);
             var color = Blend(trail.Colors, share);
             var opacity = trail.Opacity * (1f - share);

@@ -35,7 +35,7 @@ internal static class ShotEffects
         Show(effect, 1.4f, Hit(9)).LimitSpawnCount = MostHits;
 
     [Template("effect_hit_3")]
-    private static void BuildHeavyHit(GameObject effect) => Show(effect, 1.8f, [.. Hit(12), Halo(0xFFD9A0, 1.7f, 0.16f, 0.09f)]);
+    private static void BuildHeavyHit(GameObject effect) => Show(effect, 1.8f, [.. Hit(12), Halo(Amber, 0.9f, 0.14f, 0.07f)]);
 
     [Template("effect_hit_electric")]
     private static void BuildElectricHit(GameObject effect) => Show(

@@ -24,9 +24,14 @@ internal static class FangTrackerEffects
         effect,
         Flash(0xE5803A, 1.8f, 0.2f, 0.7f),
         Glow(0xFF7A20, 1.9f, 0.24f),
-        Halo(0xFFC090, 1.9f, 0.22f, 0.12f),
-        Burst(Figure.Ball, 8, [0xFFF6C8, 0xFFA030, 0xE5803A, 0xB53A1E], (0.25f, 0.45f), (0.8f, 1.8f), 0.3f),
-        Burst(Figure.Chevron, 6, [0xFFC090, 0xE5803A], (0.2f, 0.3f), (2f, 3.5f), 0.3f) with { FollowsFlight = true, Angle = 0f });
+        Halo(0xFFC090, 2.4f, 0.25f, 0.06f),
+        Burst(Figure.Ball, 7, [0xFFE0C0, 0xE5803A, .. Blood[2..]], (0.35f, 0.6f), (1f, 2.2f), 0.32f) with { IsInFront = true },
+        Burst(Figure.Drop, 10, Blood[..3], (0.24f, 0.38f), (3.5f, 6f), 0.55f).AsSign() with
+        {
+            Angle = 90f,
+            FollowsFlight = true,
+            Gravity = 6f,
+        });
 
     /// <summary>A marked victim is cut from all sides; four units wide.</summary>
     [Template("effect_blademarker")]

@@ -60,20 +60,9 @@ internal static class HeavyShielderEffects
     private static void BuildBash(GameObject effect) => Show(
         effect,
         Flash(Spark, 2f, 0.2f, 0.6f) with { Offset = new Vector3(1f, 0f, 0f) },
-        new Emitter(Figure.Hexagon)
-        {
-            Count = 3,
-            Colors = [White, PaleSpark],
-            Size = (1.1f, 1.5f),
-            Line = 0.07f,
-            Flight = Flight.Forward,
-            Cone = 4f,
-            Offset = new Vector3(0.7f, 0f, 0f),
-            Speed = (3f, 9f),
-            Drag = 5f,
-            Life = 0.25f,
-            FadeOut = 0.6f,
-        },
+        BashFront(2.6f, 9f, [White, Spark]),
+        BashFront(2.1f, 6f, [PaleSpark, Spark]),
+        BashFront(1.6f, 3f, [Spark, 0x2A8FD0]),
         Sparks(12, [White, PaleSpark, Spark], (0.4f, 0.9f), (6f, 11f), 0.2f) with
         {
             Flight = Flight.Forward,
@@ -148,9 +137,9 @@ internal static class HeavyShielderEffects
     {
         var ring = new Emitter(Figure.Ring)
         {
-            Colors = [PaleSpark, Spark],
+            Colors = [0x2A8FD0, Spark],
             Size = 7f,
-            Line = 0.05f,
+            Line = 0.025f,
             Life = 0.55f,
             Every = 0.22f,
             Duration = 1f,
@@ -165,7 +154,25 @@ internal static class HeavyShielderEffects
             effect,
             Flash(Spark, 3f, 1.4f, 0.6f),
             ring,
-            ring with { Every = 0f, Size = 6.4f, Line = 0.12f, Delay = 0.95f, Life = 0.35f, Colors = [White, Spark] },
+            ring with { Every = 0f, Size = 6.4f, Line = 0.06f, Delay = 0.95f, Life = 0.35f, Colors = [Spark, PaleSpark] },
+            new Emitter(Figure.Chevron)
+            {
+                Count = 10,
+                Every = 0.4f,
+                Duration = 1f,
+                Colors = [PaleSpark, Spark],
+                Size = 0.5f,
+                Edge = EdgeWidth,
+                Flight = Flight.Ground,
+                Radius = 3.2f,
+                Speed = -4.5f,
+                Angle = 180f,
+                Life = 0.45f,
+                FollowsFlight = true,
+                IsEven = true,
+                IsFlat = true,
+                IsCarried = true,
+            },
             Drawn(46, [White, PaleSpark, Spark], 3f, 0.35f, 0.5f) with
             {
                 Delay = 0.85f,
@@ -323,4 +330,17 @@ internal static class HeavyShielderEffects
         Rim(Lime),
         Wave(PaleLime, 1f, 1.2f, 0.04f) with { Every = 0.8f, Opacity = 0.5f, IsCarried = true },
         Within(Figure.Plus, 9f, [White, PaleLime, Lime], (0.06f, 0.1f), 1f) with { Edge = EdgeWidth * 0.7f });
+
+    private static Emitter BashFront(float size, float speed, uint[] colors) => new(Figure.Crescent)
+    {
+        Colors = colors,
+        Size = size,
+        Line = 0.1f,
+        Flight = Flight.Forward,
+        Speed = speed,
+        Drag = 6f,
+        Life = 0.36f,
+        FadeOut = 0.4f,
+        IsInFront = true,
+    };
 }

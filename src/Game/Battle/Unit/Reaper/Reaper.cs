@@ -30,5 +30,10 @@ public sealed class Reaper : Unit
     }
 
     [Template("Reaper")]
-    private static void Build(GameObject body) => body.Add(new Reaper()).BuildBody("reaper", ModelLight.Enemy);
+    private static void Build(GameObject body)
+    {
+        var reaper = body.Add(new Reaper());
+        reaper.BuildBody("reaper", ModelLight.Enemy);
+        reaper.view.AirRoot!.LocalScale = new Vector3(1.4f); // so thin a boss must tower, or he is lost among the squad
+    }
 }

@@ -19,24 +19,19 @@ internal static class SwordUserEffects
         ])
         .FixScaleRotation = false;
 
-    /// <summary>Glints around him as long as he is ready to counter.</summary>
+    /// <summary>Blades circle him as long as he is ready to counter.</summary>
     [Template("effect_sworduser_stance")]
     private static void BuildStance(GameObject effect) => Show(
         effect,
         Aura(Figure.Glow, Lime, 1.5f, 0.25f),
-        new Emitter(Figure.Crescent)
+        Lasting(Figure.Sword, PaleLime, 0.55f).AsSign() with
         {
-            Count = 0,
-            Rate = 4f,
-            Colors = [PaleLime, Lime],
-            Size = (1.3f, 1.6f),
-            Line = 0.04f,
-            Angle = (0f, 360f),
-            Spin = 420f,
-            Life = 0.5f,
-            FadeIn = 0.2f,
-            FadeOut = 0.5f,
-            IsCarried = true,
+            Count = 4,
+            Flight = Flight.Ground,
+            Radius = 0.72f,
+            Angle = -25f,
+            IsEven = true,
+            Orbit = 200f,
         });
 
     /// <summary>The streak that the dash leaves.</summary>
@@ -58,7 +53,7 @@ internal static class SwordUserEffects
                 Life = (0.25f, 0.45f),
                 FadeOut = 0.7f,
             });
-        effect.Add(new TrailView { Colors = [PaleLime, Lime], Width = 0.35f, Life = 0.4f });
+        effect.Add(new TrailView { Colors = [Lime, 0x6FD60A], Width = 0.3f, Life = 0.4f, IsLight = false });
     }
 
     /// <summary>One of the many cuts along the sword user's road.</summary>

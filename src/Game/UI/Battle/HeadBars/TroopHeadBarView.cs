@@ -20,6 +20,8 @@ public class TroopHeadBarView : HeadBarView
 
     private float RoomHeight => _classIconView.IsShown ? HeightWithNumbers : BarHeight;
 
+    private float Top => _place.Y + RoomHeight;
+
     public void SetClassIcon() => _classIconView.Show(ClassIconView.Data.Of(CachedData)).Forget();
 
     protected override void Build()
@@ -39,16 +41,12 @@ public class TroopHeadBarView : HeadBarView
         return base.OnBeforeShow(arg);
     }
 
-    /// <summary>It climbs over the bars of those who stand before it, which are the later ones of its group.</summary>
+    /// <summary>It climbs over the bars of those who stand before it.</summary>
     protected override Vector2 Place(Vector2 head)
     {
         var free = head.Y;
-        var bars = Object.Parent!.Children;
-        for (var i = bars.Count - 1; bars[i] != Object; i--)
-        {
-            if (bars[i].Get<TroopHeadBarView>() is { IsShown: true } other && other.CanActive() && other.Covers(head.X, free, RoomHeight))
-                free = other._place.Y + other.RoomHeight;
-        }
+        while (FindInTheWay(head.X, free) is { } other)
+            free = other.Top;
         var step = LiftPerSecond * Time.RealDelta;
         _lift += Math.Clamp(Math.Min(free - head.Y, MostLift) - _lift, -step, step);
         return _place = head + new Vector2(0f, _lift);
@@ -60,6 +58,17 @@ public class TroopHeadBarView : HeadBarView
             _classIconView.SetIndex(CachedData.GetSpawnIndex());
     }
 
-    private bool Covers(float x, float y, float height) =>
-        Math.Abs(x - _place.X) < RoomWidth && y < _place.Y + RoomHeight && y + height > _place.Y;
+    private TroopHeadBarView? FindInTheWay(float x, float y)
+    {
+        var bars = Object.Parent!.Children;
+        for (var i = 0; i < bars.Count; i++)
+        {
+            if (bars[i].Get<TroopHeadBarView>() is { IsShown: true } other && other.CanActive() && other.StandsBefore(this)
+                && Math.Abs(x - other._place.X) < RoomWidth && y < other.Top && y + RoomHeight > other._place.Y)
+                return other;
+        }
+        return null;
+    }
+
+    private bool StandsBefore(TroopHeadBarView other) => (SortingOrder, _actor.Id).CompareTo((other.SortingOrder, other._actor.Id)) > 0;
 }

@@ -9,8 +9,9 @@ public sealed class InterceptionLaser(Transform viewRoot, GameObject[] goLaserPo
 {
     private const float Width = 0.3f;
 
+    /// <summary>From orange over yellow to blue heat.</summary>
     private static readonly (float Core, float Glow, uint Color)[] Powers =
-        [(0.05f, 0.36f, 0xFFA030), (0.08f, 0.55f, 0xFF7A20), (0.13f, 0.8f, 0xFF4A1A)];
+        [(0.05f, 0.36f, 0xFF7A20), (0.1f, 0.6f, 0xFFD23E), (0.17f, 0.9f, 0x59B8FF)];
 
     private readonly AreaSearch _crossing = new();
     private int _currentPower = -1;
@@ -53,7 +54,8 @@ public sealed class InterceptionLaser(Transform viewRoot, GameObject[] goLaserPo
             var ray = new GameObject("Ray", beam);
             var glow = Color.FromHex(power.Color, 0.85f);
             ray.Add(new SpriteView(Figure.Beam) { Size = new(1.02f, power.Glow), Color = glow, IsLight = true });
-            ray.Add(new SpriteView(Figure.Bar) { Size = new(1f, power.Core), Color = Color.FromHex(0xFFF6C8), Order = 1 });
+            ray.Add(new SpriteView(Figure.Bar) { Size = new(1f, power.Core * 1.6f), Color = Color.FromHex(power.Color), Order = 1 });
+            ray.Add(new SpriteView(Figure.Bar) { Size = new(1f, power.Core * 0.6f), Color = Color.White, Order = 2 });
             return ray;
         });
         var sparks = Array.ConvertAll(Powers, power => new GameObject("Sparks", spot).Add(new ParticleView(

@@ -26,7 +26,7 @@ public sealed class WarMachine_Attack : UnitNode_Base<WarMachine>
             var way = cone.Dir.XOY().TurnedOnGround(Opening * (((i + 0.5f) / Bursts) - 0.5f));
             var place = Actor.Position + (way * cone.Radius * (i % 2 == 0 ? 0.85f : 0.55f));
             Gunfire.ShowTracer(Actor, place);
-            SlamEffects.ShowSlam(new Physics2D.CircleShape(place.XZO(), 0.6f));
+            SlamEffects.ShowSlam(new Physics2D.CircleShape(place.XZO(), 0.6f), "effect_slam_shell");
         }
     }
 }
