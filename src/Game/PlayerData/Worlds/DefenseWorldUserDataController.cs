@@ -13,7 +13,7 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
 
     public int ClearMaxHotSpotLevel => _data.ClearMaxHotSpotLevel;
 
-    public string LobbyWorldViewPrefabName => $"WorldView_{WorldTableId}";
+    public string LobbyWorldViewName => $"WorldView_{WorldTableId}";
 
     public string DefenseWorldNameKey => $"world_{WorldTableId}_name";
 

@@ -13,7 +13,7 @@ public partial class LobbyView
             _worldView.Object.SetActive(false); // at once: its ground would hide the next one for a frame
             _worldView.Object.Destroy();
         }
-        _worldView = Kit.Child(Records.DefenseWorld.LobbyWorldViewPrefabName).Cover().AddTo(_worldViewRoot.Object).Object.Get<WorldView>()!;
+        _worldView = Kit.Child(Records.DefenseWorld.LobbyWorldViewName).Cover().AddTo(_worldViewRoot.Object).Object.Get<WorldView>()!;
         return _worldView.Show(Records.DefenseWorld.GetHotSpotUserData());
     }
 

@@ -140,22 +140,15 @@ public sealed class TeamSelectController : GameSystemClass
 
     private void Pick(Troop troop)
     {
-        GameSystem.WaitingScreen.ShowWaitingScreen(this);
-        try
+        using var waiting = GameSystem.Popup.Spawn<PopupWaitingScreen>()?.Wait();
+        _troops.Add(troop);
+        Preparation.SetSelectInGameCharacter([.. _troops]);
+        if (!IsFinish)
         {
-            _troops.Add(troop);
-            Preparation.SetSelectInGameCharacter([.. _troops]);
-            if (!IsFinish)
-            {
-                Preparation.RemoveCandidateInGameCharacter();
-                SetCandidates();
-            }
-            Show().Forget();
+            Preparation.RemoveCandidateInGameCharacter();
+            SetCandidates();
         }
-        finally
-        {
-            GameSystem.WaitingScreen.HideWaitingScreen(this);
-        }
+        Show().Forget();
     }
 
     private void DropLastPick()
