@@ -30,7 +30,8 @@ public sealed class ShownStatsTests
         region.Game.Run(1f);
 
         var fighter = region.System.ActionActorContainer.GetAll().Single(actor => actor.Info.TableData.Id == id);
-        var sources = ViewStatCalculator.GetExternalStatContainerGroup(troop!.CyberWareDataList.ConvertAll(part => new CyberWareInfo(part)));
+        var sources = ViewStatCalculator.GetExternalStatContainerGroup(
+            troop!.CyberWareDataList.ConvertAll(part => new CyberWareInfo(part)));
         sources.AddStatContainer("lab", fighter.Info.ExternalStatGroup.StatContainerMap["LabMutationBuffs"]);
         var shown = ViewStatCalculator.CalcActorStatContainer(ViewStatCalculator.GetActorStatContainer(troop), sources);
         Assert.Equal(shown.GetValueOrDefault(ActorStatType.ATKDamage), fighter.Info.Damage, 0.01f);

@@ -2,7 +2,9 @@ using Quarnel.Engine.World;
 
 namespace InGame.Actor;
 
-/// <summary>The circle in which one must stand: lime, as all that helps. It beckons while it waits, and is filled when it is ours.</summary>
+/// <summary>
+/// The circle in which one must stand: lime, as all that helps. It beckons while it waits, and is filled when it is ours.
+/// </summary>
 public class CaptureEffect : Component
 {
     private GameObject _goCapturedEffect = null!;

@@ -33,7 +33,8 @@ public static class FloatingHeadViewSpawner
     }
 
     public static void SpawnFloatingHealView(FloatingHealViewInfo info)
-        => Spawn("FloatingHealView", GetSpawnRoot(TweenType.Smooth), new(info.TargetActor.Id, TopOf(info.TargetActor), $"{info.HealAmount}"));
+        => Spawn("FloatingHealView", GetSpawnRoot(TweenType.Smooth),
+            new(info.TargetActor.Id, TopOf(info.TargetActor), $"{info.HealAmount}"));
 
     public static void SpawnFloatingBlockView(FloatingTextViewInfo info)
     {

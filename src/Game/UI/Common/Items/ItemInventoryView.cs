@@ -83,7 +83,8 @@ public partial class ItemInventoryView : Component
         return this;
     }
 
-    /// <param name="action">Learns whether the item is unlocked now. Without one an open lock isn't drawn: it would only cover the item.</param>
+    /// <param name="action">Learns whether the item is unlocked now. Without one an open lock isn't drawn: it would only
+    /// cover the item.</param>
     public ItemInventoryView SetLockClickEvent(Action<bool>? action)
     {
         _itemLockButton?.Enabled = action != null;
