@@ -3,8 +3,6 @@ namespace Quarnel.Engine;
 /// <summary>Text files by address ("DataTable/Items").</summary>
 public static class TextAssets
 {
-    public static bool Exists(string address) => Find(address) != null;
-
     public static string Read(string address)
         => Find(address) ?? throw new FileNotFoundException($"There is no text '{address}' in {Assets.Root}");
 

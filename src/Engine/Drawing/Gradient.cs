@@ -3,9 +3,6 @@ namespace Quarnel.Engine;
 /// <summary>Colours along a way from 0 to 1, mixed between their places.</summary>
 public sealed class Gradient(params (float At, Color Color)[] keys)
 {
-    /// <summary>In the order of their places.</summary>
-    public IReadOnlyList<(float At, Color Color)> Keys => keys;
-
     public Color Evaluate(float at)
     {
         if (keys.Length == 0)

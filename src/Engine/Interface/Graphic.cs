@@ -21,9 +21,6 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer stops at it or looks through to what lies below.</summary>
     public bool IsPointerTarget { get; set; } = true;
 
-    /// <summary>Grows with every change of its look.</summary>
-    public int LookVersion { get; private set; }
-
     /// <summary>Room for whoever draws it to keep what belongs to it.</summary>
     public object? Drawing { get; set; }
 
@@ -39,9 +36,5 @@ public abstract class Graphic : Component
         MarkChanged();
     }
 
-    protected void MarkChanged()
-    {
-        LookVersion++;
-        InterfaceSystem.LookChanges++;
-    }
+    protected void MarkChanged() => InterfaceSystem.LookChanges++;
 }

@@ -11,6 +11,9 @@ public readonly record struct CornerColors(Color TopLeft, Color TopRight, Color 
 /// <summary>Text with tags for colour, weight and size. Its size is known without drawing.</summary>
 public sealed class Label : Graphic, ILayoutSize
 {
+    /// <summary>How small it may become before it is cut; never under 18.</summary>
+    private const float SmallestShare = 0.85f;
+
     private const int MeasuresKept = 6;
 
     private string _text = "";
@@ -22,7 +25,6 @@ public sealed class Label : Graphic, ILayoutSize
     private TextLanguage? _language;
     private CornerColors? _gradient;
     private bool _wraps;
-    private float _smallestShare = 0.85f;
     private float _outline;
     private Color _outlineColor = Color.FromHex(0x060908);
     private bool _hasShadow = true;
@@ -101,13 +103,6 @@ public sealed class Label : Graphic, ILayoutSize
         set => Reset(ref _wraps, value);
     }
 
-    /// <summary>How small it may become before it is cut: 0.85 of its size, and never under 18.</summary>
-    public float SmallestShare
-    {
-        get => _smallestShare;
-        set => Reset(ref _smallestShare, value);
-    }
-
     /// <summary>Width of a dark line all round, for words over the battlefield.</summary>
     public float Outline
     {
@@ -138,7 +133,7 @@ public sealed class Label : Graphic, ILayoutSize
         get
         {
             var size = Rect.Size;
-            var key = (new TextBox(size.X, size.Y, _wraps, _smallestShare), UsedLanguage);
+            var key = (new TextBox(size.X, size.Y, _wraps, SmallestShare), UsedLanguage);
             if (_layout == null || _layoutKey != key)
                 (_layout, _layoutKey) = (TextLayout.Of(Rich, key.UsedLanguage, key.Item1, _align), key);
             return _layout;

@@ -23,9 +23,6 @@ public static class Dice
     /// <summary>A source of its own, always the same for a seed: takes a number, gives one from 0 up to below it.</summary>
     public static Func<int, int> Seeded(int seed) => new Random(seed).Next;
 
-    /// <summary>From 0 up to 1, 1 excluded.</summary>
-    public static double Share() => _random.NextDouble();
-
     /// <summary>The upper end is excluded; equal ends give that number.</summary>
     public static int Range(int from, int below) => from == below ? from : _random.Next(Math.Min(from, below), Math.Max(from, below));
 

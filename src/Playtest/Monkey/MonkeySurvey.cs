@@ -32,8 +32,8 @@ public sealed class MonkeySurvey : Survey
         var romp = _firstRomp + number;
         var origin = Enum.GetValues<Origin>()[romp % Enum.GetValues<Origin>().Length];
         var trail = new Romp(unchecked((_seed * 1000) + romp), origin) { Model = _model }.Play(InputsOf(number));
-        var story = $"Romp {romp} ({_model?.Folder ?? $"{origin}"}): {trail.Inputs} inputs, {trail.Starts} starts, {trail.Screens.Count} screens, "
-            + $"way {trail.Fingerprint:x8}";
+        var story = $"Romp {romp} ({_model?.Folder ?? $"{origin}"}): {trail.Inputs} inputs, {trail.Starts} starts, "
+            + $"{trail.Screens.Count} screens, way {trail.Fingerprint:x8}";
         return new Verdict($"{origin}", story, trail.Faults)
         {
             Tallies = new()

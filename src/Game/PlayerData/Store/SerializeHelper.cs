@@ -37,8 +37,6 @@ public static class SerializeHelper
 
     public static string ToText(DateTime value) => value.ToString(DateFormat, CultureInfo.InvariantCulture);
 
-    public static string ToText(float value) => value.ToString(CultureInfo.InvariantCulture);
-
     private static void ChooseProperties(JsonTypeInfo type)
     {
         for (var i = type.Properties.Count - 1; i >= 0; i--)

@@ -14,9 +14,6 @@ public sealed record MapPlan(Vector2 Ground, Vector2 FightArea, Vector2 Walkable
 
     public float TearSize { get; private set; }
 
-    /// <summary>The names of the points: spawnRcr, startRcr, endRcr, startUnit and spawnSubUnit, which are several.</summary>
-    public IEnumerable<string> Points => _points.Keys;
-
     public Vector3 this[string point] => _points[point][0];
 
     public IReadOnlyList<Vector3> All(string point) => _points[point];

@@ -16,16 +16,6 @@ public static partial class Kit
             [Icon(sprite, 30f), Number(25f).Color(Color.White).As(out amount)]).Height(36f);
 
     /// <summary>A number with a name. <see cref="StatRow.Show"/> writes it, and what it becomes next.</summary>
-    public static Piece Stat(string sprite, string key)
-    {
-        var value = ToTheRight(Number(28f)).Width(110f);
-        var next = Row(Arrows().Width(46f), ToTheRight(Number(28f).Color(Ink.Gain)).Named("Next").Width(96f)).Gap(14f);
-        return Well(Icon(sprite, 34f).Color(Ink.Second), Body(key).Grow(), value, next)
-            .Gap(14f).Padding(18f, 0f, 24f, 0f).Height(64f)
-            .With(new StatRow { Value = value.Object.Get<Label>()!, Next = next.Object.Find("Next")!.Get<Label>()! });
-    }
-
-    /// <summary>The same in a long list: lower, without a sign.</summary>
     public static Piece Stat(string key)
     {
         var value = ToTheRight(Number(24f).Color(Ink.Gain));
