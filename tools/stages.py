@@ -9,12 +9,12 @@ Files: assets/ModeDefense. Why the numbers are so: assets/DataTable/Economy.md.
 """
 import csv
 import json
-import math
 import random
 import shutil
 from dataclasses import dataclass, field
 from pathlib import Path
 
+from balance import read_due
 from curves import REGIONS, metal_of_a_run
 
 ASSETS = Path(__file__).resolve().parent.parent / "assets"
@@ -121,12 +121,11 @@ def cast(pack, shot, odd, elite, boss, **others):
     return {"pack": pack, "shot": shot, "odd": odd, "elite": elite, "boss": boss, "wall": BRUTE} | others
 
 
-# Regions 2 to 8, then the stronghold, each with its plot. Region 1 of the first world is written out below. A world's
-# "strength" is what its first and its main region ask for, in squads of the first day; it begins a little below the last
-# one's main region. The first world has the drifters, the second adds what grows in the sink, the third the machines of
-# war. A stronghold's boss is met nowhere before it.
+# Regions 2 to 8, then the stronghold, each with its plot. Region 1 of the first world is written out below. The first
+# world has the drifters, the second adds what grows in the sink, the third the machines of war. A stronghold's boss is
+# met nowhere before it.
 WORLDS = [
-    {"troops": 2, "strength": (1.0, 2.1), "regions": [
+    {"troops": 2, "regions": [
         (cast(DRIFTER, GUNNER, MARTYR, BRUTE, HIGH_DEAD), "march sappers rush meet volley horde duel"),
         (cast(DRIFTER, GUNNER, BRUTE, STALKER, WORKER, new=STALKER), "march lesson siege meet horde champions volley escort"),
         (cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD), "rush march ambush sappers meet ambush escort"),
@@ -136,7 +135,7 @@ WORLDS = [
         (cast(DRIFTER, GUNNER, MARTYR, STALKER, WORKER, second=HIGH_DEAD), "rush sappers horde meet ambush champions twins"),
         (cast(DRIFTER, GUNNER, MARTYR, MAULER, REAPER), "siege rush volley meet champions ambush throne"),
     ]},
-    {"troops": 3, "strength": (1.9, 4.1), "regions": [
+    {"troops": 3, "regions": [
         (cast(DRIFTER, SPITTER, MARTYR, STALKER, WORKER, new=SPITTER), "horde lesson march volley meet rush siege escort"),
         (cast(DRIFTER, SPITTER, WATCHER, MAULER, HIGH_DEAD, air=WATCHER, new=WATCHER), "march lesson raid meet champions raid horde duel"),
         (cast(BRUTE, SPITTER, MARTYR, MAULER, RISEN), "siege sappers volley champions meet siege duel"),
@@ -147,7 +146,7 @@ WORLDS = [
         (cast(BRUTE, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER), "rush siege raid volley meet rush duel"),
         (cast(DRIFTER, SPITTER, MARTYR, MAULER, PILGRIM, air=WATCHER), "horde raid sappers meet siege champions throne"),
     ]},
-    {"troops": 3, "strength": (3.7, 8.4), "regions": [
+    {"troops": 3, "regions": [
         (cast(DRIFTER, GUNNER, MARTYR, SENTRY, WORKER, new=SENTRY), "march lesson rush siege meet sappers champions duel"),
         (cast(DRIFTER, GUNNER, MARTYR, STALKER, REAPER, air=BOMBARD, new=BOMBARD), "rush lesson raid meet horde ambush raid escort"),
         (cast(BRUTE, GUNNER, WATCHER, SENTRY, HIGH_DEAD, air=WATCHER, second=WORKER), "volley siege raid meet champions siege twins"),
@@ -169,6 +168,7 @@ def read_table(name):
 
 DANGER = {int(row["Id"]): int(row["KillPoint"]) for row in read_table("Monsters")}
 NAMES = {int(row["Id"]): row["NameKey"] for row in read_table("Monsters")}
+ENEMY_LEVELS = {row["Region"]: int(row["Enemies"]) for row in read_due()}
 LEAST_VOID_FACTORS = {row["Id"]: int(row["VoidFactorCount"].split("|")[0]) for row in read_table("DefenseWorldsReward")}
 
 
@@ -192,14 +192,6 @@ def entry(actor, count=1, order=0, points=None, spawn=NORMAL, kind=UNIT):
 
 def group(entries, seconds=0, team=ENEMIES):
     return {"Team": team, "SpawnTimeSec": seconds, "ActorData": entries}
-
-
-def enemy_level(strength):
-    """
-    How far enemies have grown where a squad has to be so many times as strong as on its first day. A level is 1 % of
-    their first hit points and 0.6 % of their damage: the rift adds hundreds.
-    """
-    return round((math.sqrt(0.016**2 + 4 * 0.01 * 0.006 * (strength**2 - 1)) - 0.016) / (2 * 0.01 * 0.006))
 
 
 def danger_of(entries):
@@ -372,8 +364,7 @@ def region(world, number, place, roles, plot):
     name = f"world{world}/main" if is_main else f"world{world}/region{number}"
     setting = WORLDS[world - 1]
     troops = 3 if is_main else setting["troops"]
-    first, last = setting["strength"]
-    level = enemy_level(first * (last / first) ** ((number - 1) / (REGIONS - 1)))
+    level = ENEMY_LEVELS[name]
     points = POINTS_FIRST_WAVE * (1 if troops == 2 else 1.4)
     dice = random.Random(name)
     findings = plan_findings(dice, sum(step in RECIPES for step in plot.split()))

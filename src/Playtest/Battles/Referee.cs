@@ -8,7 +8,7 @@ public static class Referee
     /// <summary>Real seconds without a hit or a new stage.</summary>
     private const float LongestLull = 180f;
 
-    private const float LongestBattle = 2 * 3600f;
+    public const float LongestBattle = 2 * 3600f;
 
     private static GameSystem Game => GameSystem.Instance;
 

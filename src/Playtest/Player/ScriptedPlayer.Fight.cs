@@ -16,6 +16,7 @@ public sealed partial class ScriptedPlayer
     /// <summary>Who shoots farther than this has no business next to an enemy.</summary>
     private const float MeleeRange = 2.5f;
 
+    private const float ShareOfReach = 0.8f;
     private const float HurtHpShare = 0.6f;
     private const float LowHpShare = 0.3f;
 
@@ -32,7 +33,7 @@ public sealed partial class ScriptedPlayer
         if (enemies.Count == 0)
             return Task.CompletedTask;
         return TryDodge(mode) ?? (manner.Aims ? TryAim(mode, enemies) : null) ?? TryFetchHealKit(mode) ?? TryRetreat(mode, enemies)
-            ?? (manner.IsRestless ? SendAnybody(mode, StrollDistance) : Task.CompletedTask);
+            ?? TryJoinIn(mode, enemies) ?? (manner.IsRestless ? SendAnybody(mode, StrollDistance) : Task.CompletedTask);
     }
 
     private Task? TryAim(InGameModeStage mode, List<IActionActor> enemies)
@@ -86,14 +87,36 @@ public sealed partial class ScriptedPlayer
         return null;
     }
 
+    /// <summary>Who stands idle while others are fought, or while he is shot at from afar, goes to where he can reach the enemy.</summary>
+    private static Task? TryJoinIn(InGameModeStage mode, List<IActionActor> enemies)
+    {
+        if (mode.ModeType != ModeType.Defense)
+            return null;
+        foreach (var troop in mode.SubAliveUnits.Where(static troop => CanGo(troop) && troop.Target.GetActor() == null))
+        {
+            var reach = troop.Info.TableData.SearchRange * ShareOfReach;
+            if (enemies.Where(IsAttacking).MinBy(enemy => Distance(troop, enemy)) is not { } enemy || Distance(troop, enemy) < reach)
+                continue;
+            var way = Math.Clamp(Distance(troop, enemy) - reach, ShortestDodgeSteps * StepOfSearch, troop.Info.Stamina);
+            var place = troop.Position + (((enemy.Position - troop.Position) with { Y = 0f }).Normalized() * way);
+            if (!IsMarked(place, troop.SizeRadius + SafetyMargin))
+                return Send(troop, place);
+        }
+        return null;
+    }
+
+    private static bool IsAttacking(IActionActor enemy) =>
+        enemy.Target.GetActor() is { } victim && Distance(enemy, victim) <= GetRange(enemy);
+
+    private static float GetRange(IActionActor actor) =>
+        actor.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.NormalSkill) is [var skill, ..] ? skill.ATKRange : 0f;
+
     private static bool CanGo(IActionActor troop) => CanBeSent(troop) && troop.Info.Stamina >= RetreatDistance;
 
     private static bool CanRetreat(IActionActor troop) =>
         CanGo(troop) && (troop.Info.Hp < troop.Info.MaxHp * LowHpShare || IsShooter(troop));
 
-    private static bool IsShooter(IActionActor troop) =>
-        troop.Info.TroopType != TroopType.Tanker
-        && troop.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.NormalSkill) is [{ ATKRange: > MeleeRange }, ..];
+    private static bool IsShooter(IActionActor troop) => troop.Info.TroopType != TroopType.Tanker && GetRange(troop) > MeleeRange;
 
     private Task SendAnybody(InGameModeStage mode, float reach) =>
         mode.SubAliveUnits.ToList() is { Count: > 0 } troops && chance.Of(troops) is var troop

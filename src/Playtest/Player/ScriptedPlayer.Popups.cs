@@ -16,6 +16,7 @@ public sealed partial class ScriptedPlayer
             null => Task.CompletedTask,
             PopupInGamePause => EndPause(),
             PopupInGameRevival => Click(it => IsInPopup(it) && !Sight.Says(it, "revival_pay") && Sight.Says(it, "free") == manner.Revives),
+            PopupSquadmodSelection when !manner.Fidgets => PickModule(),
             _ => Click(IsInPopup),
         };
     }

@@ -7,6 +7,9 @@ public sealed record Verdict(string Outcome, string Story, IReadOnlyList<string>
 {
     /// <summary>Whatever else a survey counts for its sum: by topic, then by name.</summary>
     public Dictionary<string, Dictionary<string, int>> Tallies { get; init; } = [];
+
+    /// <summary>For the survey's own sum, as JSON.</summary>
+    public string? Figures { get; init; }
 }
 
 /// <summary>A row of cases that don't depend on each other, so that any process can play any of them.</summary>

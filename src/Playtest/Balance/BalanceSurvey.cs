@@ -1,0 +1,79 @@
+using System.Text.Json;
+
+namespace Quarnel.Playtest;
+
+public sealed class BalanceSurvey : Survey
+{
+    private List<(Due Place, Table.SquadModules? Module)> _rows = [];
+    private string[] _regions = [""];
+    private string[]? _modules;
+    private int _count = 10;
+    private int _firstSeed = 1;
+    private int _behind;
+    private bool _onlyWatches;
+    private bool _ownsAll;
+    private bool _isRift;
+    private string? _file;
+
+    public BalanceSurvey()
+    {
+        Options.Add("--count N", "battles in each region, 10 unless given", text => _count = Options.Number(text));
+        Options.Add("--seed S", "of the first round; each further one has the next", text => _firstSeed = Options.Number(text));
+        Options.Add("--regions A,B", "only those whose name holds one of these: world2, main", text => _regions = text.Split(','));
+        Options.Add("--watch", "the player neither moves nor aims", () => _onlyWatches = true);
+        Options.Add("--behind N", "with the squad that is due N regions earlier", text => _behind = Options.Number(text));
+        Options.Add("--all-troops", "also those that he doesn't own yet", () => _ownsAll = true);
+        Options.Add("--modules A,B", "each in turn is held from the start, at its best; or 'all'", text => _modules = text.Split(','));
+        Options.Add("--rift", "the squads of those regions go into the rift", () => _isRift = true);
+        Options.Add("--scores FILE", "adds a line of JSON for each battle", text => _file = text);
+    }
+
+    public override string Name => "balance";
+
+    protected override string Purpose => "how often each region is won by the squad that is due there (assets/Balance), and with whom.";
+
+    protected override int Prepare()
+    {
+        var places = Due.All.FindAll(due => _regions.Any(due.Region.WorldDataKey.Contains));
+        List<Table.SquadModules?> modules = _modules == null ? [null] :
+        [
+            .. Content.GetModules(Content.Troops).Where(row => _modules is ["all"] || _modules.Contains(row.Id.ToString())),
+        ];
+        _rows = [.. from place in places from module in modules select (place, module)];
+        return _rows.Count > 0 ? _rows.Count * _count : throw new FormatException("There is no such region or module");
+    }
+
+    protected override Verdict Play(int number)
+    {
+        var ((place, module), faults) = (_rows[number % _rows.Count], new List<string>());
+        var at = Due.All.IndexOf(place);
+        var bout = new Bout(place, Due.All[Math.Max(at - _behind, 0)], (SeedOf(number) * Due.All.Count) + at)
+        {
+            IsRift = _isRift,
+            OnlyWatches = _onlyWatches,
+            OwnsAll = _ownsAll,
+            Module = module,
+        };
+        var score = bout.Play(faults);
+        if (_isRift)
+            score = score with { Region = $"rift after {place.Region.WorldDataKey}" };
+        var outcome = score.IsWon ? "won" : "lost";
+        var story = $"seed {SeedOf(number)}, {score.Region}, {string.Join('+', score.Squad.Keys)}: {outcome} in stage {score.Stage}";
+        return new Verdict(outcome, story, faults) { Figures = JsonSerializer.Serialize(score) };
+    }
+
+    protected override string Repeat(int number) =>
+        $"--count 1 --seed {SeedOf(number)} --regions {_rows[number % _rows.Count].Place.Region.WorldDataKey}"
+        + Options.GivenBut("--seed", "--count", "--regions", "--jobs", "--scores");
+
+    protected override string Sum(IReadOnlyList<Verdict> verdicts)
+    {
+        var lines = verdicts.Select(static it => it.Figures).OfType<string>().ToList();
+        if (_file != null)
+            File.AppendAllLines(_file, lines);
+        return new ScoreSheet(lines.ConvertAll(static line => JsonSerializer.Deserialize<Score>(line)!))
+            + $"{verdicts.Count} battles, {verdicts.Sum(static it => it.Faults.Count)} faults";
+    }
+
+    private int SeedOf(int number) => _firstSeed + (number / _rows.Count);
+}

@@ -1,0 +1,73 @@
+namespace Quarnel.Playtest;
+
+/// <summary>What is measured of a battle.</summary>
+/// <param name="Stage">the last that was begun</param>
+/// <param name="Seconds">on the player's clock, with his choices</param>
+/// <param name="Squad">each troop's share of the damage that the squad dealt, with its dog or drone</param>
+public sealed record Score(string Region, bool IsWon, int Stage, float Seconds, Dictionary<string, double> Squad, string? Module);
+
+/// <summary>One battle of the squad that is due, without revival. It ends as soon as it is decided.</summary>
+public sealed class Bout(Due place, Due due, int seed)
+{
+    private readonly Dictionary<string, double> _dealt = [];
+
+    public bool IsRift { get; init; }
+
+    public bool OnlyWatches { get; init; }
+
+    /// <summary>He draws from all troops, also those that he wouldn't own yet.</summary>
+    public bool OwnsAll { get; init; }
+
+    /// <summary>Held from the start at its highest level, with what it needs.</summary>
+    public Table.SquadModules? Module { get; init; }
+
+    private static GameSystem Game => GameSystem.Instance;
+
+    public Score Play(List<string> faults)
+    {
+        var (chance, region) = (new Chance(seed), place.Region);
+        var setup = IsRift
+            ? new TestSetup()
+            : new TestSetup { World = region.TableDataId, Region = region.RegionIndex, Squad = DrawSquad(chance) };
+        Score? score = null;
+        using var profile = new Profile();
+        using var session = new Session(profile, seed, faults);
+        session.Play(async () =>
+        {
+            await Battle.Enter(IsRift, setup with { Outfit = player => Outfit(player, chance) });
+            var mode = (InGameModeStage)Game.InGameModeBase!;
+            Game.ActorEvent.AddListener(Count);
+            new ScriptedPlayer(new Manner { Fights = !OnlyWatches }, chance).PlayBattle().Forget();
+            await Wait.Until(() => mode.IsEnd || mode.IsContinue || Time.RealNow > Referee.LongestBattle);
+            var troops = mode.SubUnits.Select(static troop => troop.Info.TableData.NameKey).Distinct().ToList();
+            var all = Math.Max(troops.Sum(_dealt.GetValueOrDefault), 1d);
+            score = new Score(IsRift ? "rift" : region.WorldDataKey, mode.State == InGameModeState.GameClear, mode.CurrentStageNum,
+                (float)Time.RealNow, troops.ToDictionary(static it => it, it => _dealt.GetValueOrDefault(it) / all), Module?.Id.ToString());
+        });
+        return score ?? throw new InvalidOperationException(string.Join('\n', faults));
+    }
+
+    private List<string> DrawSquad(Chance chance)
+    {
+        if (place == Due.All[0])
+            return [.. due.Troops.Take(1)];
+        var owned = OwnsAll ? Content.Troops.Select(static row => row.NameKey) : due.Troops;
+        string[] bearer = Module == null ? [] : [chance.Of(Content.GetBearers(Module)).NameKey];
+        return [.. bearer.Union(chance.Some(owned, int.MaxValue)).Take(ModeDataHelper.GetDefenseWorldMemberCount(place.Region.WorldDataKey))];
+    }
+
+    private void Outfit(BaseModePlayerState player, Chance chance)
+    {
+        new Upbringing(due, chance).Outfit(player);
+        if (Module != null)
+            player.TryGive(Module.Id, Module.LevelMax);
+    }
+
+    private void Count(ActorEventParam param, object[] args)
+    {
+        if (param is not ActorEventBeHit { Info: var hit } || hit.Attacker.GetActor() is not { } attacker)
+            return;
+        var name = attacker.Info.TableData.NameKey switch { "Drone" => "DronePilot", "AttackDog" => "FangTracker", var own => own };
+        _dealt[name] = _dealt.GetValueOrDefault(name) + Math.Min(hit.Damage, hit.BeforeHp);
+    }
+}
