@@ -1,6 +1,88 @@
+#!/usr/bin/env python3
+"""Sets how strong each region's enemies are, from real battles: the column Enemies of assets/Balance/Due.csv.
+
+    python3 tools/balance.py [--rounds 12] [--regions world3,main] [--jobs 4]
+
+Each round plays a few battles in each region, fits a curve to all that were played there, and moves the enemies to where
+it promises the share of victories that is wanted. Measure afterwards on other seeds: ./playtest balance --count 50
+"""
+import argparse
 import csv
+import json
+import math
+import subprocess
+import sys
+import tempfile
 from pathlib import Path
-DUE = Path(__file__).resolve().parent.parent / "assets/Balance/Due.csv"
+
+ROOT = Path(__file__).resolve().parent.parent
+DUE = ROOT / "assets/Balance/Due.csv"
+
+WANTED, WANTED_OF_A_STRONGHOLD = 0.8, 0.55
+BATTLES_OF_A_ROUND = 5
+FIRST_SEED = 10000  # far from those that are measured on
+STEEPNESS = 7  # log odds of a victory that are lost when the enemies' strength grows by the factor e
+DOUBT = 0.3  # how far off, in log strength, the level that it starts from may be
+LEVELS = range(3000)
+
+
 def read_due():
     with open(DUE, encoding="utf-8") as file:
         return list(csv.DictReader(file))
+
+
+def write_due(rows):
+    with open(DUE, "w", encoding="utf-8", newline="") as file:
+        table = csv.DictWriter(file, rows[0].keys(), lineterminator="\n")
+        table.writeheader()
+        table.writerows(rows)
+    subprocess.run([sys.executable, ROOT / "tools/stages.py"], check=True, stdout=subprocess.DEVNULL)
+
+
+def strength(level):
+    """Its logarithm. A level is 1 % of an enemy's first hit points and 0.6 % of his damage."""
+    return math.log((1 + 0.01 * level) * (1 + 0.006 * level)) / 2
+
+
+def fit(first_level, battles, wanted):
+    """The level at which the wanted share is most likely won. battles: (level, is_won)"""
+    def likelihood(level):
+        total = -((strength(level) - strength(first_level)) / DOUBT) ** 2 / 2
+        for met, is_won in battles:
+            odds = math.log(wanted / (1 - wanted)) + STEEPNESS * (strength(level) - strength(met))
+            total -= math.log1p(math.exp(-odds if is_won else odds))
+        return total
+    return max(LEVELS, key=likelihood)
+
+
+def play(seed, options):
+    with tempfile.TemporaryDirectory() as folder:
+        scores = Path(folder) / "scores"
+        subprocess.run([ROOT / "playtest", "balance", "--count", str(BATTLES_OF_A_ROUND), "--seed", str(seed), "--scores", scores,
+                        "--regions", options.regions, "--jobs", options.jobs], stdout=subprocess.DEVNULL)
+        return [json.loads(line) for line in scores.read_text(encoding="utf-8").splitlines()]
+
+
+def main():
+    parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
+    parser.add_argument("--rounds", type=int, default=12)
+    parser.add_argument("--regions", default="world")
+    parser.add_argument("--jobs", default="4")
+    options = parser.parse_args()
+
+    rows = read_due()
+    tuned = {row["Region"]: (row, int(row["Enemies"]), []) for row in rows[1:]}  # the first is laid out by hand
+    for number in range(options.rounds):
+        write_due(rows)
+        for score in play(FIRST_SEED + number * BATTLES_OF_A_ROUND, options):
+            if score["Region"] in tuned:
+                row, _, battles = tuned[score["Region"]]
+                battles.append((int(row["Enemies"]), score["IsWon"]))
+        for name, (row, first_level, battles) in tuned.items():
+            row["Enemies"] = fit(first_level, battles, WANTED_OF_A_STRONGHOLD if name.endswith("main") else WANTED)
+        print(f"round {number + 1}:", *[row["Enemies"] for row in rows], flush=True)
+    write_due(rows)
+
+
+if __name__ == "__main__":
+    main()

@@ -33,12 +33,12 @@ WAVE, MEET = 0, 1
 FIRST_VISIT = 1  # the trigger of a stage that is played until its region has been won
 
 WAVE_SECONDS, LAST_WAVE_SECONDS = 28, 45  # game time; the slowest speed plays it 1.2 times as fast
-POINTS_FIRST_WAVE = 76  # danger that two fresh troops and the rover can take in one wave
-GROWTH_PER_STAGE = 1.3  # what the modules chosen meanwhile are worth
-ENEMY_LEVELS_PER_STAGE = 8
+POINTS_FIRST_WAVE = 68  # danger that two fresh troops and the rover can take in one wave
+GROWTH_PER_STAGE = 1.2  # what the modules chosen meanwhile are worth
+HP_GROWTH_PER_STAGE = 1.04
 KILL_POINTS = 100  # a stage's share of squad modules, see MaxKillPoint
 
-MOST_OF_A_ROLE = {"odd": 6, "shot": 9, "air": 10}  # more martyrs or gunners at once leave no room to move; the pack takes their place
+MOST_OF_A_ROLE = {"odd": 6, "shot": 7, "air": 7}  # more martyrs or gunners at once leave no room to move; the pack takes their place
 
 # The map of each region, as its name suggests; the last is the world's stronghold.
 GROUNDS = {world: [f"Map_{name}" for name in names.split()] for world, names in {
@@ -194,6 +194,11 @@ def group(entries, seconds=0, team=ENEMIES):
     return {"Team": team, "SpawnTimeSec": seconds, "ActorData": entries}
 
 
+def next_level(level):
+    """Of the enemies, a stage later. A level is 1 % of their first hit points."""
+    return round((100 + level) * HP_GROWTH_PER_STAGE) - 100
+
+
 def danger_of(entries):
     return sum(DANGER.get(data["Id"], 0) * data["Count"] for data in entries)
 
@@ -246,7 +251,7 @@ def stage_group(name, weights=None, level=0, kind=WAVE, meetings=()):
         data["MeetStageDataNameList"] = list(meetings)
     if weights:
         data |= {"KillPoint": KILL_POINTS, "KillPointList": weights, "Level": level,
-                 "LevelList": [0] * (len(weights) - 1) + [ENEMY_LEVELS_PER_STAGE]}  # the last wave is already the next stage's
+                 "LevelList": [0] * (len(weights) - 1) + [next_level(level) - level]}  # the last wave is already the next stage's
     return data
 
 
@@ -365,7 +370,7 @@ def region(world, number, place, roles, plot):
     setting = WORLDS[world - 1]
     troops = 3 if is_main else setting["troops"]
     level = ENEMY_LEVELS[name]
-    points = POINTS_FIRST_WAVE * (1 if troops == 2 else 1.4)
+    points = POINTS_FIRST_WAVE * (1 if troops == 2 else 1.6)
     dice = random.Random(name)
     findings = plan_findings(dice, sum(step in RECIPES for step in plot.split()))
 
@@ -380,7 +385,7 @@ def region(world, number, place, roles, plot):
             fights.append(cook(f"{name}_{len(fights) + 1}", RECIPES[step], roles, points, level, dice, findings[len(fights)]))
             groups.append(fights[-1])
             points *= GROWTH_PER_STAGE
-            level += ENEMY_LEVELS_PER_STAGE
+            level = next_level(level)
 
     # The void stone and the first stage's planned drops make up the rest of what a region promises.
     for fight in dice.sample(fights[1:], LEAST_VOID_FACTORS[name] - 1):

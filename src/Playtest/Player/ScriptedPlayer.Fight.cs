@@ -87,15 +87,18 @@ public sealed partial class ScriptedPlayer
         return null;
     }
 
-    /// <summary>Who stands idle while others are fought, or while he is shot at from afar, goes to where he can reach the enemy.</summary>
+    /// <summary>Who stands idle while others are fought goes to where he can reach the enemy. For the rover anybody does.</summary>
     private static Task? TryJoinIn(InGameModeStage mode, List<IActionActor> enemies)
     {
         if (mode.ModeType != ModeType.Defense)
             return null;
-        foreach (var troop in mode.SubAliveUnits.Where(static troop => CanGo(troop) && troop.Target.GetActor() == null))
+        var attackers = enemies.FindAll(IsAttacking);
+        var atRover = attackers.FindAll(static enemy => enemy.Target.GetActor() is Rcr);
+        foreach (var troop in mode.SubAliveUnits.Where(CanGo))
         {
             var reach = troop.Info.TableData.SearchRange * ShareOfReach;
-            if (enemies.Where(IsAttacking).MinBy(enemy => Distance(troop, enemy)) is not { } enemy || Distance(troop, enemy) < reach)
+            var wanted = atRover.Count > 0 || troop.Target.GetActor() != null ? atRover : attackers;
+            if (wanted.MinBy(enemy => Distance(troop, enemy)) is not { } enemy || Distance(troop, enemy) < reach)
                 continue;
             var way = Math.Clamp(Distance(troop, enemy) - reach, ShortestDodgeSteps * StepOfSearch, troop.Info.Stamina);
             var place = troop.Position + (((enemy.Position - troop.Position) with { Y = 0f }).Normalized() * way);
