@@ -23,7 +23,7 @@ BATTLES_OF_A_ROUND = 5
 FIRST_SEED = 10000  # far from those that are measured on
 STEEPNESS = 7  # log odds of a victory that are lost when the enemies' strength grows by the factor e
 DOUBT = 0.3  # how far off, in log strength, the level that it starts from may be
-LEVELS = range(3000)
+LEVELS = range(-50, 3000)
 
 
 def read_due():
@@ -40,7 +40,9 @@ def write_due(rows):
 
 
 def strength(level):
-    """Its logarithm. A level is 1 % of an enemy's first hit points and 0.6 % of his damage."""
+    """Its logarithm. A level is 1 % of an enemy's first hit points and 0.6 % of his damage; below 0, 1 % fewer come."""
+    if level < 0:
+        return math.log(1 + level / 100)
     return math.log((1 + 0.01 * level) * (1 + 0.006 * level)) / 2
 
 

@@ -82,7 +82,7 @@ RECIPES = {
         Wave(0.7, {"pack": 0.7, "shot": 0.3}), Wave(0.7, {"pack": 1.0}, 8, behind=0.2), Wave(0.9, {"pack": 0.6, "shot": 0.4}, behind=0.3)]),
     # Shooters in a line behind a wall.
     "volley": Recipe([
-        Wave(0.7, {"shot": 0.6, "pack": 0.4}, 5), Wave(0.95, {"wall": 0.5, "shot": 0.5}, 5), Wave(1.2, {"wall": 0.4, "shot": 0.6}, 5)]),
+        Wave(0.6, {"shot": 0.6, "pack": 0.4}, 5), Wave(0.8, {"wall": 0.5, "shot": 0.5}, 5), Wave(1.0, {"wall": 0.4, "shot": 0.6}, 5)]),
     # Martyrs one by one, then in the shelter of a crowd: the ground fills with puddles.
     "sappers": Recipe([
         Wave(0.6, {"odd": 0.6, "pack": 0.4}, 14, 22), Wave(1.0, {"pack": 0.6, "odd": 0.4}), Wave(1.2, {"odd": 0.5, "shot": 0.5})]),
@@ -92,8 +92,8 @@ RECIPES = {
         Wave(0.9, {"air": 0.5, "pack": 0.5}, 8)]),
     # Few and strong: it pays to hit one hard, and to step aside.
     "champions": Recipe([
-        Wave(0.6, {"elite": 1, "pack": 1.0}, 4, 22), Wave(0.9, {"elite": 1, "shot": 1.0}, 4, levels=10),
-        Wave(1.1, {"elite": 2, "wall": 1.0}, 6, levels=16)]),
+        Wave(0.6, {"elite": 1, "pack": 1.0}, 4, 26), Wave(0.75, {"elite": 1, "shot": 1.0}, 4, levels=5),
+        Wave(1.1, {"elite": 2, "wall": 1.0}, 6, levels=8)]),
     # The last stages. Few come before a boss, so that its warning is heard.
     "escort": Recipe([Wave(0.72, {"elite": 1, "pack": 0.5, "shot": 0.3}), Wave(0.55, {"pack": 1.0}), Wave(1.28, {"boss": 1, "pack": 1.0})]),
     # He comes alone, and his people only if he isn't down in time.
@@ -370,7 +370,8 @@ def region(world, number, place, roles, plot):
     setting = WORLDS[world - 1]
     troops = 3 if is_main else setting["troops"]
     level = ENEMY_LEVELS[name]
-    points = POINTS_FIRST_WAVE * (1 if troops == 2 else 1.6)
+    points = POINTS_FIRST_WAVE * (1 if troops == 2 else 1.6) * (1 + min(level, 0) / 100)
+    level = max(level, 0)
     dice = random.Random(name)
     findings = plan_findings(dice, sum(step in RECIPES for step in plot.split()))
 
