@@ -1,4 +1,3 @@
-using InGame.System;
 using UserData;
 
 namespace Quarnel.Playtest;

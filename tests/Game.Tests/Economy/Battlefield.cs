@@ -2,121 +2,68 @@ using System.Text.Json;
 
 namespace Quarnel.Game.Tests;
 
-/// <summary>What a squad brings: damage for each second, and the damage that it can take.</summary>
-public readonly record struct Squad(float Damage, float Toughness);
-
 /// <summary>How a battle went.</summary>
 /// <param name="Done">the part that was cleared, up to 1</param>
-/// <param name="Strain">the most that was missing of the squad's hit points; 1 and more: all have fallen</param>
 /// <param name="Kills">by actor</param>
-public sealed record Battle(float Done, float Strain, float Seconds, IReadOnlyDictionary<int, int> Kills, int StagesWon);
+public sealed record Battle(float Done, float Seconds, IReadOnlyDictionary<int, int> Kills, int StagesWon);
 
 /// <summary>
-/// Foresees battles from the stage files, wave by wave: the squad shoots what comes, what comes bites until it is dead.
-/// It knows no positions; how well the player drags the squad out of danger is one number.
+/// Fights nothing: it throws dice by what <c>./playtest balance</c> has measured in real battles (see Economy.md). Of a squad
+/// it knows the level only, and takes its gear to be what is due at that level.
 /// </summary>
 public static class Battlefield
 {
-    private const float ShareOfEnemiesThatReachSomebody = 0.14f;
-    private const float SecondsToWalkIn = 5f;
-    private const float HealedBetweenStages = 0.35f;
-    private const float SecondsBetweenStages = 12f; // choosing modules, walking on
-    private const float DamageOfAModule = 0.12f;
-    private const float ToughnessOfAModule = 0.07f;
-    private const float MeleeSight = 6f; // who sees further shoots, and needn't walk
-    private const int MostModules = 25;
-    private const float SlowestSpeed = 1.2f;
+    private const float WonWhenDue = 0.8f;
+    private const float StrongholdsWonWhenDue = 0.55f;
+    private const float LogOddsOfALevel = 0.4f;
+    private const float DoneInADefeat = 0.65f;
+    private const float SecondsOfAVictory = 430f;
+
+    private const float RiftStagesWhenItOpens = 4f;
+    private const float RiftStagesOfALevel = 0.3f;
 
     private static readonly Dictionary<string, JsonElement> Files = [];
-    private static readonly Dictionary<int, float> AttacksPerSecond = [];
 
-    /// <summary>Plays a region to its end, or the squad's.</summary>
-    public static Battle Play(string worldData, Squad squad)
+    private static readonly Dictionary<string, int> DueLevels = ReadDueLevels();
+
+    public static float GetChance(InGameInfo region, float level)
     {
-        var stages = Read("World/" + worldData).GetProperty("StageGroupDataList").EnumerateArray()
+        if (region.WorldDataKey == "world1/region1")
+            return 1f;
+        var whenDue = region.RegionIndex == 0 ? StrongholdsWonWhenDue : WonWhenDue;
+        var odds = whenDue / (1 - whenDue) * MathF.Exp(LogOddsOfALevel * (level - DueLevels[region.WorldDataKey]));
+        return odds / (1 + odds);
+    }
+
+    public static Battle Play(InGameInfo region, float level)
+    {
+        var done = Dice.Range(0f, 1f) < GetChance(region, level) ? 1f : DoneInADefeat;
+        var stages = Read("World/" + region.WorldDataKey).GetProperty("StageGroupDataList").EnumerateArray()
             .Where(group => group.GetProperty("StageType").GetInt32() == 0).ToList();
-        return Play(stages.Select(group => (group, Level: Number(group, "Level"), Waves: int.MaxValue)), squad);
+        var won = (int)(stages.Count * done);
+        var kills = from stage in stages.Take(won)
+                    let file = Read("Stage/" + stage.GetProperty("StageDataNameList").GetString())
+                    from wave in file.GetProperty("WaveActorGroupDataList").EnumerateArray()
+                        .Append(file.GetProperty("FieldActorGroupDataList")[0])
+                    from entry in wave.GetProperty("ActorData").EnumerateArray()
+                    group entry.GetProperty("Count").GetInt32() by entry.GetProperty("Id").GetInt32();
+        return new Battle(done, SecondsOfAVictory * done, kills.ToDictionary(same => same.Key, same => same.Sum()), won);
     }
 
-    /// <summary>Holds out in the rift; <see cref="Battle.Done"/> counts the stages.</summary>
-    public static Battle HoldOut(string riftData, Squad squad)
-    {
-        var stages = Read("RiftInfiltration/" + riftData).GetProperty("StageGroupDataList").EnumerateArray().ToList();
-        var endless = Enumerable.Range(1, 1000)
-            .Select(n => (stages[n % stages.Count], Number(stages[n % stages.Count], "Level") + 25 * n * n - 25, n + 2));
-        return Play(endless, squad, isEndless: true);
-    }
-
-    private static Battle Play(IEnumerable<(JsonElement Group, int Level, int Waves)> stages, Squad squad, bool isEndless = false)
-    {
-        var kills = new Dictionary<int, int>();
-        var (lost, worst, seconds, killPoints, modules) = (0f, 0f, 0f, 0f, 0);
-        var (done, all) = (0f, isEndless ? 1 : stages.Count());
-        foreach (var (group, baseLevel, mostWaves) in stages)
-        {
-            var stage = Read("Stage/" + group.GetProperty("StageDataNameList").GetString());
-            var bonus = group.GetProperty("LevelList").EnumerateArray().Select(level => level.GetInt32()).ToList();
-            var waves = stage.GetProperty("WaveActorGroupDataList").EnumerateArray().Take(mostWaves).ToList();
-            var camp = stage.GetProperty("FieldActorGroupDataList")[0];
-            if (camp.GetProperty("ActorData").GetArrayLength() > 0)
-                waves.Insert(0, camp);
-            for (var wave = 0; wave < waves.Count; wave++)
-            {
-                var now = new Squad(squad.Damage * (1 + DamageOfAModule * modules), squad.Toughness * (1 + ToughnessOfAModule * modules));
-                var (hp, bite) = Enemies(waves[wave], baseLevel + bonus[Math.Min(wave + 1, bonus.Count - 1)], kills);
-                var fight = hp / now.Damage;
-                lost += bite * fight / 2 * ShareOfEnemiesThatReachSomebody / now.Toughness;
-                worst = Math.Max(worst, lost);
-                seconds += (Math.Max(fight, waves[wave].GetProperty("SpawnTimeSec").GetSingle()) + SecondsToWalkIn) / SlowestSpeed;
-                if (lost >= 1)
-                    return new Battle((done + (float)wave / waves.Count) / all, worst, seconds, kills, (int)done);
-
-                killPoints += Number(group, "KillPoint") / (float)waves.Count;
-                for (float cost; killPoints >= (cost = 40 * (1 + 0.05f * modules)) && modules < MostModules; modules++)
-                    killPoints -= cost;
-            }
-            lost *= 1 - HealedBetweenStages;
-            seconds += SecondsBetweenStages;
-            done++;
-        }
-        return new Battle(done / all, worst, seconds, kills, (int)done);
-    }
-
-    private static (float Hp, float Bite) Enemies(JsonElement wave, int level, Dictionary<int, int> kills)
-    {
-        var (hp, bite) = (0f, 0f);
-        foreach (var entry in wave.GetProperty("ActorData").EnumerateArray())
-        {
-            var (id, count) = (Number(entry, "Id"), Number(entry, "Count"));
-            var stats = new StatCalculator().GetActorStatContainer(id, level, GradeType.Common);
-            hp += count * stats.GetValue(ActorStatType.Hp) * (100 + stats.GetValueOrDefault(ActorStatType.DMGReduction)) / 100;
-            bite += count * stats.GetValue(ActorStatType.ATKDamage) * GetAttacksPerSecond(id)
-                * (stats.GetValue(ActorStatType.SearchRange) > MeleeSight ? 2 : 1);
-            kills[id] = kills.GetValueOrDefault(id) + count;
-        }
-        return (hp, bite);
-    }
-
-    /// <summary>Attacks of 100 %.</summary>
-    public static float GetAttacksPerSecond(int actorId)
-    {
-        if (AttacksPerSecond.TryGetValue(actorId, out var attacks))
-            return attacks;
-
-        var skill = Table.Actors.ItemMap[actorId].SkillIds
-            .Concat(Table.Weapons.Items.Where(weapon => weapon.CanEquipTroopId == actorId).SelectMany(weapon => weapon.SkillIds))
-            .Select(id => Table.UnitSkills.ItemMap[id])
-            .FirstOrDefault(skill =>
-                skill is { SkillType: SkillType.NormalSkill, SkillCondition: SkillCondition.Auto, PercentDamage: > 0, WaitTime: > 0 });
-        return AttacksPerSecond[actorId] = skill == null ? 0.5f : skill.PercentDamage / 100 / skill.WaitTime;
-    }
-
-    private static int Number(JsonElement data, string name) => data.TryGetProperty(name, out var value) ? value.GetInt32() : 0;
+    /// <summary>The stages of the rift that are won.</summary>
+    public static float HoldOut(float level) =>
+        Math.Max(RiftStagesWhenItOpens + (RiftStagesOfALevel * (level - DueLevels["world3/region1"])), 0f);
 
     public static JsonElement Read(string name)
     {
         if (!Files.TryGetValue(name, out var file))
             Files.Add(name, file = JsonDocument.Parse(TextAssets.Read("ModeDefense/" + name)).RootElement);
         return file;
+    }
+
+    private static Dictionary<string, int> ReadDueLevels()
+    {
+        var rows = TextAssets.Read("Balance/Due").Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(',')).ToList();
+        return rows.Skip(1).ToDictionary(row => row[0], row => int.Parse(row[Array.IndexOf(rows[0], "Level")]));
     }
 }

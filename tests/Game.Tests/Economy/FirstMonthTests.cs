@@ -3,8 +3,7 @@ using Xunit.Abstractions;
 namespace Quarnel.Game.Tests;
 
 /// <summary>
-/// Five players live through their first month, each with other luck. The table of the first one stands in
-/// assets/DataTable/Economy.md: the test prints it.
+/// Five players live through their first month, each with other luck: in seconds, where a campaign takes minutes.
 /// </summary>
 public class FirstMonthTests(ITestOutputHelper output)
 {
@@ -36,26 +35,13 @@ public class FirstMonthTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>Each squad finds its limit, and a stronger one gets further.</summary>
-    [Fact]
-    public void TheRiftHasNoEndAndNoBottom()
-    {
-        TestTables.Load();
-        float[] stages =
-            [.. new[] { 1e3f, 1e4f, 1e5f, 1e6f }.Select(strength => Battlefield.HoldOut("rift1", new Squad(strength, strength)).Done)];
-
-        Assert.Equal(stages.Order(), stages);
-        Assert.Equal(4, stages.Distinct().Count());
-        Assert.InRange(stages[^1], 10, 100);
-    }
-
     private Month Live(int seed, bool isImpatient)
     {
         using var player = new Newcomer(seed, isImpatient);
         var worldOpened = new Dictionary<int, int>();
         var (daysWithoutNews, mostDaysWithoutNews, daysOfDefeat) = (0, 0, 0);
-        output.WriteLine("| day | world | regions won | battles won | next one asks for | squad | troopers | metal in, left | new |");
-        output.WriteLine("|---|---|---|---|---|---|---|---|---|");
+        output.WriteLine("| day | world | regions won | battles won | troopers | metal in, left | new |");
+        output.WriteLine("|---|---|---|---|---|---|---|");
         for (var day = 1; day <= Days; day++)
         {
             player.LiveADay();
@@ -77,10 +63,8 @@ public class FirstMonthTests(ITestOutputHelper output)
 
     private static string Describe(Newcomer player)
     {
-        var squad = player.MakeSquad(3);
         var levels = player.Records.Troops.TroopDataList.Select(troop => troop.Level + 1);
-        return $"| {player.Day} | {player.World} | {player.WonRegions.Count()} | {player.Victories}/{player.Battles} | {player.NextStrain:0 %} "
-            + $"| {Math.Sqrt(squad.Damage * squad.Toughness):0} | {string.Join(' ', levels)} "
+        return $"| {player.Day} | {player.World} | {player.WonRegions.Count()} | {player.Victories}/{player.Battles} | {string.Join(' ', levels)} "
             + $"| {player.Income[Newcomer.Id(Currency.Metal)]}, {player.Count(Currency.Metal)} | {string.Join(", ", player.News)} |";
     }
 

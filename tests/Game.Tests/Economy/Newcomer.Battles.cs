@@ -5,9 +5,10 @@ namespace Quarnel.Game.Tests;
 public sealed partial class Newcomer
 {
     private const float LobbyMinutesPerBattle = 1.5f;
-    private const float DareUpTo = 0.85f; // of the squad's hit points in the forecast
+    private const float DareFrom = 0.3f; // chance to win
     private const int PickUpsOfABattle = 28;
     private const int RiftStonesOfAWave = 2;
+    private const int SecondsOfARiftWave = 20;
 
     private int _bestRiftStage;
 
@@ -21,9 +22,6 @@ public sealed partial class Newcomer
     /// <summary>The last main region is won.</summary>
     public bool HasWonAll => IsWon(Table.DefenseWorlds.Items[^1].InGameInfo[0]);
 
-    /// <summary>How hard the next region looks: above 1 it can't be won.</summary>
-    public float NextStrain { get; private set; }
-
     private static Table.RiftInfiltration Rift => Table.RiftInfiltration.Items[0];
 
     private DefenseWorldUserDataController Map => Records.DefenseWorld;
@@ -34,12 +32,11 @@ public sealed partial class Newcomer
     private bool Fight()
     {
         LookElsewhere();
-        var choices = Survey().OrderBy(choice => IsWon(choice.Region)).ThenBy(choice => choice.Battle.Strain).ToList();
-        NextStrain = choices[0].Battle.Strain;
-        var feasible = choices.FindAll(choice => choice.Battle.Strain < DareUpTo);
+        var choices = Survey().OrderBy(choice => IsWon(choice.Region)).ThenByDescending(Appeal).ToList();
+        var feasible = choices.FindAll(choice => choice.Chance >= DareFrom);
         if (feasible.Count == 0)
-            feasible.Add(choices.MinBy(choice => choice.Battle.Strain)!);
-        if (feasible.Find(choice => Map.IsActiveHotSpot(choice.Slot)) is not var (slot, region, team, battle))
+            feasible.Add(choices.MaxBy(choice => choice.Chance)!);
+        if (feasible.Find(choice => Map.IsActiveHotSpot(choice.Slot)) is not var (slot, region, _))
         {
             WaitFor(feasible.Select(choice => Map.GetIndexToHotSpotUserData(choice.Slot)).MinBy(resting => resting.LockUntilTime)!);
             return true;
@@ -47,16 +44,35 @@ public sealed partial class Newcomer
         if (!PayPower(region))
             return false;
 
-        // Where it is safe, those go who have deeds to do for their promotion, or the most to learn.
-        var learners = Records.Troops.TroopDataList.OrderBy(troop => troop.IsMissionSuccess).ThenBy(troop => troop.Level).Take(team.Count)
-            .ToList();
-        if (IsWon(region) && Battlefield.Play(region.WorldDataKey, MakeSquad(learners)) is { Strain: < DareUpTo } lesson)
-            (team, battle) = (learners, lesson);
-
+        var team = PickTeam(region);
+        var battle = Battlefield.Play(region, LevelOf(team));
         _now = _now.AddSeconds(battle.Seconds).AddMinutes(LobbyMinutesPerBattle);
         Book(slot, region, team, battle);
         return true;
+
+        // Of new regions the easiest, of those that he has won the one that pays best.
+        float Appeal(Choice choice) => IsWon(choice.Region) ? choice.Region.RewardTableData.Exp : choice.Chance;
     }
+
+    /// <summary>One of two, each time. Where it is safe, those go who have deeds to do for their promotion.</summary>
+    private List<TroopData> PickTeam(InGameInfo region)
+    {
+        var team = new List<TroopData>();
+        while (team.Count < Math.Min(CountTroops(region), Records.Troops.TroopCount))
+        {
+            team.Add(Records.Troops.GetTroopDataList(team.Select(troop => troop.TroopId)).Mix().Take(2)
+                .MaxBy(troop => (IsWon(region) && !troop.IsMissionSuccess, troop.Level))!);
+        }
+        return team;
+    }
+
+    private List<TroopData> GetTeam(int troopers) =>
+        [.. Records.Troops.TroopDataList.OrderByDescending(troop => troop.Level).Take(troopers)];
+
+    private static float LevelOf(List<TroopData> team) => (float)team.Average(troop => troop.Level);
+
+    private static int CountTroops(InGameInfo region) =>
+        Battlefield.Read("World/" + region.WorldDataKey).GetProperty("TroopsCount").GetInt32();
 
     private void WaitFor(HotSpotData slot)
     {
@@ -132,7 +148,7 @@ public sealed partial class Newcomer
         var kills = battle.Kills.Values.Sum() / team.Count;
         foreach (var troop in team)
         {
-            var (id, toughness) = (troop.TroopId, (int)Measure(troop).Toughness);
+            var (id, toughness) = (troop.TroopId, (int)GetHp(troop));
             Report(MissionType.ParticipateInExpeditionTeam, id, 1);
             Report(MissionType.UseSpecialWeapon, -1, (int)(battle.Seconds / 30));
             Report(MissionType.KillEnemyWithMainWeapon, id, kills * 7 / 10);
@@ -147,6 +163,9 @@ public sealed partial class Newcomer
         if (Records.Lab.IsUnlock)
             Report(MissionType.ObtainMutation, team[0].TroopId, battle.Done > 0.5f ? 2 : 1);
     }
+
+    private static float GetHp(TroopData troop) =>
+        new StatCalculator().GetActorStatContainer(troop.TroopId, troop.Level, troop.Grade).GetValue(ActorStatType.Hp);
 
     private void Raid()
     {
@@ -164,8 +183,9 @@ public sealed partial class Newcomer
         while (Has(Unlock.Rift_Infiltration) && Count(Currency.RiftInfiltration) > 0 && Records.PayItem(Currency.RiftInfiltration, 1))
         {
             var team = GetTeam(Rift.MaxTroopCount);
-            var stages = Battlefield.HoldOut(Rift.RiftInfiltrationId, MakeSquad(team)).Done;
+            var stages = Battlefield.HoldOut(LevelOf(team));
             var waves = (int)(stages * (stages + 5) / 2);
+            _now = _now.AddSeconds(waves * SecondsOfARiftWave);
             var (spins, stonesLeft) = Math.DivRem(waves * RiftStonesOfAWave, Rift.RiftStoneMax);
             var prizes = new Dictionary<int, int>();
             for (var i = 0; i < spins; i++)
@@ -189,8 +209,8 @@ public sealed partial class Newcomer
     /// <summary>When all that the map shows is too hard, a broadcast changes one of the hot spots.</summary>
     private void LookElsewhere()
     {
-        while (Survey() is var open && open.All(choice => choice.Battle.Strain >= DareUpTo) && Watch(AdsLimitType.RefreshConflictZone))
-            Map.RefreshConflictZone(open.Where(choice => choice.Slot > 0).MaxBy(choice => choice.Battle.Strain)!.Slot, isAds: true);
+        while (Survey() is var open && open.All(choice => choice.Chance < DareFrom) && Watch(AdsLimitType.RefreshConflictZone))
+            Map.RefreshConflictZone(open.Where(choice => choice.Slot > 0).MinBy(choice => choice.Chance)!.Slot, isAds: true);
     }
 
     /// <summary>The three hot spots on the map, and the main region once it is open.</summary>
@@ -199,8 +219,7 @@ public sealed partial class Newcomer
         .. from slot in Map.GetHotSpotUserData()
            where slot.Index > 0 || Has(Unlock.MainWorld)
            let region = Map.GetIndexToInGameInfo(slot.Index)
-           let team = GetTeam(Battlefield.Read("World/" + region.WorldDataKey).GetProperty("TroopsCount").GetInt32())
-           select new Choice(slot.Index, region, team, Battlefield.Play(region.WorldDataKey, MakeSquad(team))),
+           select new Choice(slot.Index, region, Battlefield.GetChance(region, LevelOf(GetTeam(CountTroops(region))))),
     ];
 
     private bool PayPower(InGameInfo region) =>
@@ -208,5 +227,5 @@ public sealed partial class Newcomer
 
     private void Report(MissionType type, int value, int count) => _game.System.Mission.SetMission(type, value, count);
 
-    private sealed record Choice(int Slot, InGameInfo Region, List<TroopData> Team, Battle Battle);
+    private sealed record Choice(int Slot, InGameInfo Region, float Chance);
 }

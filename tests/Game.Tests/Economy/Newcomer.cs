@@ -4,7 +4,7 @@ namespace Quarnel.Game.Tests;
 
 /// <summary>
 /// Somebody who began today and plays an hour a day, in the morning and in the evening: fights, collects, and spends on
-/// whatever can be had. He does what the lobby's buttons do, on the game's own records; only his battles are a forecast.
+/// whatever can be had. He does what the lobby's buttons do, on the game's own records; only his battles are thrown by dice.
 /// </summary>
 public sealed partial class Newcomer : IDisposable
 {
