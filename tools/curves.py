@@ -13,7 +13,6 @@ TABLES = Path(__file__).resolve().parent.parent / "assets/DataTable"
 
 WORLDS = 3
 REGIONS = 9  # eight hot spots and the main region, which counts as the ninth
-COST_GROWTH = 1.19  # metal, from one level of a troop to the next
 EXP_GROWTH = 1.15  # what a region teaches, for each level that its squad has
 PAY_GROWTH = 1.062  # metal, from one region to the next
 TROOP_LEVELS = 29
@@ -47,11 +46,12 @@ def metal_of_a_run(place):
 
 
 def troop_levels():
+    """Ten levels in the first three days, then one a day, in the last world one in two days."""
     rows = []
     for level in range(TROOP_LEVELS):
-        exp = tidy(45 * 1.21**level)  # grows faster than what regions give: a level takes longer and longer
+        exp = tidy(45 + 8 * level + 0.85 * level**2.78)
         shards = level**2 // 30
-        rows.append([level, exp, "Metal", tidy(100 * COST_GROWTH**level), shards])
+        rows.append([level, exp, "Metal", tidy(100 + 14 * level + 1.6 * level**2.6), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
     write("LevelTroops", [("Level", "int", "the step to the next level"), ("MaxExp", "int", "-1: last level"),
                           ("LevelUpCostType", "Currency", ""), ("LevelUpCost", "int", ""),

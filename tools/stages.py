@@ -131,7 +131,7 @@ WORLDS = [
         (cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD), "rush march ambush sappers meet ambush escort"),
         (cast(BRUTE, GUNNER, MARTYR, MAULER, WORKER, new=MAULER), "sappers lesson horde champions meet siege sappers duel"),
         (cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD), "volley siege meet rush volley siege duel"),
-        (cast(DRIFTER, GUNNER, BRUTE, MAULER, WORKER, second=WORKER), "horde ambush champions meet march rush twins"),
+        (cast(DRIFTER, GUNNER, BRUTE, MAULER, WORKER, second=MAULER), "horde ambush champions meet march rush twins"),
         (cast(DRIFTER, GUNNER, MARTYR, STALKER, WORKER, second=HIGH_DEAD), "rush sappers horde meet ambush champions twins"),
         (cast(DRIFTER, GUNNER, MARTYR, MAULER, REAPER), "siege rush volley meet champions ambush throne"),
     ]},
@@ -416,7 +416,7 @@ def rift():
         # The first waves meet a single troop who can't step back.
         waves = [buy(recipes[i % len(recipes)], roles, min(60 + 40 * i, 150 + 25 * i)) for i in range(18)]
         weights = wave_stage(stage, waves, seconds=24)
-        groups.append(stage_group(stage, weights, level=60) | {"VoidfactorCount": 2})
+        groups.append(stage_group(stage, weights, level=130) | {"VoidfactorCount": 2})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 
 
