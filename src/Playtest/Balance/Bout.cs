@@ -58,7 +58,7 @@ public sealed class Bout(Due place, Due due, int seed)
 
     private void Outfit(BaseModePlayerState player, Chance chance)
     {
-        new Upbringing(due, chance).Outfit(player);
+        new Endowment(due, chance).Outfit(player);
         if (Module != null)
             player.TryGive(Module.Id, Module.LevelMax);
     }

@@ -3,7 +3,7 @@ using UserData;
 namespace Quarnel.Playtest;
 
 /// <summary>Writes into a new player's records what is due, and sends him into battle with it as the lobby would.</summary>
-public sealed class Upbringing(Due due, Chance chance)
+public sealed class Endowment(Due due, Chance chance)
 {
     private static UserDataSystem Records => GameSystem.Instance.UserData;
 
