@@ -20,12 +20,13 @@ public class FirstMonthTests(ITestOutputHelper output)
     {
         var months = Enumerable.Range(1, 5).Select(seed => Live(seed, isImpatient: seed > 3)).ToList();
 
-        Expect(month => month.SecondWorldDay, typical: (4, 12), anybody: (3, 14));
-        Expect(month => month.ThirdWorldDay, typical: (9, 20), anybody: (7, 26));
-        Expect(month => month.MostDaysWithoutNews, typical: (0, 3), anybody: (0, 6));
-        Expect(month => month.DaysOfDefeat, typical: (0, 4), anybody: (0, 9));
-        Expect(month => month.Regions, typical: (22, 27), anybody: (20, 27));
-        Expect(month => month.DaysOfIncomeHoarded, typical: (0, 14), anybody: (0, 30));
+        Expect(month => month.SecondWorldDay, typical: (3, 6), anybody: (2, 8));
+        Expect(month => month.ThirdWorldDay, typical: (11, 16), anybody: (9, 18));
+        Expect(month => month.LastStrongholdDay, typical: (22, 28), anybody: (20, 30));
+        Expect(month => month.MostDaysWithoutNews, typical: (0, 3), anybody: (0, 5));
+        Expect(month => month.DaysOfDefeat, typical: (0, 4), anybody: (0, 7));
+        Expect(month => month.DaysOfMetalHoarded, typical: (0, 1), anybody: (0, 3));
+        Expect(month => month.DaysOfIncomeHoarded, typical: (0, 12), anybody: (0, 20));
 
         void Expect(Func<Month, int> figure, (int Low, int High) typical, (int Low, int High) anybody)
         {
@@ -39,7 +40,7 @@ public class FirstMonthTests(ITestOutputHelper output)
     {
         using var player = new Newcomer(seed, isImpatient);
         var worldOpened = new Dictionary<int, int>();
-        var (daysWithoutNews, mostDaysWithoutNews, daysOfDefeat) = (0, 0, 0);
+        var (daysWithoutNews, mostDaysWithoutNews, daysOfDefeat, lastStrongholdDay, metalHoard) = (0, 0, 0, 0, 0);
         output.WriteLine("| day | world | regions won | battles won | troopers | metal in, left | new |");
         output.WriteLine("|---|---|---|---|---|---|---|");
         for (var day = 1; day <= Days; day++)
@@ -49,17 +50,22 @@ public class FirstMonthTests(ITestOutputHelper output)
             daysOfDefeat += player.Victories * 2 < player.Battles ? 1 : 0;
             daysWithoutNews = player.News.Count > 0 || player.HasWonAll ? 0 : daysWithoutNews + 1;
             mostDaysWithoutNews = Math.Max(mostDaysWithoutNews, daysWithoutNews);
+            if (player.HasWonAll && lastStrongholdDay == 0)
+                lastStrongholdDay = day;
+            metalHoard = Math.Max(metalHoard, CountDaysHeld(player, Currency.Metal));
             output.WriteLine(Describe(player));
         }
 
-        var (hoard, purse) = Purses.Max(
-            purse => (player.Count(purse) / Math.Max(player.Income.GetValueOrDefault(Newcomer.Id(purse)), 10), purse));
+        var (hoard, purse) = Purses.Max(purse => (CountDaysHeld(player, purse), purse));
         var month = new Month(
-            worldOpened.GetValueOrDefault(2), worldOpened.GetValueOrDefault(3), mostDaysWithoutNews, daysOfDefeat,
-            player.WonRegions.Count(), hoard);
+            worldOpened.GetValueOrDefault(2), worldOpened.GetValueOrDefault(3), lastStrongholdDay, mostDaysWithoutNews, daysOfDefeat,
+            metalHoard, hoard);
         output.WriteLine($"{month} ({purse})\nLearned: {player.Learned}. At target {player.Goal}");
         return month;
     }
+
+    private static int CountDaysHeld(Newcomer player, Currency purse) =>
+        player.Count(purse) / Math.Max(player.Income.GetValueOrDefault(Newcomer.Id(purse)), 10);
 
     private static string Describe(Newcomer player)
     {
@@ -68,7 +74,9 @@ public class FirstMonthTests(ITestOutputHelper output)
             + $"| {player.Income[Newcomer.Id(Currency.Metal)]}, {player.Count(Currency.Metal)} | {string.Join(", ", player.News)} |";
     }
 
-    /// <param name="DaysOfIncomeHoarded">Of the currency that is of the least use.</param>
+    /// <param name="DaysOfMetalHoarded">On any evening.</param>
+    /// <param name="DaysOfIncomeHoarded">In the end, of the currency that is of the least use.</param>
     private sealed record Month(
-        int SecondWorldDay, int ThirdWorldDay, int MostDaysWithoutNews, int DaysOfDefeat, int Regions, int DaysOfIncomeHoarded);
+        int SecondWorldDay, int ThirdWorldDay, int LastStrongholdDay, int MostDaysWithoutNews, int DaysOfDefeat,
+        int DaysOfMetalHoarded, int DaysOfIncomeHoarded);
 }

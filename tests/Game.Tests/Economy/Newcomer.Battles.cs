@@ -5,7 +5,8 @@ namespace Quarnel.Game.Tests;
 public sealed partial class Newcomer
 {
     private const float LobbyMinutesPerBattle = 1.5f;
-    private const float DareFrom = 0.3f; // chance to win
+    private const float DareFrom = 0.5f; // chance to win
+    private const float SafeFrom = 0.85f;
     private const int PickUpsOfABattle = 28;
     private const int RiftStonesOfAWave = 2;
     private const int SecondsOfARiftWave = 20;
@@ -50,8 +51,8 @@ public sealed partial class Newcomer
         Book(slot, region, team, battle);
         return true;
 
-        // Of new regions the easiest, of those that he has won the one that pays best.
-        float Appeal(Choice choice) => IsWon(choice.Region) ? choice.Region.RewardTableData.Exp : choice.Chance;
+        // Of new regions the easiest, of those that he has won a safe one that pays best.
+        float Appeal(Choice choice) => IsWon(choice.Region) && choice.Chance >= SafeFrom ? choice.Region.RewardTableData.Exp : choice.Chance;
     }
 
     /// <summary>One of two, each time. Where it is safe, those go who have deeds to do for their promotion.</summary>
