@@ -4,7 +4,10 @@ using Quarnel.Playtest;
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
 Command[] commands =
-    [new BattleSurvey(), new BalanceSurvey(), new BossSurvey(), new UpgradeSurvey(), new KillSurvey(), new CampaignCommand(), new MonkeySurvey()];
+[
+    new BattleSurvey(), new BalanceSurvey(), new BossSurvey(), new UpgradeSurvey(),
+    new KillSurvey(), new CampaignCommand(), new MonkeySurvey(),
+];
 if (args.Length == 0 || args.Contains("--help"))
 {
     Console.WriteLine(string.Join("\n\n", commands.Select(static command => command.Help)));
