@@ -1,8 +1,8 @@
 namespace Quarnel.Engine;
 
 /// <summary>
-/// Where a line may end: at spaces, between Chinese and Japanese characters (but no punctuation first), and at the ends of
-/// Thai words, which are written without spaces.
+/// Where a line may end: at spaces, between Chinese and Japanese characters (but no punctuation first, and not within a
+/// word in katakana), and at the ends of Thai words, which are written without spaces.
 /// </summary>
 internal static class LineBreaks
 {
@@ -30,7 +30,7 @@ internal static class LineBreaks
             return false;
         if (before == ' ')
             return at < 2 || !IsWithinValue(text, at);
-        if (Letters.ClosesUp(after) || Letters.Opens(before))
+        if (Letters.ClosesUp(after) || Letters.Opens(before) || (IsKatakana(before) && IsKatakana(after)))
             return false;
         if (Letters.IsIdeographic(before) || Letters.IsIdeographic(after))
             return true;
@@ -38,6 +38,8 @@ internal static class LineBreaks
             return true;
         return Letters.IsThai(before) && Letters.IsThai(after) && ThaiWords.EndsAt(text, at);
     }
+
+    private static bool IsKatakana(char letter) => letter is (>= 'ァ' and <= 'ヺ') or 'ー';
 
     /// <summary>"5 s ▶ 6 s" is read as one: the space before this letter holds a unit to its number, or an arrow to a value.</summary>
     private static bool IsWithinValue(string text, int at)

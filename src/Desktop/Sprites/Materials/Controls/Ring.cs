@@ -27,7 +27,7 @@ public sealed class Ring : Material
         _glows = glows;
     }
 
-    public override Insets Bleed => new(_distance + _width + (_glows ? 30f : 2f));
+    public override Insets Bleed => new(_distance + _width + (_glows ? 30f : 2f) + (_cutBottomLeft / 2f)); // room for a button's lip
 
     /// <summary>Under the pointer or at the keyboard's place.</summary>
     public static Ring Focus(float? cut) => new(Ink.Bone, cut, 2.5f, 5f, false);

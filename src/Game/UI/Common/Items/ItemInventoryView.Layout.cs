@@ -58,6 +58,7 @@ public partial class ItemInventoryView
         Column(Small().Color(Ink.Bone).Centred().Wrapped().As(out _titleText), Note().Centred().Wrapped().As(out _descText).Hidden())
             .Gap(0f).Cover(-size * 0.17f, size + 10f, -size * 0.17f, -size).AddTo(Object);
 
+        _iconBastImage.IsGrey = true; // gold over the blue of its grade would be green
         _frameGradeView = Object.Add(new CommonFrameGradeView(CommonFrameGradeView.FrameGradeType.Grade_2, [frame]));
         _customButton = Object.Add<CustomButton>();
         Object.Add(new Image { Color = Color.Clear });

@@ -25,7 +25,7 @@ public class CommonStatView : View<CommonStatView.Argument>
     public static Piece MakeTask()
     {
         var view = new CommonStatView();
-        var box = Layers(Picture("kit_well_8"), Icon("ui_check", 26f).Color(Ink.Gain).As(out view._line).On(Pin.Middle)).Size(38f);
+        var box = Layers(Picture("kit_backing_small"), Icon("ui_check", 26f).Color(Ink.Gain).As(out view._line).On(Pin.Middle)).Size(38f);
         return Well(box, Body().As(out view._nameText).Grow(), Number().As(out view._valueText))
             .Gap(14f).Padding(12f, 0f, 20f, 0f).Height(56f).With(view);
     }

@@ -9,7 +9,8 @@ public static partial class Kit
     /// <param name="isVehicle">Its pedestal takes the whole width.</param>
     public static Piece ModelStage(out UnitRenderTextureView model, float width = 660f, float height = 880f, bool isVehicle = false)
     {
-        var picture = Model(out model, ModelFraming.Whole, width * 1.25f, height); // weapons reach beyond the pedestal
+        // Weapons and shields reach beyond the pedestal.
+        var picture = Model(out model, ModelFraming.Whole, Math.Max(width * 1.25f, height * 0.9f), height);
         var (feet, across) = (height * UnitRenderTextureView.FloorShare, isVehicle ? width : Math.Min(width * 0.94f, height * 0.72f));
         return Layers(
             Picture("kit_cone").Size(across, height).At(Pin.Bottom, 0f, feet),

@@ -10,6 +10,7 @@ public sealed partial class MatForgeRequestDeliveryView
     private GameObject _waitGo = null!;
     private GameObject _findGo = null!;
     private GameObject _readyGo = null!;
+    private CustomButton _receiveButton = null!;
     private CommonFrameGradeView _gradeView = null!;
     private Label _gradeText = null!;
     private ItemRewardView _itemRewardView = null!;
@@ -43,7 +44,7 @@ public sealed partial class MatForgeRequestDeliveryView
             Tag(Heading().Centred().As(out _gradeText).Grow()),
             Column([.. Enumerable.Range(0, _itemRequestViews.Length).Select(i => ItemRequestView.Make(out _itemRequestViews[i]))])
                 .Gap(6f).Grow(),
-            SteelButton("matforge_deliver").Named("receiveButton").OnClick(() => Forge.ReceiveRequestReward(_requestDataIndex)),
+            SteelButton("matforge_deliver").As(out _receiveButton),
             Picture("kit_ready_20").As(out _readyGo).Cover()).Padding(10f, 10f, 10f, 16f).As(out _openGo).Hidden();
     }
 

@@ -42,7 +42,9 @@ public sealed partial class MatForgeRequestDeliveryView : GameSystemComponent
                 .SetCount(GameSystem.UserData.InventorySystem.GetItemCount(mat.Id, mat.Level), mat.Count);
         }
         _itemRewardView.SetItemData(new ItemData(reward.Id, request.RewardCount));
-        _readyGo.SetActive(Forge.CanDeliver(_requestDataIndex));
+        var isReady = Forge.CanDeliver(_requestDataIndex);
+        _readyGo.SetActive(isReady);
+        _receiveButton.Offer(isReady, () => Forge.ReceiveRequestReward(_requestDataIndex));
     }
 
     private void ShowSearch(MatForgeRequestData request)

@@ -32,7 +32,9 @@ public partial class PopupSupplyRequest : CommonPopupView
         {
             line.Icon.Alpha = 0f;
             line.Name.Text = line.Count.Text = line.Percent.Text = Nothing;
-            if (i >= supplies.RewardItemIdAndRatioData.Count)
+            var isBlank = i >= supplies.RewardItemIdAndRatioData.Count;
+            line.Icon.Object.Parent!.GetOrAdd<ElementGroup>().Alpha = isBlank ? 0.25f : 1f;
+            if (isBlank)
                 continue;
             var ((id, ratio), (min, max)) = (supplies.RewardItemIdAndRatioData[i], supplies.RewardGainCountData[i]);
             line.Icon.SetSprite(Table.Items.ItemMap[id].Icon);

@@ -33,7 +33,7 @@ public partial class CellBarrackTroop
             Picture("kit_face_grade_2").As(out Image face).Faded(0.5f).Cover(8f, 8f, 8f, 250f),
             Picture("kit_squares_grade_2").As(out Image squares).At(Pin.TopLeft, 20f, -20f),
             Picture("kit_pedestal").Size(250f, 62f).On(Pin.Bottom, 0f, 310f),
-            Model(out _unitView, ModelFraming.Whole, 330f, 470f).At(Pin.Bottom, -8f, 263f),
+            Model(out _unitView, ModelFraming.Whole, 320f, 470f).At(Pin.Bottom, -12f, 263f),
             Column(
                 Row(Number(40f).As(out _levelText), Filler(), TroopKit.UpMark(36f).As(out _fullExpMarker)),
                 Gauge("bone", steps: 5).As(out _levelGauge),
