@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quarnel.Desktop.Sprites.Materials;
 
-/// <summary>The short answer to a click: a dark plate whose left edge and lamp say whether it went well.</summary>
+/// <summary>The short answer to a click: a dark plate whose edge and lamp say whether it went well.</summary>
 public sealed class Toast(SKColor color) : Material
 {
     private const float Cut = 14f;
@@ -18,6 +18,7 @@ public sealed class Toast(SKColor color) : Material
     public override void Paint(SKCanvas canvas, SKRect box)
     {
         _plate.Paint(canvas, box);
+        Ring.Line(color, Cut).Paint(canvas, box); // or it would be lost on the dark panels of a room
         canvas.Fill(new SKRect(box.Left + 1f, box.Top + 4f, box.Left + 6f, box.Bottom - 4f), color);
         new CornerLight(color).Paint(canvas, SKRect.Create(box.Right - Cut, box.Top, Cut, Cut));
     }
