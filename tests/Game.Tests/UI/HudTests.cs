@@ -100,6 +100,17 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void AClearedStageIsCheeredWhileItCanStillBeSeen()
+    {
+        using var region = TestRegion.Enter();
+        var hud = region.Mode.View;
+
+        region.PlayUntil(() => hud.Object.GetNamed<InGamePopupView>("StageClearPopupView").IsOpen);
+
+        Assert.Equal((true, 1f), (region.Mode.IsPlay, hud.MainGroups[0].Alpha));
+    }
+
+    [Fact]
     public void TheCurrencyBarFollowsTheInventory()
     {
         using var game = TestGame.Start();

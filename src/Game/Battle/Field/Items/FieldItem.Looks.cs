@@ -10,6 +10,9 @@ public abstract partial class FieldItem
 
     private static readonly Color Lime = Color.FromHex(0x96FF1E);
 
+    /// <summary>What is pale on this field is one of the squad, or to be had.</summary>
+    private static readonly Color LitterTint = Color.FromHex(0x7A6C88);
+
     private ModelView _model = null!;
     private SpriteView _ring = null!;
     private ParticleView? _particles;
@@ -34,6 +37,9 @@ public abstract partial class FieldItem
         view.Transform.LocalScale = new Vector3(scale);
         view.Add(new Animator { Clips = ClipSet.Load(model) }).Play("idle");
         _model = view.Add(new ModelView(model) { Light = IsAcquireItem ? ModelLight.Squad : ModelLight.Neutral });
+
+        if (!IsAcquireItem)
+            _model.Tint = LitterTint;
 
         // Litter has a faint and pale one: lime promises something to be had.
         _ring = new GameObject("Ring", Object).Add(

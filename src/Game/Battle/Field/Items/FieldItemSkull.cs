@@ -14,7 +14,7 @@ public class FieldItemSkull : FieldItem
 
     public override void OnActionDestroy() => PushToPool(SecondsAfterStage);
 
-    protected override void Build() => BuildItem("skull", scale: 0.85f);
+    protected override void Build() => BuildItem("skull", scale: 0.72f);
 
     protected override void OnInitializeInPool()
     {

@@ -29,14 +29,14 @@ public class FieldItemVoidfactor : FieldItem
         AddParticles(
             new Emitter(Figure.Glow)
             {
-                Colors = [0xB96BFF],
+                Colors = [0x6A2BD0],
                 Size = 1.5f,
                 Offset = middle,
                 Life = 0.8f,
                 Every = 0.4f,
                 FadeIn = 0.5f,
                 FadeOut = 0.5f,
-                Opacity = 0.55f,
+                Opacity = 0.35f,
                 IsLight = true,
                 IsCarried = true,
             },

@@ -6,9 +6,10 @@ public partial class InGamePopupView
 {
     private const float SlideDistance = 40f;
 
+    /// <summary>At the last kill: when the stage is cleared away, the screen is black.</summary>
     public static Piece MakeStageClear()
         => new InGamePopupView().BuildBanner(
-            TagBanner(Title("stage_clear_title"), isGood: true), InGameEventType.ClearStage, InGameEventType.ReadStage);
+            TagBanner(Title("stage_clear_title"), isGood: true), InGameEventType.BeforeClearStage, InGameEventType.ClearStage);
 
     /// <param name="below">How far below the screen's upper edge its middle stands.</param>
     protected Piece BuildBanner(Piece banner, InGameEventType opensOn, InGameEventType closesOn, float below = 190f)

@@ -35,11 +35,7 @@ public partial class InGamePopupView : BattleElement
     {
         if (type == openInGameEventType)
             OnOpen(args);
-        else if (type == closeInGameEventType || IsReadyWithoutDeployment(type))
+        else if (type == closeInGameEventType)
             OnClose();
     }
-
-    /// <summary>A stage that begins at once is never announced as ready.</summary>
-    private bool IsReadyWithoutDeployment(InGameEventType type) =>
-        (type, closeInGameEventType) == (InGameEventType.StartStage, InGameEventType.ReadStage);
 }

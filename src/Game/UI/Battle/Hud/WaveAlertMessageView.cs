@@ -10,7 +10,7 @@ public sealed class WaveAlertMessageView : InGamePopupView
     public static Piece Make()
     {
         var view = new WaveAlertMessageView();
-        return view.BuildBanner(TagBanner(Title().As(out view._titleText)), InGameEventType.NextWave, InGameEventType.ClearStage)
+        return view.BuildBanner(TagBanner(Title().As(out view._titleText)), InGameEventType.NextWave, InGameEventType.BeforeClearStage)
             .Named(nameof(WaveAlertMessageView));
     }
 
