@@ -131,6 +131,13 @@ public class RewardSystem : BaseSystem
     {
         var title = LocalizationManager.L(items[0].ItemTable.Type == ItemType.Box ? "reward" : "result");
         if (GameSystem.Popup.Spawn<PopupReward>() is { } popup)
-            await popup.Show(new PopupReward.Argument(items, title));
+            await popup.Show(new PopupReward.Argument(Stack(items), title));
     }
+
+    /// <summary>A battle pays the same thing for several reasons. Chips differ by their rolls, and stay single.</summary>
+    private static List<InventoryItem> Stack(List<InventoryItem> items) =>
+    [
+        .. items.GroupBy(static item => (item.Id, item.IsJackpot, item.ItemTable.Type == ItemType.UpgradeChip ? item.UId : null))
+            .Select(static same => same.Count() == 1 ? same.First() : same.First() with { Count = same.Sum(static item => item.Count) }),
+    ];
 }
