@@ -33,7 +33,7 @@ public sealed class GameRun(StartOptions options)
         using var window = new GameWindow("Quarnel", options.Size.Width, options.Size.Height);
         using var painter = new InterfacePainter();
         using var loop = new FrameLoop();
-        (window.Interface, window.Speed) = (painter, options.Speed);
+        (window.Interface, window.Speed, window.Meter) = (painter, options.Speed, options.HasFigures ? new FrameMeter() : null);
         if (options.Seed is { } seed)
             Dice.Seed(seed);
 

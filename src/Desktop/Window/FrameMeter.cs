@@ -3,73 +3,84 @@ using System.Globalization;
 
 namespace Quarnel.Desktop;
 
-/// <summary>What frames cost: the engine's part, the drawing, and the garbage they leave.</summary>
-public sealed class FrameMeter
+/// <summary>
+/// What frames cost. The engine's part counts by the clock, its waits for the disk included. Drawing calls count as long as
+/// this thread works on them, which in software includes the driver's work on every corner of every model. For the rest of
+/// their time they wait: for the rasteriser, for the screen, or for the next frame to be due.
+/// </summary>
+/// <param name="counts">which frames are measured; without it all but the first, which load the scene</param>
+public sealed class FrameMeter(Func<bool>? counts = null)
 {
-    // The first frames load models and compile code.
     private const int FirstFrames = 30;
     private const int StallMilliseconds = 16;
 
-    private readonly List<double> _engine = [];
-    private readonly List<double> _drawing = [];
-    private readonly List<double> _whole = [];
+    private readonly List<Frame> _frames = [];
 
-    private int _frames;
-    private long _frameBegan;
-    private long _drawingTicks;
-    private long _waitingTicks;
+    private int _frameCount;
+    private bool _isCounted;
+    private Cost _began;
+    private Cost _drawing;
+    private Cost _showing;
     private long _bytes;
-    private long _garbage;
-    private TimeSpan _busyBefore;
+    private TimeSpan _busy;
     private double _secondsToFirst;
 
-    public void BeginFrame()
+    private readonly record struct Frame(Cost Engine, double Drawing, double Whole, double AllCores, long Garbage)
     {
-        var now = Stopwatch.GetTimestamp();
-        if (_frames++ > FirstFrames)
-            _whole.Add(Milliseconds(now - _frameBegan));
-        else
-            _busyBefore = Environment.CpuUsage.TotalTime;
-        (_frameBegan, _drawingTicks, _waitingTicks, _bytes) = (now, 0, 0, GC.GetAllocatedBytesForCurrentThread());
-    }
-
-    public void AddDrawing(long ticks) => _drawingTicks += ticks;
-
-    /// <summary>For the screen, or for the time of the next frame: counts as nobody's work.</summary>
-    public void AddWaiting(long ticks) => _waitingTicks += ticks;
-
-    public void EndFrame()
-    {
-        if (_frames == 1)
-        {
-            using var program = Process.GetCurrentProcess();
-            _secondsToFirst = (DateTime.Now - program.StartTime).TotalSeconds;
-        }
-        if (_frames <= FirstFrames)
-            return;
-        _garbage += GC.GetAllocatedBytesForCurrentThread() - _bytes;
-        _drawing.Add(Milliseconds(_drawingTicks));
-        _engine.Add(Milliseconds(Stopwatch.GetTimestamp() - _frameBegan - _drawingTicks - _waitingTicks));
+        public double Own => Engine.Passed + Drawing;
     }
 
     public override string ToString()
     {
-        if (_whole.Count == 0)
+        if (_frames.Count == 0)
             return "Too few frames to measure";
+        using var program = Process.GetCurrentProcess();
         return string.Create(CultureInfo.InvariantCulture, $"""
-            first picture after {_secondsToFirst:0.0} s
-            {_whole.Count} frames, {1000 / _whole.Average():0.0} a second
-            engine   {Median(_engine):0.00} ms (worst {_engine.Max():0.0}, {_engine.Count(IsStall)} frames over {StallMilliseconds})
-            drawing  {Median(_drawing):0.00} ms (worst {_drawing.Max():0.0}, {_drawing.Count(IsStall)} frames over {StallMilliseconds})
-            all cores together {(Environment.CpuUsage.TotalTime - _busyBefore).TotalMilliseconds / _whole.Count:0} ms
-            garbage  {_garbage / _whole.Count} bytes a frame
-            memory   {Process.GetCurrentProcess().PeakWorkingSet64 >> 20} MB at most
+            first picture after {_secondsToFirst:0.00} s
+            {_frames.Count} frames, {1000 / _frames.Average(static it => it.Whole):0.0} a second; times are medians
+            engine         {Describe(static it => it.Engine.Passed)}
+              at work      {Describe(static it => it.Engine.Worked)}
+            drawing calls  {Describe(static it => it.Drawing)}
+            both together  {Describe(static it => it.Own)}
+            waiting for rasteriser and screen {Median(static it => it.Whole - it.Own):0.0} ms
+            all cores together {_frames.Average(static it => it.AllCores):0.0} ms on average
+            garbage  {_frames.Average(static it => it.Garbage):0} bytes a frame on average
+            memory   {program.PeakWorkingSet64 >> 20} MB at most
             """);
     }
 
-    private static bool IsStall(double milliseconds) => milliseconds > StallMilliseconds;
+    internal void BeginFrame()
+    {
+        _frameCount++;
+        _isCounted = counts?.Invoke() ?? _frameCount > FirstFrames;
+        (_busy, _bytes) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
+        (_drawing, _showing, _began) = (default, default, Cost.Now);
+    }
 
-    private static double Milliseconds(long ticks) => ticks * 1000.0 / Stopwatch.Frequency;
+    internal void AddDrawing(Cost cost) => _drawing += cost;
 
-    private static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
+    /// <summary>Handing the picture to the screen, and resting until the next is due.</summary>
+    internal void AddShowing(Cost cost) => _showing += cost;
+
+    internal void EndFrame()
+    {
+        var whole = Cost.Now - _began;
+        var garbage = GC.GetAllocatedBytesForCurrentThread() - _bytes;
+        var allCores = (Environment.CpuUsage.TotalTime - _busy).TotalMilliseconds;
+        if (_isCounted && counts?.Invoke() != false)
+            _frames.Add(new Frame(whole - _drawing - _showing, _drawing.Worked, whole.Passed, allCores, garbage));
+        if (_frameCount == 1)
+        {
+            using var program = Process.GetCurrentProcess();
+            _secondsToFirst = (DateTime.Now - program.StartTime).TotalSeconds;
+        }
+    }
+
+    private string Describe(Func<Frame, double> time)
+    {
+        var (worst, stalls) = (_frames.Max(time), _frames.Count(it => time(it) > StallMilliseconds));
+        return string.Create(CultureInfo.InvariantCulture, $"{Median(time):0.00} ms (worst {worst:0.0}, {stalls} over {StallMilliseconds})");
+    }
+
+    private double Median(Func<Frame, double> time) => _frames.Select(time).Order().ElementAt(_frames.Count / 2);
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Quarnel.Desktop.Sound;
 using Quarnel.Desktop.World;
@@ -45,7 +44,7 @@ public sealed class GameWindow : IDisposable
 
     public IInterfacePainter? Interface { get; set; }
 
-    public FrameMeter Meter { get; } = new();
+    public FrameMeter? Meter { get; set; }
 
     /// <summary>How many times as fast everything runs, to try things out.</summary>
     public float Speed { get; set; } = 1f;
@@ -90,12 +89,13 @@ public sealed class GameWindow : IDisposable
 
     private void RunFrame(FrameLoop loop)
     {
-        Meter.BeginFrame();
+        Meter?.BeginFrame();
         FitPicture();
         _input.Report();
         Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized());
         Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
         _sounds.Follow(loop.Sounds);
+        Meter?.EndFrame();
     }
 
     /// <summary>Fast runs take more steps, not longer ones: a battle comes out as it would at normal speed.</summary>
@@ -119,16 +119,15 @@ public sealed class GameWindow : IDisposable
         if (isBehind)
         {
             // Only now: the screen waits for all that was ordered before it. So other cores draw while the game goes on.
-            var began = Stopwatch.GetTimestamp();
+            var began = Cost.Now;
             Prepare();
-            Meter.AddDrawing(Stopwatch.GetTimestamp() - began);
+            Meter?.AddDrawing(Cost.Now - began);
         }
-        Meter.EndFrame();
     }
 
     private void Show(bool preparesFirst)
     {
-        var began = Stopwatch.GetTimestamp();
+        var began = Cost.Now;
 
         // Whatever fails in between: without EndDrawing the window would answer no more.
         Raylib.BeginDrawing();
@@ -145,10 +144,10 @@ public sealed class GameWindow : IDisposable
         }
         finally
         {
-            var drawn = Stopwatch.GetTimestamp();
-            Meter.AddDrawing(drawn - began);
+            var drawn = Cost.Now;
+            Meter?.AddDrawing(drawn - began);
             Raylib.EndDrawing();
-            Meter.AddWaiting(Stopwatch.GetTimestamp() - drawn);
+            Meter?.AddShowing(Cost.Now - drawn);
         }
     }
 

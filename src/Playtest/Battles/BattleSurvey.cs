@@ -12,6 +12,7 @@ public sealed class BattleSurvey : Survey
     private int? _seconds;
     private string? _picture;
     private bool _hasWindow;
+    private bool _hasFigures;
     private bool _playsTwice;
 
     public BattleSurvey()
@@ -33,6 +34,7 @@ public sealed class BattleSurvey : Survey
         Options.Add("--seconds N", "leave each battle after N seconds", text => _seconds = Options.Number(text));
         Options.Add("--window", "one battle in the real window", () => _hasWindow = true);
         Options.Add("--speed N", "of the window", text => _speed = Options.Number(text));
+        Options.Add("--figures", "what the window's frames cost, from the first of the battle to its last", () => _hasFigures = true);
         Options.Add("--picture FILE", "of the window, just before leaving", text => _picture = text);
     }
 
@@ -79,13 +81,19 @@ public sealed class BattleSurvey : Survey
 
     private Battle PlayInWindow(BattlePlan plan)
     {
+        EarlyCompiler.Start(typeof(FrameLoop).Assembly, typeof(GameWindow).Assembly, typeof(GameSystem).Assembly);
         using var window = new GameWindow("Quarnel", 1280, 720);
         using var painter = new InterfacePainter();
-        (window.Interface, window.Speed) = (painter, _speed);
+        (window.Interface, window.Speed, window.Meter) = (painter, _speed, _hasFigures ? new FrameMeter(IsInBattle) : null);
         if (_picture != null)
             window.TakeLastPicture(_picture);
         var battle = new Battle(plan) { Seconds = _seconds, Window = window };
         battle.Play();
+        if (_hasFigures)
+            Console.WriteLine(window.Meter);
         return battle;
     }
+
+    private static bool IsInBattle() =>
+        GameSystem.Instance is { IsInitialized: true, Scene.IsChanging: false } game && game.GetCurrentScene() is IInGameScene;
 }

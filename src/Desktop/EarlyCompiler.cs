@@ -2,13 +2,13 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Quarnel.Engine;
 
-namespace Quarnel.Start;
+namespace Quarnel.Desktop;
 
 /// <summary>
 /// Compiles all of the game's code beside its first moments. Otherwise each method waits for its first use, and whatever
 /// happens for the first time in a battle stops it for a moment.
 /// </summary>
-internal sealed class EarlyCompiler
+public sealed class EarlyCompiler
 {
     private const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
