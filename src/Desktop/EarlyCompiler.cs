@@ -6,28 +6,45 @@ namespace Quarnel.Desktop;
 
 /// <summary>
 /// Compiles all of the game's code beside its first moments. Otherwise each method waits for its first use, and whatever
-/// happens for the first time in a battle stops it for a moment.
+/// happens for the first time in a battle stops it for a moment. Lists, queries and waits exist once for all objects, but anew
+/// for each kind of value: those are found by following the calls.
 /// </summary>
 public sealed class EarlyCompiler
 {
     private const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private readonly HashSet<Type> _seen = [];
-    private readonly Queue<Type> _waiting = [];
+    /// <summary>So many calls deep into libraries: queries lead on to other queries without end.</summary>
+    private const int Deepest = 3;
 
-    public static void Start(params Assembly[] assemblies) => new Thread(() => new EarlyCompiler().TryCompile(assemblies))
-    {
-        IsBackground = true,
-        Priority = ThreadPriority.BelowNormal,
-        Name = nameof(EarlyCompiler),
-    }.Start();
+    private readonly Assembly[] _assemblies;
+    private readonly HashSet<(nint Method, nint Type)> _seen = [];
+    private readonly Queue<(MethodBase Method, int Depth)> _waiting = [];
 
-    private void TryCompile(Assembly[] assemblies)
+    private EarlyCompiler(Assembly[] assemblies) => _assemblies = assemblies;
+
+    /// <param name="prepare">what else the game can get done ahead, on any thread</param>
+    public static void Run(Assembly game, Action prepare) =>
+        new EarlyCompiler([typeof(FrameLoop).Assembly, typeof(GameWindow).Assembly, game]).TryCompile(prepare);
+
+    private static bool HasValues(Type[] filling) => Array.Exists(filling, static it => it.IsValueType);
+
+    private static Type[] FillingOf(MethodBase method) =>
+        [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+
+    private void TryCompile(Action prepare)
     {
         try
         {
-            Compile(assemblies);
+            prepare();
+            foreach (var type in _assemblies.SelectMany(static assembly => assembly.GetTypes()))
+            {
+                // Generic types are compiled as what others derive from them.
+                for (var part = type; part != null && IsOurs(part); part = part.BaseType)
+                    AddAll(part);
+            }
+            while (_waiting.TryDequeue(out var next))
+                Compile(next.Method, next.Depth);
         }
         catch (Exception failure)
         {
@@ -35,55 +52,64 @@ public sealed class EarlyCompiler
         }
     }
 
-    private void Compile(Assembly[] assemblies)
-    {
-        foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()))
-        {
-            // Generic types are compiled as what others derive from them.
-            for (var part = type; part != null && assemblies.Contains(part.Assembly); part = part.BaseType)
-                Add(part);
-        }
-        while (_waiting.TryDequeue(out var type))
-            Compile(type);
-    }
+    private bool IsOurs(Type type) => _assemblies.Contains(type.Assembly);
 
-    private void Add(Type type)
+    private void AddAll(Type type)
     {
-        if (!type.ContainsGenericParameters && _seen.Add(type))
-            _waiting.Enqueue(type);
-    }
-
-    private void Compile(Type type)
-    {
+        if (type.ContainsGenericParameters)
+            return;
         foreach (var method in (IEnumerable<MethodBase>)[.. type.GetMethods(Own), .. type.GetConstructors(Own)])
-            Compile(method);
-        foreach (var field in type.GetFields(Own))
-            AddFilled(field.FieldType);
+        {
+            if (!IsSeldomCalled(method.Name))
+                Add(method, 0);
+        }
         if (type.IsInterface)
             return;
         // Named by their class alone, they would be compiled once more at the first call through the interface.
-        foreach (var face in type.GetInterfaces())
+        foreach (var method in type.GetInterfaces().SelectMany(face => type.GetInterfaceMap(face).TargetMethods))
         {
-            foreach (var method in type.GetInterfaceMap(face).TargetMethods)
-                Compile(method);
+            if (method != null && IsOurs(method.DeclaringType!))
+                Prepare(method);
         }
     }
 
-    private void Compile(MethodBase? method)
+    private void Add(MethodBase method, int depth)
     {
-        if (method == null || method.ContainsGenericParameters || method.GetMethodBody() is not { } body)
-            return;
-        var type = method.DeclaringType!;
-        var filling = type.IsGenericType ? Array.ConvertAll(type.GetGenericArguments(), static it => it.TypeHandle) : null;
-        RuntimeHelpers.PrepareMethod(method.MethodHandle, filling);
-        foreach (var local in body.LocalVariables)
-            AddFilled(local.LocalType);
+        if (depth <= Deepest && !method.ContainsGenericParameters
+            && _seen.Add((method.MethodHandle.Value, HasValues(FillingOf(method)) ? method.DeclaringType!.TypeHandle.Value : 0)))
+            _waiting.Enqueue((method, depth));
     }
 
-    /// <summary>Lists and the like exist once for all objects, but anew for each kind of value.</summary>
-    private void AddFilled(Type used)
+    private static void Prepare(MethodBase method)
     {
-        if (used.IsGenericType && used.GetGenericArguments().Any(static it => it.IsValueType && !it.IsPrimitive))
-            Add(used);
+        if (!method.ContainsGenericParameters && !method.IsAbstract)
+            RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(FillingOf(method), static it => it.TypeHandle));
     }
+
+    private void Compile(MethodBase method, int depth)
+    {
+        if (method.GetMethodBody() == null)
+            return;
+        Prepare(method);
+        foreach (var called in Calls.Of(method))
+        {
+            var (type, filling) = (called.DeclaringType!, FillingOf(called));
+            if (!IsOurs(type) && (!HasValues(filling) || type.IsArray))
+                continue;
+            var deeper = IsOurs(type) ? depth : depth + 1;
+            Add(called, deeper);
+            if (called.IsConstructor && filling.Length > 0)
+            {
+                foreach (var offered in type.GetMethods(Own).Where(static it => it.IsVirtual && IsAlwaysCalled(it.Name)))
+                    Add(offered, deeper);
+            }
+        }
+    }
+
+    /// <summary>Of what is written for every record.</summary>
+    private static bool IsSeldomCalled(string name) => name is "ToString" or "PrintMembers" or "GetHashCode" or "Equals" or "op_Inequality"
+        or "op_Equality" or "get_EqualityContract";
+
+    /// <summary>Of all that a library's object offers through interfaces.</summary>
+    private static bool IsAlwaysCalled(string name) => name is "MoveNext" or "Dispose" or "GetEnumerator" or "ToList" or "ToArray";
 }

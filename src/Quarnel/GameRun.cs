@@ -18,19 +18,17 @@ public sealed class GameRun(StartOptions options)
     /// <summary>0 when nothing went wrong.</summary>
     public int Play()
     {
-        EarlyCompiler.Start(typeof(FrameLoop).Assembly, typeof(GameWindow).Assembly, typeof(EventLog).Assembly);
         using var profile = new RunProfile(options);
         using var log = new LogFile(Path.Combine(Application.DataFolder, "Logs"), options.IsVerbose);
         if (options.Language != null)
             GameSettingsDataController.LanguageOfRun = LocalizationManager.GetLocalizationType(options.Language);
-        Templates.AddFrom(typeof(EventLog).Assembly);
-        TreeDefinition.AddFrom(typeof(EventLog).Assembly);
 
         Gallery.Gallery.FirstPage = options.Page;
         TestSceneLoader.FirstSetup = options.Setup;
 
         // The window comes first and goes last: what the scenes have on the graphics card goes with them.
-        using var window = new GameWindow("Quarnel", options.Size.Width, options.Size.Height);
+        using var window = OpenWindow(profile);
+        window.PrepareAhead = static () => EarlyCompiler.Run(typeof(EventLog).Assembly, SerializeHelper.PrepareRecords);
         using var painter = new InterfacePainter();
         using var loop = new FrameLoop();
         (window.Interface, window.Speed, window.Meter) = (painter, options.Speed, options.HasFigures ? new FrameMeter() : null);
@@ -48,6 +46,29 @@ public sealed class GameRun(StartOptions options)
         if (options.HasFigures)
             Console.WriteLine(window.Meter);
         return Log.ErrorCount == 0 ? 0 : 1;
+    }
+
+    /// <summary>That takes long, and meanwhile another core reads what the first picture needs.</summary>
+    private GameWindow OpenWindow(RunProfile profile)
+    {
+        var preparing = Task.Run(() => Prepare(profile));
+        try
+        {
+            return new GameWindow("Quarnel", options.Size.Width, options.Size.Height);
+        }
+        finally
+        {
+            preparing.GetAwaiter().GetResult();
+        }
+    }
+
+    private static void Prepare(RunProfile profile)
+    {
+        if (profile.IsOurs)
+            _ = PlayerServices.Preferences;
+        Templates.AddFrom(typeof(EventLog).Assembly);
+        TreeDefinition.AddFrom(typeof(EventLog).Assembly);
+        _ = SpriteNames.Table;
     }
 
     private void PlanActs(FrameLoop loop, GameWindow window)

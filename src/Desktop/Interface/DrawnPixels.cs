@@ -31,7 +31,12 @@ internal sealed class DrawnPixels : ITextureSource, IDisposable
         if (_version == texture.Version)
             return;
         _version = texture.Version;
-        fixed (byte* first = texture.Pixels)
+
+        // With alpha, like all other pictures: drivers compile the shader anew for another format.
+        var colors = new Raylib_cs.Color[texture.Width * texture.Height];
+        for (var i = 0; i < colors.Length; i++)
+            colors[i] = new Raylib_cs.Color(texture.Pixels[i * 3], texture.Pixels[(i * 3) + 1], texture.Pixels[(i * 3) + 2]);
+        fixed (Raylib_cs.Color* first = colors)
         {
             if (Picture.Id != 0)
             {
@@ -44,7 +49,7 @@ internal sealed class DrawnPixels : ITextureSource, IDisposable
                 Width = texture.Width,
                 Height = texture.Height,
                 Mipmaps = 1,
-                Format = PixelFormat.UncompressedR8G8B8,
+                Format = PixelFormat.UncompressedR8G8B8A8,
             });
             Raylib.SetTextureFilter(Picture, TextureFilter.Bilinear);
             Raylib.SetTextureWrap(Picture, TextureWrap.Clamp);

@@ -45,15 +45,18 @@ internal sealed class ElementView
     /// <summary>The size for which paintings are made.</summary>
     public Vector2 PaintSize => _paintedSize;
 
+    public bool IsNew => _paintedScale == 0f;
+
     public bool IsStill { get; private set; }
 
     /// <summary>Takes over the present place; returns whether it is still moving and must be looked at again.</summary>
-    public bool Follow(ElementRect rect, Vector2 pixelsPerUnit)
+    /// <param name="isLate">what has just come to rest goes on with its last painting</param>
+    public bool Follow(ElementRect rect, Vector2 pixelsPerUnit, bool isLate)
     {
         Place = Place.Of(rect, pixelsPerUnit);
         Size = rect.Size;
-        var isNew = _paintedScale == 0f;
-        IsStill = isNew || (Place == _lastPlace && Size == _lastSize);
+        var isNew = IsNew;
+        IsStill = isNew || (Place == _lastPlace && Size == _lastSize && (IsStill || !isLate));
         (_lastPlace, _lastSize) = (Place, Size);
         if (IsStill)
         {

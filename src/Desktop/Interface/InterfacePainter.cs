@@ -9,6 +9,9 @@ namespace Quarnel.Desktop.Interface;
 /// </summary>
 public sealed class InterfacePainter : IInterfacePainter, IDisposable
 {
+    /// <summary>After so much painting in a frame, what is only fading in or coming to rest waits for the next.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(3);
+
     private readonly Atlas _atlas = new();
     private readonly QuadMesh _mesh = new();
     private readonly TextShaper _shaper = new();
@@ -52,7 +55,7 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
     private void Rebuild(Vector2 pixelsPerUnit)
     {
         _isMoving = false;
-        _atlas.Frame++;
+        _atlas.BeginFrame();
         _mesh.Clear();
         var elements = InterfaceSystem.Current.Elements;
         for (var i = 0; i < elements.Count; i++)
@@ -62,7 +65,13 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
             if (alpha < 0.002f)
                 continue;
             var view = (ElementView)(element.Graphic.Drawing ??= new ElementView());
-            _isMoving |= view.Follow(element.Graphic.Rect, pixelsPerUnit);
+            var isLate = _atlas.PaintingTime > Patience;
+            if (isLate && view.IsNew && element.Alpha < 1f)
+            {
+                _isMoving = true;
+                continue;
+            }
+            _isMoving |= view.Follow(element.Graphic.Rect, pixelsPerUnit, isLate);
             var clip = Clip.Of(element.Mask, pixelsPerUnit);
             if (clip.IsEmpty)
                 continue;

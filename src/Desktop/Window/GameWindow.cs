@@ -22,6 +22,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly List<string> _pictureFiles = [];
     private readonly List<string> _lastPictureFiles = [];
+    private Task? _preparing;
     private bool _isSeen;
 
     public GameWindow(string title, int width, int height)
@@ -37,9 +38,8 @@ public sealed class GameWindow : IDisposable
         SetIcon();
         Application.CopyToClipboard = Raylib.SetClipboardText;
         Application.ReadClipboard = static () => Raylib.GetClipboardText_() ?? "";
-        ScreenSleep.Forbid();
         FitPicture();
-        _world = new WorldRenderer();
+        _world = new WorldRenderer(cost => Meter?.AddDrawing(cost));
     }
 
     public IInterfacePainter? Interface { get; set; }
@@ -49,10 +49,19 @@ public sealed class GameWindow : IDisposable
     /// <summary>How many times as fast everything runs, to try things out.</summary>
     public float Speed { get; set; } = 1f;
 
+    /// <summary>Runs on another core, once the first picture is shown: before, it would only hold that up.</summary>
+    public Action? PrepareAhead { get; set; }
+
+    /// <summary>Other cores still work ahead, and whatever happens for the first time may stall a frame.</summary>
+    public bool IsPreparing => _preparing?.IsCompleted != true;
+
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run(FrameLoop loop)
     {
         using var drawing = loop.Streams.Draw.Subscribe(Draw);
+        RunFrame(loop);
+        ScreenSleep.Forbid();
+        _preparing ??= Task.WhenAll(_world.ReadModelsAhead(), Task.Run(() => PrepareAhead?.Invoke()));
         while (!Application.IsQuitting && !Raylib.WindowShouldClose())
             RunFrame(loop);
 

@@ -10,6 +10,7 @@ internal sealed class WorldRenderer : IDisposable
     private static readonly WorldLight PlainLight = new();
 
     private readonly ModelLibrary _library = new();
+    private readonly Action<Cost> _noteDrawing;
     private readonly ShapePainter _shapes;
     private readonly ModelPainter _models;
     private readonly SceneryPainter _scenery;
@@ -24,9 +25,12 @@ internal sealed class WorldRenderer : IDisposable
     private WorldPicture _nextPicture = new();
     private bool _hasPicture;
     private bool _isRehearsed;
+    private bool _isTakingPictures;
 
-    public WorldRenderer()
+    /// <param name="noteDrawing">hears what is drawn in the middle of the game's own frame</param>
+    public WorldRenderer(Action<Cost> noteDrawing)
     {
+        _noteDrawing = noteDrawing;
         var bones = new BonePen();
         _shapes = new ShapePainter(_library, bones);
         _models = new ModelPainter(_library, bones, _shapes);
@@ -41,6 +45,8 @@ internal sealed class WorldRenderer : IDisposable
     /// </summary>
     public static bool IsBehind => OpenGl.IsSoftware;
 
+    public Task ReadModelsAhead() => _library.ReadAhead();
+
     /// <summary>Draws everything beside the screen.</summary>
     public void Prepare(VisibleWorld world)
     {
@@ -54,8 +60,10 @@ internal sealed class WorldRenderer : IDisposable
         var sharpness = _sharpness.For(height);
         if (Camera.Main is { } main && FindGround(world, main) is { } ground)
             _grounds.Prepare(world, main, ground, (int)(height * sharpness));
+        _isTakingPictures = true;
         foreach (var camera in world.Cameras)
             camera.Target?.Take(camera);
+        _isTakingPictures = false;
 
         if (!_hasPicture)
             return;
@@ -95,6 +103,13 @@ internal sealed class WorldRenderer : IDisposable
     {
         onto.Begin(ViewBox.Whole);
         Paint(VisibleWorld.Current, camera, camera.View with { Aspect = aspect }, onto, ViewBox.Whole, isCutOut: true);
+    }
+
+    /// <summary>A picture was taken or read since then. Unless the game asked for it, that was part of the frame's drawing anyway.</summary>
+    public void NoteDrawing(Cost began)
+    {
+        if (!_isTakingPictures)
+            _noteDrawing(Cost.Now - began);
     }
 
     public void Dispose()
@@ -138,6 +153,7 @@ internal sealed class WorldRenderer : IDisposable
             Paint(world, main, main.View, _picture, main.Viewport, isCutOut: false);
             _effects.PaintVeil(Engine.Color.White, isHidden: true);
             _effects.PaintVeil(Engine.Color.White);
+            PaintAlone(main, main.View.Aspect, _picture);
             _picture.End();
         }
         _lamps.Collect(world);

@@ -23,7 +23,7 @@ public sealed class BehaviorTree : Component, IContactReceiver
 
     public bool ResetValuesOnRestart { get; set; }
 
-    public TreeVariables Variables { get; } = new();
+    public TreeVariables Variables { get; private set; } = new();
 
     /// <summary>How the last or present run stands.</summary>
     public NodeStatus Status { get; private set; }
@@ -51,6 +51,16 @@ public sealed class BehaviorTree : Component, IContactReceiver
 
     /// <summary>Whether the run that this tick began with has ended meanwhile: then no further task may begin.</summary>
     internal bool IsTickOver => _tickedRun != RunNumber;
+
+    /// <summary>
+    /// In place of a definition: takes the tasks and variables of a destroyed tree, which saves building them anew. The
+    /// variables are back at their first values, and the tasks wake again.
+    /// </summary>
+    public void Inherit(BehaviorTree spent)
+    {
+        (_definition, _root, Variables) = (spent._definition, spent._root, spent.Variables);
+        Variables.Reset();
+    }
 
     /// <summary>Begins, unless it runs already.</summary>
     public void Run()

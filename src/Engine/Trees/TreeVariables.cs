@@ -48,7 +48,8 @@ public sealed class TreeVariables
         _variables.Add(value);
     }
 
-    internal void Remember()
+    /// <summary>From now on a reset goes back to the present values.</summary>
+    public void Remember()
     {
         foreach (var variable in _variables)
             variable.Remember();

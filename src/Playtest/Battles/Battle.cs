@@ -33,6 +33,8 @@ public sealed class Battle(BattlePlan plan)
         using var session = new Session(profile, plan.Seed, Faults) { FrameSeconds = plan.FrameSeconds, Window = Window };
         session.Play(async () =>
         {
+            if (Window is { Meter: not null })
+                await Wait.Until(() => !Window.IsPreparing); // for a player that ends during the logo and the lobby
             Chronicle.Follow().Forget();
             Referee.Watch(Chronicle).Forget();
             new InputScript(FrameLoop.Current).At(Seconds ?? double.MaxValue, Application.Quit);

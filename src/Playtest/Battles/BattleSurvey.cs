@@ -81,10 +81,10 @@ public sealed class BattleSurvey : Survey
 
     private Battle PlayInWindow(BattlePlan plan)
     {
-        EarlyCompiler.Start(typeof(FrameLoop).Assembly, typeof(GameWindow).Assembly, typeof(GameSystem).Assembly);
         using var window = new GameWindow("Quarnel", 1280, 720);
         using var painter = new InterfacePainter();
         (window.Interface, window.Speed, window.Meter) = (painter, _speed, _hasFigures ? new FrameMeter(IsInBattle) : null);
+        window.PrepareAhead = static () => EarlyCompiler.Run(typeof(GameSystem).Assembly, UserData.SerializeHelper.PrepareRecords);
         if (_picture != null)
             window.TakeLastPicture(_picture);
         var battle = new Battle(plan) { Seconds = _seconds, Window = window };

@@ -68,6 +68,7 @@ public sealed class Session : IDisposable
         Templates.AddFrom(typeof(Session).Assembly);
         TreeDefinition.AddFrom(typeof(GameSystem).Assembly);
         Bootstrap.Table.LoadAllCsv();
+        _ = Config.ConfigAsset.Instance;
     }
 
     /// <summary>Starts all systems, and runs frames until the script is over or somebody quits.</summary>

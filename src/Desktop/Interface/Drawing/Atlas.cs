@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Quarnel.Desktop.Interface;
@@ -13,18 +14,30 @@ internal readonly record struct AtlasSpot(AtlasPage Page, int Life, int X, int Y
 /// <summary>All paintings of the interface on few textures. The page that was out of use the longest makes room for new ones.</summary>
 internal sealed class Atlas : IDisposable
 {
-    public const int PageSize = 2048;
+    /// <summary>
+    /// Small enough to be made in the middle of a frame. No power of two, like all other pictures: drivers compile the shader anew
+    /// for the other kind.
+    /// </summary>
+    private const int PageSize = 1000;
 
-    private const int MostPages = 10;
+    /// <summary>Beyond that many, pages that are out of use go.</summary>
+    private const long MostPixels = 16 * PageSize * PageSize;
 
     private readonly List<AtlasPage> _pages = [];
     private SKBitmap? _easel;
+    private long _paintingTicks;
 
-    public int Frame { get; set; }
+    public int Frame { get; private set; }
+
+    /// <summary>What this frame's paintings have taken so far.</summary>
+    public TimeSpan PaintingTime => Stopwatch.GetElapsedTime(0, _paintingTicks);
+
+    public void BeginFrame() => (Frame, _paintingTicks) = (Frame + 1, 0);
 
     /// <summary>Paints something and keeps it; the canvas begins clear, one unit is one pixel.</summary>
     public AtlasSpot Paint(int width, int height, int left, int top, Action<SKCanvas> paint)
     {
+        var began = Stopwatch.GetTimestamp();
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
         using var easel = GetEasel(width, height);
         using (var canvas = new SKCanvas(easel))
@@ -35,6 +48,7 @@ internal sealed class Atlas : IDisposable
         var page = Place(width, height, out var x, out var y);
         page.Write(easel, x, y);
         page.LastUsedFrame = Frame;
+        _paintingTicks += Stopwatch.GetTimestamp() - began;
         return new AtlasSpot(page, page.Life, x, y, width, height, left, top);
     }
 
@@ -71,16 +85,23 @@ internal sealed class Atlas : IDisposable
             if (page.TryPlace(width, height, out x, out y))
                 return page;
         }
-        var oldest = _pages.Where(page => page.Width > width && page.Height > height).MinBy(static page => page.LastUsedFrame);
-        if (_pages.Count >= MostPages && oldest != null && oldest.LastUsedFrame < Frame - 1)
-        {
-            oldest.Clear();
-            oldest.TryPlace(width, height, out x, out y);
-            return oldest;
-        }
-        var fresh = new AtlasPage(Math.Max(PageSize, width + 1), Math.Max(PageSize, height + 1));
+        MakeRoom();
+
+        // What would fill much of a page gets its own.
+        var isLarge = width * height > PageSize * PageSize / 4 || Math.Max(width, height) >= PageSize;
+        var fresh = isLarge ? new AtlasPage(width + 1, height + 1) : new AtlasPage(PageSize, PageSize);
         _pages.Add(fresh);
         fresh.TryPlace(width, height, out x, out y);
         return fresh;
+    }
+
+    private void MakeRoom()
+    {
+        while (_pages.Sum(static page => (long)page.Width * page.Height) > MostPixels
+            && _pages.MinBy(static page => page.LastUsedFrame) is { } oldest && oldest.LastUsedFrame < Frame - 1)
+        {
+            _pages.Remove(oldest);
+            oldest.Dispose();
+        }
     }
 }

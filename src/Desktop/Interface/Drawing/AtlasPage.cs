@@ -77,5 +77,9 @@ internal sealed unsafe class AtlasPage : IDisposable
         _used = 0;
     }
 
-    public void Dispose() => Rlgl.UnloadTexture(Texture);
+    public void Dispose()
+    {
+        Clear();
+        Rlgl.UnloadTexture(Texture);
+    }
 }

@@ -7,61 +7,43 @@ using Shader = Quarnel.Desktop.World.Shader;
 namespace Quarnel.Desktop.Interface;
 
 /// <summary>
-/// All quads of the interface in their order. They stay on the graphics card until something changes, and are drawn in as
-/// few calls as their textures allow.
+/// All quads of the interface in their order. They stay on the graphics card until something changes, and are drawn in one
+/// call for each run on the same texture: a shader that chose among several would be compiled anew for each mixture of them.
 /// </summary>
 internal sealed unsafe class QuadMesh : IDisposable
 {
     // Sixteen bits count the corners.
     private const int QuadsPerBuffer = 16_000;
 
-    // The textures that one draw call can take from, as quad.frag names them.
-    private static readonly string[] Slots = [.. Enumerable.Range(0, 8).Select(static slot => $"pages[{slot}]")];
-
     private readonly List<Vertex> _vertices = [];
-    private readonly List<Call> _calls = []; // also those of fuller pictures, to be used again
+    private readonly List<Call> _calls = [];
     private readonly List<Buffer> _buffers = [];
-
-    // By how many pages they can take from: 1, 2, 4 and 8.
-    private readonly Shader[] _shaders =
-        [.. Enumerable.Range(0, 4).Select(static power => new Shader("quad", features: $"PAGES {1 << power}"))];
+    private readonly Shader _shader = new("quad");
 
     private readonly record struct Buffer(uint Array, uint Vertices);
 
-    private sealed class Call
-    {
-        public readonly uint[] Textures = new uint[Slots.Length];
-        public int TextureCount;
-        public int FirstQuad;
-        public int Quads;
-    }
+    private record struct Call(uint Texture, int FirstQuad, int Quads);
 
     public int QuadCount => _vertices.Count / 4;
 
-    public int CallCount { get; private set; }
+    public int CallCount => _calls.Count;
 
     public void Clear()
     {
         _vertices.Clear();
-        CallCount = 0;
+        _calls.Clear();
     }
 
     /// <summary>Adds four corners, going round. Returns them, so that they can be filled in place.</summary>
     public Span<Vertex> Add(uint texture)
     {
         var quad = QuadCount;
-        var call = CallCount > 0 ? _calls[CallCount - 1] : null;
-        var slot = call == null ? -1 : FindSlot(call, texture);
-        if (slot < 0 || quad % QuadsPerBuffer == 0)
-        {
-            call = BeginCall(quad);
-            slot = FindSlot(call, texture);
-        }
-        call!.Quads++;
+        if (quad % QuadsPerBuffer == 0 || _calls[^1].Texture != texture)
+            _calls.Add(new Call(texture, quad, 0));
+        CollectionsMarshal.AsSpan(_calls)[^1].Quads++;
         CollectionsMarshal.SetCount(_vertices, _vertices.Count + 4);
         var corners = CollectionsMarshal.AsSpan(_vertices)[^4..];
-        foreach (ref var corner in corners)
-            corner = new Vertex { Slot = (byte)slot };
+        corners.Clear();
         return corners;
     }
 
@@ -85,22 +67,16 @@ internal sealed unsafe class QuadMesh : IDisposable
             return;
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        foreach (var call in CollectionsMarshal.AsSpan(_calls)[..CallCount])
+        _shader.Use();
+        _shader.Set("picture", picture);
+        foreach (var call in _calls)
         {
-            var shader = _shaders[BitOperations.Log2(BitOperations.RoundUpToPowerOf2((uint)call.TextureCount))];
-            shader.Use();
-            shader.Set("picture", picture);
-            for (var slot = 0; slot < call.TextureCount; slot++)
-                shader.SetTexture(Slots[slot], call.Textures[slot], slot);
+            _shader.SetTexture("page", call.Texture, 0);
             Rlgl.EnableVertexArray(_buffers[call.FirstQuad / QuadsPerBuffer].Array);
             Rlgl.DrawVertexArrayElements(call.FirstQuad % QuadsPerBuffer * 6, call.Quads * 6, null);
         }
         Rlgl.DisableVertexArray();
-        for (var slot = Slots.Length - 1; slot >= 0; slot--)
-        {
-            Rlgl.ActiveTextureSlot(slot);
-            Rlgl.DisableTexture();
-        }
+        Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
@@ -112,30 +88,7 @@ internal sealed unsafe class QuadMesh : IDisposable
             Rlgl.UnloadVertexBuffer(buffer.Vertices);
             Rlgl.UnloadVertexArray(buffer.Array);
         }
-        foreach (var shader in _shaders)
-            shader.Dispose();
-    }
-
-    private Call BeginCall(int firstQuad)
-    {
-        if (CallCount == _calls.Count)
-            _calls.Add(new Call());
-        var call = _calls[CallCount++];
-        (call.FirstQuad, call.Quads, call.TextureCount) = (firstQuad, 0, 0);
-        return call;
-    }
-
-    private static int FindSlot(Call call, uint texture)
-    {
-        for (var i = 0; i < call.TextureCount; i++)
-        {
-            if (call.Textures[i] == texture)
-                return i;
-        }
-        if (call.TextureCount == Slots.Length)
-            return -1;
-        call.Textures[call.TextureCount] = texture;
-        return call.TextureCount++;
+        _shader.Dispose();
     }
 
     private static Buffer MakeBuffer()

@@ -13,9 +13,8 @@ internal struct Vertex
     public Vector2 Position;
     public Vector2 TexturePoint;
     public Color32 Color;
-    public byte Slot;
     public byte IsGrey;
     public byte Fade;
-    public byte Unused;
+    public ushort Unused;
     public Vector4 Clip;
 }

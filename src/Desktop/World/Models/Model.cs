@@ -3,7 +3,7 @@ namespace Quarnel.Desktop.World;
 /// <summary>A model that can be drawn.</summary>
 internal sealed class Model(ModelShapes shapes) : IDisposable
 {
-    private readonly Lazy<PackedMesh> _shellShape = shapes.Shell;
+    private readonly PackedMesh _shellShape = shapes.Shell;
 
     private GpuMesh? _shell;
 
@@ -14,7 +14,7 @@ internal sealed class Model(ModelShapes shapes) : IDisposable
     public GpuMesh Shadow { get; } = new(shapes.Shadow);
 
     /// <summary>The bare shape with smooth normals, for a line around it. Few models ever need it.</summary>
-    public GpuMesh Shell => _shell ??= new GpuMesh(_shellShape.Value);
+    public GpuMesh Shell => _shell ??= new GpuMesh(_shellShape);
 
     public Skeleton? Skeleton { get; } = shapes.Skeleton;
 

@@ -4,23 +4,20 @@ using Quarnel.Engine.World;
 
 namespace Quarnel.Desktop.World;
 
-/// <summary>Models by address. Figures are read ahead on another core, and go to the graphics card when they are first seen.</summary>
+/// <summary>Models by address. They are read ahead on another core, and go to the graphics card when they are first seen.</summary>
 internal sealed class ModelLibrary : IDisposable
 {
     public const string StandIn = "<stand-in>";
 
-    // Larger ones are grounds: few of them are seen in one run, and each comes with a scene's loading.
-    private const long LargestFigureBytes = 400_000;
-
     private readonly Dictionary<string, Model> _models = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, Lazy<ModelShapes>> _readAhead = Assets.FilesIn("models", ".glb")
-        .Where(static file => new FileInfo(file).Length <= LargestFigureBytes)
+        .OrderBy(static file => new FileInfo(file).Length)
         .ToDictionary(static file => file, static file => new Lazy<ModelShapes>(() => ModelShapes.Read(file)));
 
-    public ModelLibrary()
+    public Task ReadAhead()
     {
-        var figures = _readAhead.Values.ToArray();
-        new Thread(() => Array.ForEach(figures, ReadAhead)) { IsBackground = true, Name = "Models" }.Start();
+        var models = _readAhead.Values.ToArray();
+        return Task.Run(() => Array.ForEach(models, ReadAhead));
     }
 
     /// <summary>The model, or the stand-in that nobody can overlook.</summary>
@@ -38,11 +35,11 @@ internal sealed class ModelLibrary : IDisposable
         _models.Clear();
     }
 
-    private static void ReadAhead(Lazy<ModelShapes> figure)
+    private static void ReadAhead(Lazy<ModelShapes> model)
     {
         try
         {
-            _ = figure.Value;
+            _ = model.Value;
         }
         catch (InvalidDataException)
         {
@@ -62,7 +59,7 @@ internal sealed class ModelLibrary : IDisposable
         try
         {
             if (Assets.FindFile("models/" + address, ".glb") is { } file)
-                return _readAhead.Remove(file, out var figure) ? figure.Value : ModelShapes.Read(file);
+                return _readAhead.Remove(file, out var model) ? model.Value : ModelShapes.Read(file);
             Log.Error($"There is no model '{address}'");
         }
         catch (InvalidDataException failure)

@@ -18,12 +18,15 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
 
     public override void Take(Camera camera)
     {
+        var began = Cost.Now;
+
         // Its size is meant in canvas units; smaller than that on the screen, it would flicker.
         var sharpness = Sharpness * ScreenSpace.Scale;
         _picture.Fit((int)(Width * sharpness), (int)(Height * sharpness));
         _picture.Clear();
         renderer.PaintAlone(camera, Aspect, _picture);
         _picture.End();
+        renderer.NoteDrawing(began);
     }
 
     public override byte[] ReadPixels()
@@ -31,7 +34,9 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
         var pixels = base.ReadPixels();
         if (_picture.Width == 0)
             return pixels;
+        var began = Cost.Now;
         var image = Raylib.LoadImageFromTexture(_picture.Color);
+        renderer.NoteDrawing(began);
         Raylib.ImageResize(ref image, Width, Height);
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
         unsafe

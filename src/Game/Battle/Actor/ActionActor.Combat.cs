@@ -19,7 +19,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         }
     }
 
-    public virtual List<ICalcATKModule> GetCalcAtkModules() => ActorSystems.ModuleSystem.GetModules<ICalcATKModule>();
+    public virtual List<ICalcATKModule> GetCalcAtkModules() => ActorSystems.ModuleSystem.GetCalcAtkModules();
 
     public IReadOnlyList<HitInfo> Attack(string skillId, params Target[] targets)
     {

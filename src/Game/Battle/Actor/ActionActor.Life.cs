@@ -156,11 +156,9 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         if (string.IsNullOrEmpty(Info.BTAssetName))
             return;
         ActorBt = new BehaviorTree { TreeName = Info.BTAssetName, RestartWhenComplete = true };
-        BtHelper.SetActorIdToBt(ActorBt, Id);
-        ActorBt.Definition = TreeDefinition.Find(Info.BTAssetName);
+        BtHelper.Plant(ActorBt, TreeDefinition.Find(Info.BTAssetName), this);
         if (ActorBt.Definition == null)
             Log.Error($"There is no behaviour tree '{Info.BTAssetName}' for actor {DataId}");
-        Object.Add(ActorBt);
     }
 
     /// <summary>What every actor can do.</summary>

@@ -137,7 +137,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
     {
         var position = View.GetRoot(viewLocation).Position;
         PoolService.SpawnGameObject("field_item_magazine", position);
-        GameSystem.EffectService.SpawnWithHolder("effect_reload", position);
+        GameSystem.EffectService.Show("effect_reload", position);
     }
 
     /// <summary>What is known of it in a new life.</summary>

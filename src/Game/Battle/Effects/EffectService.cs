@@ -21,7 +21,8 @@ public class EffectService : BaseSystem
     public static Quaternion GetRotation(Vector3 currentPos, Vector3 targetPos) => Rotations.AboutZ(GetAngle(currentPos, targetPos));
 
     /// <summary>At a place, for what ends by itself and comes with every shot: it leaves no holder behind.</summary>
-    public void Show(string? effectName, Vector3 position, Quaternion? rotation = null) => Spawn(effectName, position, rotation, null);
+    /// <returns>to be set up at once, not to be kept</returns>
+    public Effect? Show(string? effectName, Vector3 position, Quaternion? rotation = null) => Spawn(effectName, position, rotation, null);
 
     /// <summary>At a place.</summary>
     public AddressableHolder SpawnWithHolder(

@@ -16,8 +16,7 @@ public static class Gunfire
     public static void ShowTracer(IActionActor shooter, Vector3 to, ViewLocation muzzle = ViewLocation.Projectile)
     {
         var from = shooter.View.GetEffectPosition(muzzle);
-        if (GameSystem.Instance.EffectService.SpawnWithHolder("effect_tracer", from).TryGetResult(out var tracer))
-            tracer.Get<Tracer>()!.Fly(from, to);
+        (GameSystem.Instance.EffectService.Show("effect_tracer", from) as Tracer)?.Fly(from, to);
     }
 
     /// <summary>A streak that is at its goal before the spark of the hit has faded, however far that is.</summary>

@@ -89,9 +89,7 @@ public class SkillSystem : GameSystemClass
             ResetValuesOnRestart = true,
             TreeName = skillId,
         };
-        BtHelper.SetActorIdToBt(tree, Actor.Id);
-        tree.Definition = TreeDefinition.Find(assetName);
-        return Actor.Object.Add(tree);
+        return BtHelper.Plant(tree, TreeDefinition.Find(assetName), Actor);
     }
 
     /// <summary>The squad prefers its automatic skills, the others keep to the order of their table.</summary>

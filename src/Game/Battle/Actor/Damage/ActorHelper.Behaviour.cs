@@ -20,10 +20,10 @@ public static partial class ActorHelper
             BaseDamageFrom damageFrom,
             StatContainer<ActorStatType>? calcStat,
             List<ICalcATKModule>? calcAtkModules,
-            params Target[] targets)
+            params ReadOnlySpan<Target> targets)
         {
             calcStat ??= NoStats;
-            var hits = new List<HitInfo>(targets.Length);
+            var (hits, count) = (new HitInfo[targets.Length], 0);
             foreach (var target in targets)
             {
                 if (target.Hp <= 0f || !target.TryGetActor<IActionActor>(out var victim))
@@ -36,22 +36,24 @@ public static partial class ActorHelper
                         hitDamage = changer.CalcDamage(hitDamage, target, damageFrom, attackType);
                 }
                 victim.Hit(attacker, calcAtkModules, calcStat, attackerTeam, damageFrom, hitDamage, attackType, out var hit);
-                hits.Add(hit);
+                hits[count++] = hit;
                 GameSystem.Instance.ActorEvent.DispatchEvent(new ActorEventBeHit(target.Id, hit));
             }
-            if (hits.Count > 0)
+            Array.Resize(ref hits, count);
+            if (count > 0)
                 GameSystem.Instance.ActorEvent.DispatchEvent(new ActorEventAttack(attacker.Id, hits));
             return hits;
         }
 
         /// <summary>Plain damage: no critical hits, and nothing of the attacker's changes it.</summary>
         public static IReadOnlyList<HitInfo> DoDamage(
-            float damage, Target attacker, int attackerTeam, BaseDamageFrom? damageFrom, params Target[] targets) =>
+            float damage, Target attacker, int attackerTeam, BaseDamageFrom? damageFrom, params ReadOnlySpan<Target> targets) =>
             DoDamage(damage, attacker, attackerTeam, damageFrom ?? EmptyDamageFrom.Nameless, null, null, targets);
 
         /// <summary>With the attacker's present stats and modules, or, when he is gone, with those that were taken along.</summary>
         public static void DoDamageTryCalc(
-            float damage, Target attacker, BaseDamageFrom? damageFrom, StatContainer<ActorStatType>? calcStat, params Target[] targets)
+            float damage, Target attacker, BaseDamageFrom? damageFrom, StatContainer<ActorStatType>? calcStat,
+            params ReadOnlySpan<Target> targets)
         {
             List<ICalcATKModule>? modules = null;
             if (attacker.GetActor() is { } actor)

@@ -11,6 +11,7 @@ public class ModuleSystem : IModuleEventLister
 
     /// <summary>Made anew when it is asked for after a change.</summary>
     private ImmutableArray<IActorModule> _inOrder;
+    private List<ICalcATKModule>? _calcAtkModules;
     private IActionActor? _actor;
     private IDisposable? _disposable;
     private bool _isPause;
@@ -45,7 +46,7 @@ public class ModuleSystem : IModuleEventLister
                 module.Kill();
         }
         _modules.Clear();
-        _inOrder = default;
+        (_inOrder, _calcAtkModules) = (default, null);
         _moduleEventListers.Clear();
     }
 
@@ -53,7 +54,7 @@ public class ModuleSystem : IModuleEventLister
     public void AddModule(IActorModule module, bool isReconnect)
     {
         _modules.Add(module);
-        _inOrder = default;
+        (_inOrder, _calcAtkModules) = (default, null);
         if (module is IModuleEventLister listener)
             _moduleEventListers.Add(listener);
         module.Start(this, isReconnect);
@@ -62,7 +63,7 @@ public class ModuleSystem : IModuleEventLister
     public void RemoveModule(IActorModule module)
     {
         _modules.Remove(module);
-        _inOrder = default;
+        (_inOrder, _calcAtkModules) = (default, null);
         if (module is IModuleEventLister listener)
             _moduleEventListers.Remove(listener);
         module.Kill();
@@ -75,6 +76,9 @@ public class ModuleSystem : IModuleEventLister
             _inOrder = Order(_modules.ToArray());
         return _inOrder;
     }
+
+    /// <summary>Every hit asks, so all get the same list: nobody may change it.</summary>
+    public List<ICalcATKModule> GetCalcAtkModules() => _calcAtkModules ??= GetModules<ICalcATKModule>();
 
     /// <summary>In a new list, in the order of <see cref="GetAllModules"/>.</summary>
     public List<T> GetModules<T>() where T : class

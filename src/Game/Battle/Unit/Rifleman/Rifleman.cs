@@ -51,6 +51,6 @@ public sealed partial class Rifleman : Unit
         }
         var position = View.GetRoot(viewLocation).Position;
         PoolService.SpawnGameObject<FieldItemMagazineFireWork>("field_item_magazinefirework", position)!.Initialize(this);
-        GameSystem.EffectService.SpawnWithHolder("effect_reload", position);
+        GameSystem.EffectService.Show("effect_reload", position);
     }
 }

@@ -22,7 +22,9 @@ public sealed class CaptureBlur : Component
         if (Camera.Main is not { } camera || _imgBlur == null)
             return;
         var size = ScreenSpace.Size * ScreenSpace.Scale / Share;
-        using var seen = CameraPicture.Make((int)(size.X * camera.Viewport.Width), (int)(size.Y * camera.Viewport.Height));
+
+        // Odd sizes: for a power of two the driver would stop to compile its shader anew.
+        using var seen = CameraPicture.Make((int)(size.X * camera.Viewport.Width) | 1, (int)(size.Y * camera.Viewport.Height) | 1);
         seen.Take(camera);
         _capture?.Dispose();
         _capture = seen.toTexture2D();

@@ -12,6 +12,12 @@ public sealed class AssaultJumper_DoubleSMGSpreeAttack : UnitNode_Base<AssaultJu
     public required SharedFloat CastRadius { get; init; }
     public ViewLocation Gun { get; init; } = ViewLocation.Projectile;
 
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        _enemies = null;
+    }
+
     protected override NodeStatus OnUpdate()
     {
         _enemies ??= Actor.Enemies(Skill.Data.TargetLayers);

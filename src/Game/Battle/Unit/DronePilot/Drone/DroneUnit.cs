@@ -67,7 +67,7 @@ public sealed partial class DroneUnit : Unit
     {
         var modules = base.GetCalcAtkModules();
         if (Parent is { } pilot)
-            modules.InsertRange(0, pilot.GetCalcAtkModules());
+            modules = [.. pilot.GetCalcAtkModules(), .. modules];
         return modules;
     }
 
