@@ -29,6 +29,10 @@ public sealed class EarlyCompiler
 
     private static bool HasValues(Type[] filling) => Array.Exists(filling, static it => it.IsValueType);
 
+    /// <summary>The runtime's own libraries come compiled, but for what depends on the processor.</summary>
+    private static bool IsReadyMade(Type type) =>
+        type.Assembly.FullName!.StartsWith("System.", StringComparison.Ordinal) && type.Namespace != "System.Numerics";
+
     private static Type[] FillingOf(MethodBase method) =>
         [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
 
@@ -94,7 +98,7 @@ public sealed class EarlyCompiler
         foreach (var called in Calls.Of(method))
         {
             var (type, filling) = (called.DeclaringType!, FillingOf(called));
-            if (!IsOurs(type) && (!HasValues(filling) || type.IsArray))
+            if (!IsOurs(type) && (type.IsArray || (IsReadyMade(type) && !HasValues(filling))))
                 continue;
             var deeper = IsOurs(type) ? depth : depth + 1;
             Add(called, deeper);

@@ -34,6 +34,7 @@ internal sealed class ElementView
     private Vector2 _lastSize;
     private float _paintedScale;
     private Vector2 _paintedSize;
+    private (float Scale, Vector2 Size) _lastPainted;
 
     public Place Place { get; private set; }
 
@@ -45,14 +46,22 @@ internal sealed class ElementView
     /// <summary>The size for which paintings are made.</summary>
     public Vector2 PaintSize => _paintedSize;
 
+    public bool HasNewPaintSize => _lastPainted != (_paintedScale, _paintedSize);
+
+    /// <summary>What it has shown last.</summary>
+    public Sprite? Sprite { get; set; }
+
     public bool IsNew => _paintedScale == 0f;
 
     public bool IsStill { get; private set; }
+
+    public void KeepLastPaintSize() => ((_paintedScale, _paintedSize), IsStill) = (_lastPainted, false);
 
     /// <summary>Takes over the present place; returns whether it is still moving and must be looked at again.</summary>
     /// <param name="isLate">what has just come to rest goes on with its last painting</param>
     public bool Follow(ElementRect rect, Vector2 pixelsPerUnit, bool isLate)
     {
+        _lastPainted = (_paintedScale, _paintedSize);
         Place = Place.Of(rect, pixelsPerUnit);
         Size = rect.Size;
         var isNew = IsNew;

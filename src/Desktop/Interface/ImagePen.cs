@@ -9,39 +9,21 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
     private readonly SpriteAtlas _sprites = new(atlas);
     private AtlasSpot _white;
 
-    public void Draw(Image image, ElementView view, float alpha, Clip clip)
-    {
-        var box = new Box(image.Rect.Min, image.Rect.Max);
-        if (image.Sprite is not { } sprite)
-        {
-            DrawPlain(image, view, box, alpha, clip);
-            return;
-        }
-        var paintSize = view.PaintSize;
-        if (image.KeepsAspect)
-        {
-            box = Fit(box, sprite.Size);
-            paintSize = box.Size;
-        }
-        if (paintSize.X < 0.5f || paintSize.Y < 0.5f || box.Size.X < 0.5f || box.Size.Y < 0.5f)
-            return;
+    public void Collect() => _sprites.Collect();
 
-        var (width, height) = (Pixels(paintSize.X * view.PaintScale), Pixels(paintSize.Y * view.PaintScale));
-        var spot = _sprites.Get(sprite.Name, paintSize.X, paintSize.Y, width, height);
-        var color = image.Color.WithAlpha(alpha).ToBytes();
-        if (view.IsStill && view.Place.IsStraight)
-        {
-            // Things lie on a common top edge, and light falls on it: sizes that are no whole pixels may differ below.
-            var corner = Round(view.Place.At(new Vector2(box.Min.X, box.Max.Y)));
-            DrawWhole(image, spot, corner - new Vector2(0f, height), corner + new Vector2(width, 0f), color, clip);
-            return;
-        }
-        if (image.FillMode == FillMode.Radial)
-            DrawRadial(image, view.Place, spot, box, color, clip);
-        else if (paintSize == box.Size)
-            DrawMoved(image, view, spot, box, color, clip);
-        else
-            DrawStretched(image, view, sprite.Name, spot, box, paintSize, color, clip);
+    /// <summary>False while its painting is still being made: what fades in is left out, what came to rest keeps its last one.</summary>
+    public bool TryDraw(Image image, ElementView view, float alpha, Clip clip)
+    {
+        var isReady = true;
+        if ((view.Sprite == null ? alpha < 1f : view.Sprite == image.Sprite && view.HasNewPaintSize) && OrderOf(image, view) is { } wanted)
+            isReady = _sprites.Prepare(wanted);
+        if (!isReady && view.Sprite == null)
+            return false;
+        if (!isReady)
+            view.KeepLastPaintSize();
+        view.Sprite = image.Sprite;
+        Draw(image, view, alpha, clip);
+        return isReady;
     }
 
     public void Draw(RawImage image, ElementView view, float alpha, Clip clip)
@@ -58,6 +40,16 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
         Set(ref corners[2], place.At(max), new Vector2(image.To.X, high));
         Set(ref corners[3], place.At(new Vector2(min.X, max.Y)), new Vector2(image.From.X, high));
         Finish(corners, image.Color.WithAlpha(alpha).ToBytes(), clip, isGrey: false);
+    }
+
+    private static SpriteOrder? OrderOf(Image image, ElementView view)
+    {
+        if (image.Sprite is not { } sprite)
+            return null;
+        var size = image.KeepsAspect ? Fit(new Box(image.Rect.Min, image.Rect.Max), sprite.Size).Size : view.PaintSize;
+        return size.X < 0.5f || size.Y < 0.5f
+            ? null
+            : new SpriteOrder(sprite.Name, size.X, size.Y, Pixels(size.X * view.PaintScale), Pixels(size.Y * view.PaintScale));
     }
 
     private static int Pixels(float length) => Math.Max(1, (int)MathF.Round(length));
@@ -96,6 +88,37 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
             corner.IsGrey = isGrey ? (byte)1 : (byte)0;
             corner.Fade = (byte)Math.Min(255f, clip.Fade);
         }
+    }
+
+    private void Draw(Image image, ElementView view, float alpha, Clip clip)
+    {
+        var box = new Box(image.Rect.Min, image.Rect.Max);
+        if (image.Sprite is not { } sprite)
+        {
+            DrawPlain(image, view, box, alpha, clip);
+            return;
+        }
+        if (image.KeepsAspect)
+            box = Fit(box, sprite.Size);
+        if (OrderOf(image, view) is not { } order || box.Size.X < 0.5f || box.Size.Y < 0.5f)
+            return;
+
+        var (paintSize, width, height) = (new Vector2(order.Width, order.Height), order.PixelWidth, order.PixelHeight);
+        var spot = _sprites.Get(order);
+        var color = image.Color.WithAlpha(alpha).ToBytes();
+        if (view.IsStill && view.Place.IsStraight)
+        {
+            // Things lie on a common top edge, and light falls on it: sizes that are no whole pixels may differ below.
+            var corner = Round(view.Place.At(new Vector2(box.Min.X, box.Max.Y)));
+            DrawWhole(image, spot, corner - new Vector2(0f, height), corner + new Vector2(width, 0f), color, clip);
+            return;
+        }
+        if (image.FillMode == FillMode.Radial)
+            DrawRadial(image, view.Place, spot, box, color, clip);
+        else if (paintSize == box.Size)
+            DrawMoved(image, view, spot, box, color, clip);
+        else
+            DrawStretched(image, view, sprite.Name, spot, box, paintSize, color, clip);
     }
 
     private void DrawPlain(Image image, ElementView view, Box box, float alpha, Clip clip)

@@ -9,9 +9,6 @@ namespace Quarnel.Desktop.Interface;
 /// </summary>
 public sealed class InterfacePainter : IInterfacePainter, IDisposable
 {
-    /// <summary>After so much painting in a frame, what is only fading in or coming to rest waits for the next.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(3);
-
     private readonly Atlas _atlas = new();
     private readonly QuadMesh _mesh = new();
     private readonly TextShaper _shaper = new();
@@ -56,6 +53,7 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
     {
         _isMoving = false;
         _atlas.BeginFrame();
+        _images.Collect();
         _mesh.Clear();
         var elements = InterfaceSystem.Current.Elements;
         for (var i = 0; i < elements.Count; i++)
@@ -65,20 +63,19 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
             if (alpha < 0.002f)
                 continue;
             var view = (ElementView)(element.Graphic.Drawing ??= new ElementView());
-            var isLate = _atlas.PaintingTime > Patience;
-            if (isLate && view.IsNew && element.Alpha < 1f)
+            if (view.IsNew && alpha < 1f && _atlas.IsLate) // nobody sees that it begins to fade in a frame later
             {
                 _isMoving = true;
                 continue;
             }
-            _isMoving |= view.Follow(element.Graphic.Rect, pixelsPerUnit, isLate);
+            _isMoving |= view.Follow(element.Graphic.Rect, pixelsPerUnit, _atlas.IsLate);
             var clip = Clip.Of(element.Mask, pixelsPerUnit);
             if (clip.IsEmpty)
                 continue;
             switch (element.Graphic)
             {
                 case Image image:
-                    _images.Draw(image, view, alpha, clip);
+                    _isMoving |= !_images.TryDraw(image, view, alpha, clip);
                     break;
                 case RawImage image:
                     _images.Draw(image, view, alpha, clip);

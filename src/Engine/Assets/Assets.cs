@@ -54,8 +54,11 @@ public static class Assets
     /// <summary>The file with that address and one of the endings (".json"), or null.</summary>
     public static string? FindFile(string address, params ReadOnlySpan<string> endings)
     {
-        if (Files.Count == 0)
-            ReadFolder();
+        lock (Files) // other cores read ahead
+        {
+            if (Files.Count == 0)
+                ReadFolder();
+        }
         foreach (var ending in endings)
         {
             if (Files.TryGetValue(address + ending, out var path))

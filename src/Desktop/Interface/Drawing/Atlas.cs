@@ -23,14 +23,19 @@ internal sealed class Atlas : IDisposable
     /// <summary>Beyond that many, pages that are out of use go.</summary>
     private const long MostPixels = 16 * PageSize * PageSize;
 
-    private readonly List<AtlasPage> _pages = [];
+    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(3);
+
+    // As many as a battle and its popups fill.
+    private readonly List<AtlasPage> _pages = [new(PageSize, PageSize), new(PageSize, PageSize), new(PageSize, PageSize)];
     private SKBitmap? _easel;
     private long _paintingTicks;
 
     public int Frame { get; private set; }
 
-    /// <summary>What this frame's paintings have taken so far.</summary>
-    public TimeSpan PaintingTime => Stopwatch.GetElapsedTime(0, _paintingTicks);
+    /// <summary>This frame has painted enough: what can wait should wait for the next.</summary>
+    public bool IsLate => Stopwatch.GetElapsedTime(0, _paintingTicks) > Patience;
+
+    public static SKImageInfo FormatOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
     public void BeginFrame() => (Frame, _paintingTicks) = (Frame + 1, 0);
 
@@ -45,11 +50,18 @@ internal sealed class Atlas : IDisposable
             canvas.Clear();
             paint(canvas);
         }
-        var page = Place(width, height, out var x, out var y);
-        page.Write(easel, x, y);
+        _paintingTicks += Stopwatch.GetTimestamp() - began;
+        return Keep(easel, left, top);
+    }
+
+    public AtlasSpot Keep(SKBitmap painting, int left, int top)
+    {
+        var began = Stopwatch.GetTimestamp();
+        var page = Place(painting.Width, painting.Height, out var x, out var y);
+        page.Write(painting, x, y);
         page.LastUsedFrame = Frame;
         _paintingTicks += Stopwatch.GetTimestamp() - began;
-        return new AtlasSpot(page, page.Life, x, y, width, height, left, top);
+        return new AtlasSpot(page, page.Life, x, y, painting.Width, painting.Height, left, top);
     }
 
     public void Clear()
@@ -71,10 +83,10 @@ internal sealed class Atlas : IDisposable
         if (_easel == null || _easel.ByteCount < width * height * 4)
         {
             _easel?.Dispose();
-            _easel = new SKBitmap(new SKImageInfo(Math.Max(width, 512), Math.Max(height, 512), SKColorType.Rgba8888, SKAlphaType.Premul));
+            _easel = new SKBitmap(FormatOf(Math.Max(width, 512), Math.Max(height, 512)));
         }
         var picture = new SKBitmap();
-        picture.InstallPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), _easel.GetPixels(), width * 4);
+        picture.InstallPixels(FormatOf(width, height), _easel.GetPixels(), width * 4);
         return picture;
     }
 

@@ -8,17 +8,38 @@ namespace Quarnel.Desktop.Interface;
 internal sealed class SpriteAtlas(Atlas atlas)
 {
     private readonly SpritePainter _painter = new();
+    private readonly SpritePainter _helper = new();
     private readonly Dictionary<(string Name, int Width, int Height), AtlasSpot> _spots = [];
+    private readonly Dictionary<(string Name, int Width, int Height), Task<Painting?>> _ordered = [];
     private readonly HashSet<string> _missing = [];
 
-    /// <param name="width">Of the sprite on the canvas; materials have lines and corners of set sizes.</param>
-    /// <param name="pixelWidth">The same width in pixels.</param>
-    public AtlasSpot Get(string name, float width, float height, int pixelWidth, int pixelHeight)
+    private sealed record Painting(SKBitmap Pixels, int Left, int Top);
+
+    public AtlasSpot Get(in SpriteOrder order) =>
+        _spots.TryGetValue(order.Key, out var spot) && spot.IsGood ? spot : _spots[order.Key] = Paint(order);
+
+    /// <summary>Whether <see cref="Get"/> would answer at once. If not, another core paints it: a large one takes several frames.</summary>
+    public bool Prepare(in SpriteOrder order)
     {
-        var key = (name, pixelWidth, pixelHeight);
-        if (_spots.TryGetValue(key, out var spot) && spot.IsGood)
-            return spot;
-        return _spots[key] = Paint(name, width, height, pixelWidth, pixelHeight);
+        if (_spots.TryGetValue(order.Key, out var spot) && spot.IsGood)
+            return true;
+        if (!_ordered.TryGetValue(order.Key, out var painting))
+            _ordered[order.Key] = painting = Order(order);
+        return painting is { IsCompleted: true, Result: null } && _ordered.Remove(order.Key); // painting it here tells what is wrong
+    }
+
+    /// <summary>Takes in what the other core has finished, as far as the frame has time for it.</summary>
+    public void Collect()
+    {
+        foreach (var (key, task) in _ordered)
+        {
+            if (atlas.IsLate || task is not { IsCompleted: true, Result: { } painting })
+                continue;
+            using var pixels = painting.Pixels;
+            if (!_spots.GetValueOrDefault(key).IsGood)
+                _spots[key] = atlas.Keep(pixels, painting.Left, painting.Top);
+            _ordered.Remove(key);
+        }
     }
 
     public Insets Border(string name, float height)
@@ -33,26 +54,39 @@ internal sealed class SpriteAtlas(Atlas atlas)
         }
     }
 
-    private AtlasSpot Paint(string name, float width, float height, int pixelWidth, int pixelHeight)
+    private Task<Painting?> Order(SpriteOrder order) => Task.Run(() =>
     {
-        var (scaleX, scaleY) = (pixelWidth / width, pixelHeight / height);
+        lock (_helper)
+        {
+            try
+            {
+                var (width, height, left, top) = order.Measure(_helper);
+                var pixels = new SKBitmap(Atlas.FormatOf(width, height));
+                using var canvas = new SKCanvas(pixels);
+                canvas.Clear();
+                order.Paint(_helper, canvas, left, top);
+                return new Painting(pixels, left, top);
+            }
+            catch (Exception failure) when (failure is KeyNotFoundException or FormatException)
+            {
+                return null;
+            }
+        }
+    });
+
+    private AtlasSpot Paint(SpriteOrder order)
+    {
         try
         {
-            var bleed = _painter.Bleed(name);
-            var (left, top) = (Pixels(bleed.Left * scaleX), Pixels(bleed.Top * scaleY));
-            var (right, bottom) = (Pixels(bleed.Right * scaleX), Pixels(bleed.Bottom * scaleY));
-            return atlas.Paint(pixelWidth + left + right, pixelHeight + top + bottom, left, top, canvas =>
-            {
-                canvas.Translate(left, top);
-                canvas.Scale(scaleX, scaleY);
-                _painter.Paint(canvas, name, width, height);
-            });
+            var (width, height, left, top) = order.Measure(_painter);
+            return atlas.Paint(width, height, left, top, canvas => order.Paint(_painter, canvas, left, top));
         }
         catch (Exception failure) when (failure is KeyNotFoundException or FormatException)
         {
-            if (_missing.Add(name))
-                Log.Error($"Sprite '{name}' can't be painted: {failure.Message}");
-            return atlas.Paint(pixelWidth, pixelHeight, 0, 0, canvas => PaintStandIn(canvas, pixelWidth, pixelHeight));
+            if (_missing.Add(order.Name))
+                Log.Error($"Sprite '{order.Name}' can't be painted: {failure.Message}");
+            var (_, width, height) = order.Key;
+            return atlas.Paint(width, height, 0, 0, canvas => PaintStandIn(canvas, width, height));
         }
     }
 
@@ -64,6 +98,4 @@ internal sealed class SpriteAtlas(Atlas atlas)
         canvas.DrawRect(0, 0, width / 2f, height / 2f, black);
         canvas.DrawRect(width / 2f, height / 2f, width / 2f, height / 2f, black);
     }
-
-    private static int Pixels(float length) => (int)MathF.Ceiling(length);
 }
