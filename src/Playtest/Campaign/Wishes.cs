@@ -3,15 +3,17 @@ namespace Quarnel.Playtest;
 /// <summary>Does what all errands offer, the cheapest in metal first. What he can pay for, the game must give him.</summary>
 public sealed class Wishes(SeenScreens screens) : Visitor
 {
-    private readonly Errand[] _errands =
+    private readonly Errand[] _errands = Errands;
+
+    /// <summary>What he doesn't try again during this visit.</summary>
+    private readonly HashSet<string> _settled = [];
+
+    public static Errand[] Errands =>
     [
         new TargetsErrand(), new GiftsErrand(), new SupplyErrand(), new ColonyErrand(), new ArchiveErrand(), new ForgeErrand(),
         new ShopErrand(), new BarracksErrand(), new ChipsErrand(), new WorkshopErrand(), new DepotErrand(), new LabErrand(),
         new RaidErrand(), new SettingsErrand(),
     ];
-
-    /// <summary>What he doesn't try again during this visit.</summary>
-    private readonly HashSet<string> _settled = [];
 
     /// <returns>false when there is none left that he can afford</returns>
     public async Task<bool> FulfilOne(bool isLeaving)

@@ -7,6 +7,10 @@ public sealed partial class Ledger
 {
     private const string SquadKey = "Ledger.Squad";
 
+    /// <summary>What a battle gives anew each time that it is set up. Modules give bonuses that come and go.</summary>
+    private static readonly string[] LastingSources =
+        [nameof(StageRewardComponent), nameof(UpgradeChipSystem), "LabMutationBuffs", "Ability", "CyberWare"];
+
     /// <summary>While a revival is offered the battle counts as over, but hasn't paid yet.</summary>
     private bool _isPayOwed;
 
@@ -14,8 +18,16 @@ public sealed partial class Ledger
 
     private static InGameModeStage? Battle => Game.GetCurrentScene() is IInGameScene ? Game.InGameModeBase as InGameModeStage : null;
 
-    private static string DescribeSquad(InGameModeStage battle) => $"stage {battle.CurrentStageNum}: " + string.Join(", ",
-        battle.SubUnits.OrderBy(static it => it.DataId).Select(static it => $"{it.DataId} {it.Info.MaxHp:0} HP {it.Info.Damage:0} damage"));
+    private static string DescribeSquad(InGameModeStage battle) => $"stage {battle.CurrentStageNum}: " + string.Join("; ",
+        from troop in battle.SubUnits
+        orderby troop.DataId
+        let stats = troop.Info.ExternalStatGroup.StatContainerMap.Where(static it => LastingSources.Contains(it.Key))
+        select $"{troop.DataId} {string.Join(", ", stats.SelectMany(static it => DescribeStats(it.Value)).Order())}");
+
+    private static IEnumerable<string> DescribeStats(StatContainer<ExternalStatType> stats) =>
+        from stat in Enum.GetValues<ExternalStatType>()
+        where stat >= 0 && stats.GetValueOrDefault(stat) != 0f
+        select $"{stat} {stats.GetValueOrDefault(stat):0.#}";
 
     /// <summary>Modules count in the values as they begin, and a revival mends the rover.</summary>
     private static string DescribeGains(BaseModePlayerState player)

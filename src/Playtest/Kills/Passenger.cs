@@ -98,13 +98,28 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
         if (Pupil.IsTaught)
             await Pupil.Obey();
         else if (!itinerary.NeedsBattle)
-            await monkey.Act();
+            await (_chance.OneIn(2) ? monkey.Act() : RunErrand());
         else if (top is TeamSelectPageView)
             await Click(static it => it.Name == "confirmButton");
         else if (top != null)
             await monkey.Act(isEarnest: true);
         else
             await SetOut();
+    }
+
+    private async Task RunErrand()
+    {
+        var wishes = Wishes.Errands.Where(static it => it.IsOpen).SelectMany(static it => it.ListWishes())
+            .Where(it => it.IsAffordable && (itinerary.Goal != Moment.Collecting || it.Cost.Length == 0)).ToList();
+        try
+        {
+            if (wishes.Count > 0)
+                await _chance.Of(wishes).Fulfil();
+        }
+        catch (Exception failure) when (failure is Standstill or Distraction)
+        {
+            // The monkey leaves him in odd places.
+        }
     }
 
     /// <summary>As the buttons of the map do.</summary>

@@ -9,10 +9,10 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
 {
     private const int LinesOfAFault = 7;
 
-    private static readonly TimeSpan LongestLife = TimeSpan.FromSeconds(InvisibleScreen.LongestSeconds);
+    /// <summary>Of the passenger, about two to each second of the game. Without its goal by then it is killed wherever it is.</summary>
+    private const int MostReports = 1200;
 
-    /// <summary>For a goal. Then it is killed wherever it is.</summary>
-    private static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(75);
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(InvisibleScreen.LongestSeconds);
 
     /// <summary>What the next start may find: the last frame that is known to be written, and those begun since.</summary>
     private readonly List<string> _mayFind = [];
@@ -21,8 +21,6 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
 
     /// <summary>How often each <see cref="Moment"/> has come, in all lives.</summary>
     public Dictionary<string, int> Seen { get; } = [];
-
-    private bool HasStarted => _lastSeen != nameof(Moment.Start);
 
     /// <summary>Kills it some time after the itinerary's goal has come for the so manieth time.</summary>
     /// <returns>what it was doing then; none when it was quit before that</returns>
@@ -37,13 +35,17 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
         new Thread(() => Listen(game, messages)).Start();
 
         _lastSeen = nameof(Moment.Start);
-        var age = Stopwatch.StartNew();
-        while (times > 0 && age.Elapsed < (HasStarted ? LongestSearch : LongestLife) && !messages.IsCompleted)
+        var isSilent = false;
+        for (var reports = 0; times > 0 && reports < MostReports && !isSilent;)
         {
-            if (messages.TryTake(out var message, millisecondsTimeout: 100) && Hear(message) && IsGoal(message, itinerary))
+            isSilent = !messages.TryTake(out var message, LongestSilence);
+            if (message == null || !Hear(message))
+                continue;
+            reports++;
+            if (message.Text.StartsWith($"{itinerary.Goal}", StringComparison.Ordinal))
                 times--;
         }
-        var hasEnded = game.WaitForExit(messages.IsCompleted ? LongestLife : delay);
+        var hasEnded = game.WaitForExit(messages.IsCompleted ? LongestSilence : delay);
         game.Kill();
         game.WaitForExit();
         var aimedAt = _lastSeen;
@@ -52,13 +54,10 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
 
         if (hasEnded && game.ExitCode is not (0 or 1)) // 1 is for errors, which have been heard
             faults.Add($"The program died with status {game.ExitCode}:\n{lastWords.GetAwaiter().GetResult()}");
-        else if (itinerary.Goal != Moment.Start && !HasStarted)
-            faults.Add($"The program doesn't get past its start:\n{lastWords.GetAwaiter().GetResult()}");
+        else if (isSilent && (!hasEnded || _lastSeen == nameof(Moment.Start)))
+            faults.Add($"The program doesn't get on after {_lastSeen}:\n{lastWords.GetAwaiter().GetResult()}");
         return hasEnded ? null : aimedAt;
     }
-
-    private static bool IsGoal(Message message, Itinerary itinerary) =>
-        message.Text.StartsWith($"{itinerary.Goal}", StringComparison.Ordinal);
 
     private static void Listen(Process game, BlockingCollection<Message> messages)
     {
