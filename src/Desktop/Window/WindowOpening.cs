@@ -5,9 +5,10 @@ using Raylib_cs;
 namespace Quarnel.Desktop;
 
 /// <summary>Opens the window. Where that fails raylib warns and then crashes, so its warning is the last moment to say why.</summary>
-internal static unsafe class WindowOpening
+internal static unsafe partial class WindowOpening
 {
     private const string Lack = "No window can be opened: Quarnel needs a screen and OpenGL 3.3";
+    private const uint ErrorSign = 0x10;
 
     public static void Open(string title, int width, int height)
     {
@@ -26,6 +27,11 @@ internal static unsafe class WindowOpening
         if (!line.Contains("Failed to create context") && !line.Contains("Failed to initialize") && !line.Contains("not appear to support"))
             return;
         Engine.Log.Error(Lack);
+        if (OperatingSystem.IsWindows()) // there the game has no console
+            _ = MessageBox(0, Lack, "Quarnel", ErrorSign);
         Environment.Exit(1);
     }
+
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string title, uint kind);
 }

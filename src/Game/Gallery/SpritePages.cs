@@ -19,10 +19,6 @@ internal static class SpritePages
             pages.Add(($"Sprites{number++}", page => Build(page, some)));
     }
 
-    private static string InTwoLines(string name) =>
-        name.Index().Where(static it => it.Item == '_').OrderBy(it => Math.Abs((2 * it.Index) - name.Length)).FirstOrDefault().Index
-            is > 0 and var joint ? name.Insert(joint + 1, "\n") : name;
-
     private static void Build(GameObject page, string[] names)
     {
         var canvas = new GameObject("Canvas", page, isElement: true);
@@ -30,8 +26,8 @@ internal static class SpritePages
         for (var i = 0; i < names.Length; i++)
         {
             var place = new Vector2((i % Columns * Cell) + 102f, ScreenSpace.Height - 70f - (i / Columns * RowHeight));
-            var caption = Caption.Add(canvas, InTwoLines(names[i]), place - new Vector2(0f, 60f), 12f);
-            caption.Rect.Size = new Vector2(Cell - 4f, 36f);
+            var caption = Caption.Add(canvas, names[i], place - new Vector2(0f, 68f), 12f);
+            (caption.Rect.Size, caption.Wraps, caption.Place) = (new Vector2(Cell - 8f, 52f), true, TextPlace.Top);
             if (Sprite.Find(names[i]) is not { } sprite)
                 continue;
             var element = new GameObject(names[i], canvas, isElement: true);

@@ -17,8 +17,8 @@ public sealed class FailureScreen : Component
 
     /// <param name="canGoOn">Whether a scene is there to go back to.</param>
     public static void Show(Exception failure, bool canGoOn = false) => Show(
-        canGoOn ? "Something went wrong" : "Quarnel can't go on", failure.Message,
-            "Your progress is safe. Starting the game again may help.", canGoOn);
+        canGoOn ? "Something went wrong" : "Quarnel can't go on", Describe(failure),
+        "Your progress is safe. Starting the game again may help.", canGoOn);
 
     public static void Show(string title, string message, string advice, bool canGoOn = false)
     {
@@ -50,4 +50,8 @@ public sealed class FailureScreen : Component
         else
             Application.Quit();
     }
+
+    private static string Describe(Exception failure) => failure is TableException wrong
+        ? $"Line {wrong.Line} of the table {wrong.Table} is wrong. {wrong.InnerException?.Message.Split('\n')[0]}"
+        : failure.Message;
 }
