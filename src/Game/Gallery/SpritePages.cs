@@ -5,6 +5,7 @@ internal static class SpritePages
 {
     private const int Columns = 13;
     private const int Rows = 8;
+    private const int LettersPerLine = 19;
     private const float Cell = 143f;
     private const float RowHeight = 128f;
     private const float Largest = 88f;
@@ -26,8 +27,9 @@ internal static class SpritePages
         for (var i = 0; i < names.Length; i++)
         {
             var place = new Vector2((i % Columns * Cell) + 102f, ScreenSpace.Height - 70f - (i / Columns * RowHeight));
-            var caption = Caption.Add(canvas, names[i], place - new Vector2(0f, 68f), 12f);
-            (caption.Rect.Size, caption.Wraps, caption.Place) = (new Vector2(Cell - 8f, 52f), true, TextPlace.Top);
+            var lines = string.Join('\n', names[i].Chunk(LettersPerLine).Select(static line => new string(line)));
+            var caption = Caption.Add(canvas, lines, place - new Vector2(0f, 68f), 12f);
+            (caption.Rect.Size, caption.Place) = (new Vector2(Cell, 52f), TextPlace.Top);
             if (Sprite.Find(names[i]) is not { } sprite)
                 continue;
             var element = new GameObject(names[i], canvas, isElement: true);
