@@ -89,7 +89,9 @@ public static partial class Table
         {
             var taken = new SquadModuleInfo(ItemMap[id]);
             taken.SetLevel(level);
-            return GetAlwaysGettableWhenFullItems(gettableItems, [.. currentSquadModuleInfos, taken])
+
+            // First, so that its new level counts and not the one that the squad has of it now.
+            return GetAlwaysGettableWhenFullItems(gettableItems, [taken, .. currentSquadModuleInfos])
                 .Any(module => module.NeedSquadModuleDataList.Any(need => need.Type == id && need.Level <= level));
         }
 
