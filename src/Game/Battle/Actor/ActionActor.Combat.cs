@@ -60,7 +60,8 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         var percent = InGameStatCalculator.GetHpRegen(this);
         if (percent <= 0f)
             return;
-        GameSystem.EffectService.SpawnWithHolder("effect_buff_heal_small", this, ViewLocation.Middle);
+        if (!IsDie)
+            GameSystem.EffectService.SpawnWithHolder("effect_buff_heal_small", this, ViewLocation.Middle);
         HealRatio(percent / 100f);
     }
 

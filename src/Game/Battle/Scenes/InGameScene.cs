@@ -127,7 +127,7 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
             case ActorEventBeHit { Info: { Damage: > 0f } hit } when !isOurs:
                 FloatingHeadViewSpawner.SpawnFloatingDamageView(new(actor, Math.Max((int)hit.Damage, 1), hit.IsCritical, hit.IsWPA));
                 break;
-            case ActorEventGetHeal { HealAmount: > 0f and var amount, WasUnhurt: false } when isOurs:
+            case ActorEventGetHeal { HealAmount: > 0f and var amount, WasUnhurt: false } when isOurs && !actor.IsDie:
                 FloatingHeadViewSpawner.SpawnFloatingHealView(new(actor, Math.Max((int)amount, 1)));
                 break;
         }

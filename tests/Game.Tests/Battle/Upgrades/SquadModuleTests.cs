@@ -103,6 +103,20 @@ public sealed class SquadModuleTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTheLivingAreSeenToRegenerate()
+    {
+        _battle.Troop(RiflemanId);
+        var fallen = _battle.Troop(RiflemanId, z: 1f);
+        _battle.Give(SmartBlood);
+        fallen.ForceKill();
+        var heals = _battle.Record<ActorEventGetHeal>();
+
+        _battle.System.InGameEvent.DispatchEvent(InGameEventType.NextWave);
+
+        Assert.Equal((2, 1), (heals.Count, _battle.System.EffectService.SpawnedEffects["effect_buff_heal_small"].Count));
+    }
+
+    [Fact]
     public void AFreshMagazineHitsHarderForFiveSecondsFromTheLastReload()
     {
         var rifleman = _battle.Troop(RiflemanId);
