@@ -11,6 +11,9 @@ public sealed class Curiosity(Chance chance)
     /// <summary>How much of a place's appeal rubs off on a control that leads there.</summary>
     private const float ShareOfWhatLiesBehind = 0.8f;
 
+    /// <summary>Their few controls are soon tried, but no two battles are alike.</summary>
+    private const float AppealOfBattles = 1f;
+
     private readonly Dictionary<string, Control> _controls = [];
     private readonly Dictionary<string, float> _appealOfPlaces = [];
     private (Control Control, string Place)? _last;
@@ -35,7 +38,7 @@ public sealed class Curiosity(Chance chance)
             before.LeadsTo = place == placeBefore ? null : place;
 
         var appeals = kinds.ConvertAll(kind => GetAppeal(Get(kind.Key), copies: kind.Count()));
-        _appealOfPlaces[place] = appeals.Max();
+        _appealOfPlaces[place] = Math.Max(appeals.Max(), Whereabouts.Battle != null ? AppealOfBattles : 0f);
         var chosen = kinds[chance.ByWeight(appeals.ConvertAll(static appeal => MathF.Pow(appeal, 4f)))];
         Get(chosen.Key).Uses++;
         _last = (Get(chosen.Key), place);

@@ -1,3 +1,6 @@
+using Quarnel.Desktop;
+using Quarnel.Desktop.Interface;
+
 namespace Quarnel.Playtest;
 
 public sealed class MonkeySurvey : Survey
@@ -5,9 +8,12 @@ public sealed class MonkeySurvey : Survey
     /// <summary>Enough for a new player to reach his third region, and soon repeated.</summary>
     private const int InputsPerRomp = 2500;
 
+    private static readonly Origin[] Origins = [Origin.New, Origin.Grown, Origin.New, Origin.Lopsided, Origin.Abroad];
+
     private int _inputs = 4 * InputsPerRomp;
     private int _seed = 1;
     private int _firstRomp;
+    private int? _windowSpeed;
     private Profile? _model;
 
     public MonkeySurvey()
@@ -18,6 +24,8 @@ public sealed class MonkeySurvey : Survey
             text => _firstRomp = Options.Number(text));
         Options.Add("--profile DIR", "each romp begins with a copy of it",
             text => _model = Directory.Exists(text) ? new Profile(text) : throw new FormatException($"There is no folder '{text}'"));
+        Options.Add("--window N", "one romp in the real window at that speed, for faults in drawing",
+            text => _windowSpeed = Options.Number(text));
     }
 
     public override string Name => "monkey";
@@ -25,15 +33,22 @@ public sealed class MonkeySurvey : Survey
     protected override string Purpose =>
         "random clicks, drags and keys. Faults: logged errors, dead ends, counts below 0, values that are no numbers.";
 
-    protected override int Prepare() => (_inputs + InputsPerRomp - 1) / InputsPerRomp;
+    protected override bool NeedsThisProcess => _windowSpeed != null;
+
+    protected override int Prepare() => NeedsThisProcess ? 1 : (_inputs + InputsPerRomp - 1) / InputsPerRomp;
 
     protected override Verdict Play(int number)
     {
         var romp = _firstRomp + number;
-        var origin = Enum.GetValues<Origin>()[romp % Enum.GetValues<Origin>().Length];
-        var trail = new Romp(unchecked((_seed * 1000) + romp), origin) { Model = _model }.Play(InputsOf(number));
-        var story = $"Romp {romp} ({_model?.Folder ?? $"{origin}"}): {trail.Inputs} inputs, {trail.Starts} starts, "
-            + $"{trail.Screens.Count} screens, way {trail.Fingerprint:x8}";
+        var origin = Origins[romp % Origins.Length];
+        var isLucky = romp % 3 != 0; // two of three, and every origin in both ways
+        using var window = _windowSpeed is { } speed ? new GameWindow("Quarnel", 1280, 720) { Speed = speed } : null;
+        using var painter = window == null ? null : new InterfacePainter();
+        window?.Interface = painter;
+        var trail = new Romp(unchecked((_seed * 1000) + romp), origin) { Model = _model, IsLucky = isLucky, Window = window }
+            .Play(InputsOf(number));
+        var story = $"Romp {romp} ({_model?.Folder ?? $"{origin}"}{(isLucky ? ", lucky" : "")}): {trail.Inputs} inputs, "
+            + $"{trail.Starts} starts, {trail.Screens.Count} screens, way {trail.Fingerprint:x8}";
         return new Verdict($"{origin}", story, trail.Faults)
         {
             Tallies = new()

@@ -1,3 +1,5 @@
+using Quarnel.Desktop;
+
 namespace Quarnel.Playtest;
 
 /// <summary>The monkey's time with one profile. Whenever the game is closed he starts it again, until his inputs are spent.</summary>
@@ -18,6 +20,10 @@ public sealed class Romp(int seed, Origin origin)
     /// <summary>A copy of it takes the place of the origin.</summary>
     public Profile? Model { get; init; }
 
+    public GameWindow? Window { get; init; }
+
+    public bool IsLucky { get; init; }
+
     /// <summary>For tests: done to the game before each input.</summary>
     public Action? Sabotage { get; init; }
 
@@ -37,6 +43,7 @@ public sealed class Romp(int seed, Origin origin)
                 HasIntro = true,
                 StartTime = _now,
                 FrameSeconds = 1f / _chance.Of(FrameRates),
+                Window = Window,
                 Warnings = _trail.Warnings,
             };
             session.Play(() => Roam(session, monkey, inputs));
@@ -49,9 +56,12 @@ public sealed class Romp(int seed, Origin origin)
     {
         var keeper = new Keeper();
         _ = new Ledger();
+        Oddities.Watch().Forget();
         while (_trail.Inputs < inputs && !keeper.HasGivenUp)
         {
             Sabotage?.Invoke();
+            if (IsLucky)
+                Luck.Help(_chance);
             await monkey.Act(isEarnest: keeper.IsWorried);
             keeper.Look();
 

@@ -10,9 +10,6 @@ public enum Origin
     /// <summary>In any world, with all rooms and troops, and some of everything.</summary>
     Grown,
 
-    /// <summary>New, but with troops that win whatever he does: rooms and lessons come one after the other.</summary>
-    Gifted,
-
     /// <summary>Grown, and of each currency he has next to nothing or plenty.</summary>
     Lopsided,
 
@@ -32,9 +29,6 @@ public static class Upbringing
         {
             case Origin.Grown:
                 Change(() => Grow(chance));
-                break;
-            case Origin.Gifted:
-                Change(() => Records.Troops.TroopDataList.ForEach(troop => Raise(troop, grades: 2, chance)));
                 break;
             case Origin.Lopsided:
                 Change(() => Grow(chance));
@@ -80,14 +74,14 @@ public static class Upbringing
         var world = chance.OneIn(2) ? 1 : chance.Of(Table.DefenseWorlds.Items).Id;
         TestGrownLobbySceneLoader.Grow(Records, new TestSetup { World = world });
         foreach (var troop in Records.Troops.TroopDataList)
-            Raise(troop, grades: chance.Between(0, 2), chance);
+            Raise(troop, chance);
         Records.Rcr.TestSetLevel(chance.Between(0, 20));
     }
 
     /// <summary>To his next promotion, or to somewhere before it.</summary>
-    private static void Raise(TroopData troop, int grades, Chance chance)
+    private static void Raise(TroopData troop, Chance chance)
     {
-        for (; grades > 0 && troop.HasNextGrade; grades--)
+        for (var grades = chance.Between(0, 2); grades > 0 && troop.HasNextGrade; grades--)
             troop.Grade++;
         troop.Level = troop.GetMaxLevel() - (chance.OneIn(2) ? 0 : chance.Between(1, 4));
         Records.Troops.AddExp(troop.GetExpForLevels(1), troop.TroopId);

@@ -53,6 +53,29 @@ public sealed class OverlayTests : IDisposable
     }
 
     [Fact]
+    public void TheBackKeySparesTheTaughtScreenInTheFrameThatUncoversIt()
+    {
+        Table.Tutorial.Load(Bootstrap.Table.GetCsv(typeof(Table.Tutorial)).Replace("LobbyWorkshop", "LobbyMission") + """
+            1,LobbyWorkshop,RifleMan,None,,,,,1,,PopupAlert|confirmButton,,,,,,,,,,,,,,
+
+            """);
+        TableMerge.StartMerge();
+        var taught = _game.System.Popup.Spawn<PopupAlert>()!;
+        taught.Show(new PopupAlert.Param { OnClickConfirm = static () => { } }).Forget();
+        Tutorials.PlayTutorial(LobbyWorkshop);
+        var news = _game.System.Popup.Spawn<PopupReward>()!;
+        news.Show(new PopupReward.Argument([], "")).Forget();
+        _game.Run(1f);
+        Assert.True(Tutorials.PopupTutorial!.IsAside);
+
+        news.Close().Forget();
+        Input.Tap(Key.Escape);
+        _game.Run(0.5f);
+
+        Assert.True(taught.IsShown);
+    }
+
+    [Fact]
     public void ClosedWithAllPopupsItGivesTheBackKeyBackAndPlaysAgainFromItsFirstLine()
     {
         Tutorials.PlayTutorial(LobbySupplyRequest2);

@@ -89,7 +89,8 @@ public class PopupSystem : BaseSystem
     /// <summary>Closes the last opened popup, if it lets the back key do that.</summary>
     public void Back()
     {
-        if (Top is { } last and not IPopup { IsPopupClose: false })
+        // A tutorial takes the key back only after the frame in which its screen is uncovered.
+        if (Top is { } last and not IPopup { IsPopupClose: false } && !Has<PopupTutorial>(lesson => lesson.IsAbout(last)))
             last.Close().Forget();
     }
 

@@ -45,6 +45,8 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
         base.OnClose();
     }
 
+    public bool IsAbout(BaseView screen) => screen.Object.Name == _screen;
+
     public void OnDialogTouch()
     {
         if (_currentSimpleDialogue is { IsPlaying: true } typing)
@@ -95,7 +97,7 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
         WatchGuide();
     }
 
-    private bool IsCovered() => _screen != null && GameSystem.Popup.Top is { } top && top.Object.Name != _screen;
+    private bool IsCovered() => _screen != null && GameSystem.Popup.Top is { } top && !IsAbout(top);
 
     /// <summary>Rewards and other news come when they please: the player reads them first, and the row goes on afterwards.</summary>
     private void StandAside(bool isAside)
