@@ -29,7 +29,7 @@ public sealed class Session : IDisposable
         Log.Sink = (level, message) =>
         {
             if (ShowsLog)
-                Console.WriteLine($"{Time.RealNow,8:0.00} {message}");
+                Console.WriteLine($"{Time.RealNow,8:0.00} {(level == LogLevel.Info ? "" : $"{level}: ")}{message}");
             if (ShowsLog && level != LogLevel.Info)
                 Console.WriteLine(Environment.StackTrace);
             if (level == LogLevel.Warning)
