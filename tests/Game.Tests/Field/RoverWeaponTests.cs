@@ -5,6 +5,7 @@ namespace Quarnel.Game.Tests;
 public sealed class RoverWeaponTests : IDisposable
 {
     private const int AllUpgrades = 14;
+    private const int ReaperId = 5204;
 
     private TestRegion _region = null!;
 
@@ -75,8 +76,21 @@ public sealed class RoverWeaponTests : IDisposable
 
         Rover.ActorSystems.ModuleSystem.Pause(true);
         Assert.Equal((0, false), (Covers().Count, Rover.IsRunningTacticalWeapon));
+    }
 
-        List<CoverDrop> Covers() => [.. _region.System.ActionActorContainer.GetAll<CoverDrop>()];
+    [Fact]
+    public void ACoverInTheFarCornerHoldsNobodyOutsideTheField()
+    {
+        Enter(rover => rover.TwSettings = new TacticalWeaponSettings { DataId = RcrTacticalWeapon.DropCover });
+        var corner = _region.Mode.Map!.ClampPositionToFightArea(new Vector3(100f, 0f, -100f), Vector2.Zero, 0f, 0f);
+        Rover.LaunchTacticalWeapon(corner - DropCoverMainModule.Places[1]);
+        _region.WaitUntil(() => Covers().Count == 2, seconds: 5f);
+        Covers().ForEach(static cover => cover.Info.Hp = 1e6f);
+
+        var reaper = _region.Mode.SpawnActor(
+            new ActorSpawnInfo(_region.Mode.EnemyPlayerId, ReaperId, 2000, InGameModeBase.EnemyTeam, null), corner + (Vector3.UnitX * 3f));
+
+        _region.WaitUntil(() => reaper.Position.X - reaper.SizeRadius < _region.Mode.Map.FightAreaRight, seconds: 8f);
     }
 
     [Theory]
@@ -101,6 +115,8 @@ public sealed class RoverWeaponTests : IDisposable
         _region = TestRegion.Enter(equip: player => arm(player.Rcr));
         _region.PlayUntil(() => _region.Mode.IsPlay);
     }
+
+    private List<CoverDrop> Covers() => [.. _region.System.ActionActorContainer.GetAll<CoverDrop>()];
 
     private IActionActor Spawn(float ahead, int level) => _region.Mode.SpawnActor(
         new ActorSpawnInfo(_region.Mode.EnemyPlayerId, 5001, level, InGameModeBase.EnemyTeam, null),

@@ -4,6 +4,7 @@ namespace InGame;
 public sealed class DropCoverMainModule(RcrWeaponMainModuleInfo info) : RcrTwMainModule(info)
 {
     private const int CoverDataId = 1002;
+    private const float EntranceRoom = 1f;
 
     private readonly List<Target> _currentCoverDrops = [];
 
@@ -53,7 +54,12 @@ public sealed class DropCoverMainModule(RcrWeaponMainModuleInfo info) : RcrTwMai
     private static Vector3 GetSafePos(Vector3 target)
     {
         var nearest = NavigationHelper.GetClosestReachablePosition(target);
-        return nearest + (nearest - target).Normalized();
+        var safe = nearest + (nearest - target).Normalized();
+
+        // Whoever runs into it must be on the field by then: out there he could neither break it nor be fought.
+        return GameSystem.Instance.InGameModeBase is { ModeType: ModeType.Defense, Map: { } map }
+            ? safe with { X = Math.Min(safe.X, map.FightAreaRight - EntranceRoom) }
+            : safe;
     }
 
     private async Task SpawnCoverDropWithOrbital(Vector3 place, CancellationToken stageOver)
