@@ -29,7 +29,10 @@ public partial class ItemRewardView : Component
     public ItemRewardView SetName(string itemName)
     {
         _strName = itemName;
-        _nameText?.SetTextOrHide(itemName);
+        if (_nameText != null)
+            _nameText.SetTextOrHide(itemName);
+        else
+            Object.GetOrAdd<Hint>().Words = itemName;
         return this;
     }
 

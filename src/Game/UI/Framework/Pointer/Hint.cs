@@ -7,5 +7,8 @@ public sealed class Hint : Component
     /// <summary>The key of a localised text.</summary>
     public string Key { get; set; } = "";
 
-    public string Text => LocalizationManager.L(Key);
+    /// <summary>In place of a key: words that code has put together.</summary>
+    public string? Words { get; set; }
+
+    public string Text => Words ?? LocalizationManager.L(Key);
 }

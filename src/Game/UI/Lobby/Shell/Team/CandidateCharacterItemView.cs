@@ -33,7 +33,7 @@ public class CandidateCharacterItemView : View<CandidateCharacterItemView.Data>
         var body = Layers(
             Picture("kit_plate_20"),
             Picture("kit_ready_20").Cover().As(out _focus),
-            Column(head, Ability(0), Ability(1)).Gap(8f).Padding(20f));
+            Column(head, Ability(0), Ability(1)).Gap(8f).Padding(20f).Gather(LayoutAlign.Middle));
         Rising(body, "kit_focus_20", rise: 4f).As(out _button).Size(712f, 288f).AsRoot(Object);
     }
 
