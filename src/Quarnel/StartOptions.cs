@@ -19,7 +19,7 @@ public sealed class StartOptions
     [
         new("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Intro, Gallery",
             text => Scene = text),
-        new("--page NAME", "open the gallery at that page", text => Page = text),
+        new("--page NAME", "open the gallery at that page; A,B: with only those", text => Page = text),
         new("--world N", "the battle's world, 1 unless given", text => Setup = Setup with { World = (int)Number(text) }),
         new("--region N", "its region, 2 unless given; 0 is the main one", text => Setup = Setup with { Region = (int)Number(text) }),
         new("--stage N", "the stage to begin with", text => Setup = Setup with { Stage = (int)Number(text) }),

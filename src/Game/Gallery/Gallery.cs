@@ -81,7 +81,8 @@ public sealed class Gallery : Component
 
     private void KeepOnly(string[] names)
     {
-        var kept = names.SelectMany(name => _pages.Where(page => page.Name.Equals(name, StringComparison.OrdinalIgnoreCase))).ToList();
+        var kept = names.SelectMany(name => _pages.Skip(1).Where(page => page.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
+            .ToList();
         _pages.RemoveRange(1, _pages.Count - 1);
         _pages.AddRange(kept);
     }

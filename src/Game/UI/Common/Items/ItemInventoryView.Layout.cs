@@ -37,7 +37,7 @@ public partial class ItemInventoryView
         var item = Layers(
             Picture("kit_slot_grade_2").As(out Image frame),
             Icon(MathF.Round(size * 0.58f)).As(out _iconImage).On(Pin.Middle, 0f, size * 0.04f),
-            Icon(MathF.Round(size * 0.58f)).Color(Ink.Power).As(out _iconBastImage).On(Pin.Middle, 0f, size * 0.04f).Hidden(),
+            Icon("item_chip_6", MathF.Round(size * 0.58f)).As(out _iconBastImage).On(Pin.Middle, 0f, size * 0.04f).Hidden(),
             Icon(mark).As(out _cyberWareImage).At(Pin.BottomLeft, 8f, 8f).Hidden(),
             Level(slot: size).As(out _levelText).Hidden(),
             Count(slot: size).As(out _countText).Hidden(),
@@ -58,7 +58,6 @@ public partial class ItemInventoryView
         Column(Small().Color(Ink.Bone).Centred().Wrapped().As(out _titleText), Note().Centred().Wrapped().As(out _descText).Hidden())
             .Gap(0f).Cover(-size * 0.17f, size + 10f, -size * 0.17f, -size).AddTo(Object);
 
-        _iconBastImage.IsGrey = true; // gold over the blue of its grade would be green
         _frameGradeView = Object.Add(new CommonFrameGradeView(CommonFrameGradeView.FrameGradeType.Grade_2, [frame]));
         _customButton = Object.Add<CustomButton>();
         Object.Add(new Image { Color = Color.Clear });

@@ -26,8 +26,6 @@ public partial class ItemInventoryView : Component
     {
         _iconImage?.SetSprite(panelName);
         _iconBastImage?.Object.SetActive(isBase);
-        if (isBase)
-            _iconBastImage?.SetSprite(panelName);
         return this;
     }
 

@@ -69,7 +69,7 @@ public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
                 .SetCount(gain.Sum(static item => item.Count)));
         if (Table.Mutation.Items.FirstOrDefault(row => row.Level == arg.LevelUser.Level) is { } mutation)
             _itemViewList.Add(_itemInventoryView_3.SetIcon(mutation.IconName).SetSideIcon(mutation.IconFrameName)
-                .SetDesc(LocalizationManager.L("unlock")));
+                .SetTitle(mutation.Name).SetDesc(LocalizationManager.L("unlock")));
 
         foreach (var slot in new[] { _itemInventoryView_1, _itemInventoryView_2, _itemInventoryView_3 })
         {
