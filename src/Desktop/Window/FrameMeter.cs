@@ -43,7 +43,7 @@ public sealed class FrameMeter(Func<bool>? counts = null)
             drawing calls  {Describe(static it => it.Drawing)}
             both together  {Describe(static it => it.Own)}
             waiting for rasteriser and screen {Median(static it => it.Whole - it.Own):0.0} ms
-            all cores together {_frames.Average(static it => it.AllCores):0.0} ms on average
+            all cores together {Median(static it => it.AllCores):0.0} ms
             garbage  {_frames.Average(static it => it.Garbage):0} bytes a frame on average
             memory   {program.PeakWorkingSet64 >> 20} MB at most
             """);

@@ -9,8 +9,10 @@ internal sealed class PictureFinisher : IDisposable
     // The shine is soft: a quarter of the sharpness is plenty.
     private const int GlowShare = 4;
 
+    private readonly ScreenPass _gather = new("glow", "GATHER");
     private readonly ScreenPass _blur = new("glow");
     private readonly ScreenPass _finish = new("finish");
+    private readonly ScreenPass _finishExact = new("finish", "EXACT");
     private readonly ScreenPass _smooth = new("finish", "EDGES");
     private readonly PlainPicture _glow = new();
     private readonly PlainPicture _blurred = new();
@@ -22,15 +24,15 @@ internal sealed class PictureFinisher : IDisposable
         _glow.Fit(width / GlowShare, height / GlowShare);
         _blurred.Fit(width / GlowShare, height / GlowShare);
         var pixel = Vector2.One / new Vector2(_glow.Texture.Width, _glow.Texture.Height);
-        Blur(picture.Color.Id, _glow, pixel / 4f, gathers: true);
-        Blur(_glow.Texture.Id, _blurred, pixel * new Vector2(1.6f, 0f), gathers: false);
-        Blur(_blurred.Texture.Id, _glow, pixel * new Vector2(0f, 1.6f), gathers: false);
+        Blur(_gather, picture.Color.Id, _glow, pixel / 4f);
+        Blur(_blur, _glow.Texture.Id, _blurred, pixel * new Vector2(1.6f, 0f));
+        Blur(_blur, _blurred.Texture.Id, _glow, pixel * new Vector2(0f, 1.6f));
     }
 
     /// <summary>On the screen, over the whole viewport.</summary>
     public void Paint(WorldPicture picture)
     {
-        Paint(_finish, picture);
+        Paint(picture.Height == (int)(ScreenSpace.Height * ScreenSpace.Scale) ? _finishExact : _finish, picture);
         // With several points for each pixel the edges are smooth already.
         if (picture.Height < ScreenSpace.Height * ScreenSpace.Scale * 1.5f)
             Paint(_smooth, picture);
@@ -40,7 +42,9 @@ internal sealed class PictureFinisher : IDisposable
     {
         _glow.Dispose();
         _blurred.Dispose();
+        _gather.Dispose();
         _blur.Dispose();
+        _finishExact.Dispose();
         _finish.Dispose();
         _smooth.Dispose();
     }
@@ -54,14 +58,13 @@ internal sealed class PictureFinisher : IDisposable
         pass.Draw();
     }
 
-    private void Blur(uint from, PlainPicture to, Vector2 pace, bool gathers)
+    private static void Blur(ScreenPass pass, uint from, PlainPicture to, Vector2 pace)
     {
         to.Begin();
-        var shader = _blur.Begin();
+        var shader = pass.Begin();
         shader.Set("pace", pace);
-        shader.Set("gathers", gathers ? 1f : 0f);
         shader.SetTexture("picture", from, 1);
-        _blur.Draw();
+        pass.Draw();
         to.End();
     }
 }

@@ -55,6 +55,14 @@ vec3 seen()
     return l < low || l > high ? near : wide;
 }
 
+#elif defined(EXACT)
+
+// A point for each pixel: there is nothing to blend.
+vec3 seen()
+{
+    return texelFetch(picture, ivec2(at * size), 0).rgb;
+}
+
 #else
 
 vec3 seen()

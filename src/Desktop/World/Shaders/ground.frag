@@ -15,8 +15,8 @@ out vec4 color;
 
 void main()
 {
-    // Alpha tells where the ground is level enough for shadows and lights to lie on it.
-    vec4 seen = texture(picture, at);
+    // The picture has a point for each of ours. Alpha tells where the ground is level enough for shadows and lights to lie on it.
+    vec4 seen = texelFetch(picture, ivec2(at * vec2(textureSize(picture, 0))), 0);
     vec3 falling = mix(daylight, shade, texture(shadows, at).r) + lamplight;
     color = vec4(seen.rgb * mix(vec3(1.0), falling, 0.3 + 0.7 * seen.a), isCutOut);
 }
