@@ -23,6 +23,7 @@ public sealed class GameWindow : IDisposable
     private readonly List<string> _pictureFiles = [];
     private readonly List<string> _lastPictureFiles = [];
     private Task? _preparing;
+    private int _tidiedScene;
     private bool _isSeen;
 
     public GameWindow(string title, int width, int height)
@@ -60,6 +61,7 @@ public sealed class GameWindow : IDisposable
     {
         using var drawing = loop.Streams.Draw.Subscribe(Draw);
         RunFrame(loop);
+        _tidiedScene = SceneLoader.LoadCount;
         ScreenSleep.Forbid();
         _preparing ??= Task.WhenAll(_world.ReadModelsAhead(), Task.Run(() => PrepareAhead?.Invoke()));
         while (!Application.IsQuitting && !Raylib.WindowShouldClose())
@@ -104,7 +106,17 @@ public sealed class GameWindow : IDisposable
         Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized());
         Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
         _sounds.Follow(loop.Sounds);
+        if (_tidiedScene != SceneLoader.LoadCount && _preparing != null)
+            Tidy();
         Meter?.EndFrame();
+    }
+
+    /// <summary>Between two scenes nobody minds the pause, and the next one begins with nothing left to collect.</summary>
+    private void Tidy()
+    {
+        _tidiedScene = SceneLoader.LoadCount;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeMemory.GiveBackWhatIsFree();
     }
 
     /// <summary>Fast runs take more steps, not longer ones: a battle comes out as it would at normal speed.</summary>

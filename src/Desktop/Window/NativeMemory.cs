@@ -12,14 +12,21 @@ internal static partial class NativeMemory
     private const int MapThreshold = -3;
     private const int Megabyte = 1 << 20;
 
-    public static void KeepWhatIsFreed()
+    public static void KeepWhatIsFreed() => Try(static () =>
+    {
+        _ = SetOption(TrimThreshold, 256 * Megabyte);
+        _ = SetOption(MapThreshold, 32 * Megabyte);
+    });
+
+    public static void GiveBackWhatIsFree() => Try(static () => _ = Trim(0));
+
+    private static void Try(Action call)
     {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = SetOption(TrimThreshold, 256 * Megabyte);
-            _ = SetOption(MapThreshold, 32 * Megabyte);
+            call();
         }
         catch (EntryPointNotFoundException)
         {
@@ -29,4 +36,7 @@ internal static partial class NativeMemory
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nuint kept);
 }

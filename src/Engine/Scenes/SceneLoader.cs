@@ -3,6 +3,9 @@ namespace Quarnel.Engine;
 /// <summary>A scene is a template whose objects take the place of all that don't survive a change of scenes.</summary>
 public static class SceneLoader
 {
+    /// <summary>Grows with each scene.</summary>
+    public static int LoadCount { get; private set; }
+
     /// <summary>Hears the name of each scene whose objects are gone.</summary>
     public static event Action<string>? SceneUnloaded;
 
@@ -11,6 +14,7 @@ public static class SceneLoader
 
     public static void Load(string name)
     {
+        LoadCount++;
         if (!Templates.Exists(name))
             throw new InvalidOperationException($"There is no scene '{name}'");
 

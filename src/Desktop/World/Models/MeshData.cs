@@ -78,8 +78,8 @@ internal sealed class MeshData
     /// <summary>Changes all corners, then makes equal ones one and drops triangles that have become lines.</summary>
     private MeshData Rebuild(Func<ModelVertex, ModelVertex> change)
     {
-        var rebuilt = new MeshData();
-        var known = new Dictionary<ModelVertex, int>();
+        var rebuilt = new MeshData { Vertices = { Capacity = Vertices.Count }, Indices = { Capacity = Indices.Count } };
+        var known = new Dictionary<ModelVertex, int>(Vertices.Count);
         for (var i = 0; i + 2 < Indices.Count; i += 3)
         {
             var (a, b, c) = (Place(Indices[i]), Place(Indices[i + 1]), Place(Indices[i + 2]));

@@ -31,7 +31,6 @@ public static class Bootstrapper
 
         Mark("bootstrapper_4");
         await GameSystem.Instance.Initialize();
-        GC.Collect(); // or the first collection in a battle would have to go through all that was loaded
         Mark("bootstrapper_5");
     }
 

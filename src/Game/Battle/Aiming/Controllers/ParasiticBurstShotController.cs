@@ -91,7 +91,7 @@ public class ParasiticBurstShotController : BaseActionSkillController
     private void TakeFastTargets()
     {
         _targets.Clear();
-        _targets.AddRange(Tracker.GetParasiticBurstShotTargets(Tracker.GetParasiticBurstShotCount()));
+        Tracker.AddParasiticBurstShotTargets(Tracker.GetParasiticBurstShotCount(), _targets);
         if (_targets.Count == 0)
             SetBulletTime(false);
     }

@@ -56,8 +56,18 @@ public sealed partial class FangTracker : Unit
     /// <summary>Enemies within the burst shot's range, so many at most.</summary>
     public List<IActionActor> GetParasiticBurstShotTargets(int count)
     {
+        var targets = new List<IActionActor>();
+        AddParasiticBurstShotTargets(count, targets);
+        return targets;
+    }
+
+    /// <summary>The same for an aim, which asks in every frame.</summary>
+    public void AddParasiticBurstShotTargets(int count, List<IActionActor> into)
+    {
         var range = new Physics2D.CircleShape(Position.XZO(), BurstShot.ATKRange);
-        return [.. _inBurstRange.Find(range, this, BurstShot.Data.TargetLayers).TakeLast(count)];
+        var found = _inBurstRange.Find(range, this, BurstShot.Data.TargetLayers);
+        for (var i = Math.Max(0, found.Count - count); i < found.Count; i++)
+            into.Add(found[i]);
     }
 
     public AOE_ParasiticBurstBullet SpawnParasiticBurstBullet(IActionActor target)
