@@ -15,7 +15,7 @@ public sealed class EarlyCompiler
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>So many calls deep into libraries: queries lead on to other queries without end.</summary>
-    private const int Deepest = 3;
+    private const int Deepest = 4;
 
     private readonly Assembly[] _assemblies;
     private readonly HashSet<(nint Method, nint Type)> _seen = [];
@@ -24,14 +24,16 @@ public sealed class EarlyCompiler
     private EarlyCompiler(Assembly[] assemblies) => _assemblies = assemblies;
 
     /// <param name="prepare">what else the game can get done ahead, on any thread</param>
-    public static void Run(Assembly game, Action prepare) =>
-        new EarlyCompiler([typeof(FrameLoop).Assembly, typeof(GameWindow).Assembly, game]).TryCompile(prepare);
+    public static void Run(Action prepare, params Assembly[] game) =>
+        new EarlyCompiler([typeof(FrameLoop).Assembly, typeof(GameWindow).Assembly, .. game]).TryCompile(prepare);
 
     private static bool HasValues(Type[] filling) => Array.Exists(filling, static it => it.IsValueType);
 
     /// <summary>The runtime's own libraries come compiled, but for what depends on the processor.</summary>
     private static bool IsReadyMade(Type type) =>
         type.Assembly.FullName!.StartsWith("System.", StringComparison.Ordinal) && type.Namespace != "System.Numerics";
+
+    private static MethodBase[] MethodsOf(Type type) => [.. type.GetMethods(Own), .. type.GetConstructors(Own)];
 
     private static Type[] FillingOf(MethodBase method) =>
         [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
@@ -62,7 +64,7 @@ public sealed class EarlyCompiler
     {
         if (type.ContainsGenericParameters)
             return;
-        foreach (var method in (IEnumerable<MethodBase>)[.. type.GetMethods(Own), .. type.GetConstructors(Own)])
+        foreach (var method in MethodsOf(type))
         {
             if (!IsSeldomCalled(method.Name))
                 Add(method, 0);
@@ -100,11 +102,14 @@ public sealed class EarlyCompiler
             var (type, filling) = (called.DeclaringType!, FillingOf(called));
             if (!IsOurs(type) && (type.IsArray || (IsReadyMade(type) && !HasValues(filling))))
                 continue;
-            var deeper = IsOurs(type) ? depth : depth + 1;
+            if (type.Name.StartsWith("Debug", StringComparison.Ordinal))
+                continue; // each wait has a twin for debuggers
+            var isOfAWait = type.Namespace == typeof(AsyncTaskMethodBuilder).Namespace;
+            var deeper = IsOurs(type) || isOfAWait ? depth : depth + 1;
             Add(called, deeper);
             if (called.IsConstructor && filling.Length > 0)
             {
-                foreach (var offered in type.GetMethods(Own).Where(static it => it.IsVirtual && IsAlwaysCalled(it.Name)))
+                foreach (var offered in MethodsOf(type).Where(it => isOfAWait || (it.IsVirtual && IsAlwaysCalled(it.Name))))
                     Add(offered, deeper);
             }
         }

@@ -14,9 +14,8 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
     /// <summary>False while its painting is still being made: what fades in is left out, what came to rest keeps its last one.</summary>
     public bool TryDraw(Image image, ElementView view, float alpha, Clip clip)
     {
-        var isReady = true;
-        if ((view.Sprite == null ? alpha < 1f : view.Sprite == image.Sprite && view.HasNewPaintSize) && OrderOf(image, view) is { } wanted)
-            isReady = _sprites.Prepare(wanted);
+        var canWait = view.Sprite == null ? alpha < 1f || IsPortrait(image) : view.Sprite == image.Sprite && view.HasNewPaintSize;
+        var isReady = !canWait || OrderOf(image, view) is not { } wanted || _sprites.Prepare(wanted);
         if (!isReady && view.Sprite == null)
             return false;
         if (!isReady)
@@ -41,6 +40,9 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
         Set(ref corners[3], place.At(new Vector2(min.X, max.Y)), new Vector2(image.From.X, high));
         Finish(corners, image.Color.WithAlpha(alpha).ToBytes(), clip, isGrey: false);
     }
+
+    /// <summary>Its file takes long to decode, and its plate is there without it.</summary>
+    private static bool IsPortrait(Image image) => image.Sprite?.Name.StartsWith("icon_port_", StringComparison.Ordinal) == true;
 
     private static SpriteOrder? OrderOf(Image image, ElementView view)
     {

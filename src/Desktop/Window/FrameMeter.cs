@@ -8,7 +8,7 @@ namespace Quarnel.Desktop;
 /// this thread works on them, which in software includes the driver's work on every corner of every model. For the rest of
 /// their time they wait: for the rasteriser, for the screen, or for the next frame to be due.
 /// </summary>
-/// <param name="counts">which frames are measured; without it all but the first, which load the scene</param>
+/// <param name="counts">which frames belong to the scene that is measured. Without it: all after the first second or so</param>
 public sealed class FrameMeter(Func<bool>? counts = null)
 {
     private const int FirstFrames = 30;
@@ -17,6 +17,7 @@ public sealed class FrameMeter(Func<bool>? counts = null)
     private readonly List<Frame> _frames = [];
 
     private int _frameCount;
+    private bool _isInScene;
     private bool _isCounted;
     private Cost _began;
     private Cost _drawing;
@@ -24,6 +25,7 @@ public sealed class FrameMeter(Func<bool>? counts = null)
     private long _bytes;
     private TimeSpan _busy;
     private double _secondsToFirst;
+    private double _loading;
 
     private readonly record struct Frame(Cost Engine, double Drawing, double Whole, double AllCores, long Garbage)
     {
@@ -36,7 +38,7 @@ public sealed class FrameMeter(Func<bool>? counts = null)
             return "Too few frames to measure";
         using var program = Process.GetCurrentProcess();
         return string.Create(CultureInfo.InvariantCulture, $"""
-            first picture after {_secondsToFirst:0.00} s
+            first picture after {_secondsToFirst:0.00} s; the longest frame of loading took {_loading:0} ms
             {_frames.Count} frames, {1000 / _frames.Average(static it => it.Whole):0.0} a second; times are medians
             engine         {Describe(static it => it.Engine.Passed)}
               at work      {Describe(static it => it.Engine.Worked)}
@@ -52,7 +54,10 @@ public sealed class FrameMeter(Func<bool>? counts = null)
     internal void BeginFrame()
     {
         _frameCount++;
-        _isCounted = counts?.Invoke() ?? _frameCount > FirstFrames;
+
+        // A scene's first picture, still dark, is part of its loading: it draws the ground and rehearses the shaders.
+        var (wasInScene, isInScene) = (_isInScene, counts?.Invoke() ?? _frameCount >= FirstFrames);
+        (_isInScene, _isCounted) = (isInScene, isInScene && wasInScene);
         (_busy, _bytes) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
         (_drawing, _showing, _began) = (default, default, Cost.Now);
     }
@@ -67,8 +72,11 @@ public sealed class FrameMeter(Func<bool>? counts = null)
         var whole = Cost.Now - _began;
         var garbage = GC.GetAllocatedBytesForCurrentThread() - _bytes;
         var allCores = (Environment.CpuUsage.TotalTime - _busy).TotalMilliseconds;
+        var frame = new Frame(whole - _drawing - _showing, _drawing.Worked, whole.Passed, allCores, garbage);
         if (_isCounted && counts?.Invoke() != false)
-            _frames.Add(new Frame(whole - _drawing - _showing, _drawing.Worked, whole.Passed, allCores, garbage));
+            _frames.Add(frame);
+        else
+            _loading = Math.Max(_loading, frame.Own);
         if (_frameCount == 1)
         {
             using var program = Process.GetCurrentProcess();

@@ -21,7 +21,8 @@ internal sealed class Rehearsal : IDisposable
             Add(place, new ModelView { Opacity = 0.5f, Outline = Color.White });
             Add(place, new ModelView { Opacity = 0.5f, Greyscale = 1f });
         }
-        _stage.Add(new SpriteView(Figure.Dome));
+        foreach (var figure in Enum.GetValues<Figure>())
+            _stage.Add(new SpriteView(figure));
         _stage.Add(new SpriteView(Figure.Ring) { IsFlat = true });
         lamps.Add(Vector3.Zero, 1f, Color.White);
     }

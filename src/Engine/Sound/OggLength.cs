@@ -24,13 +24,13 @@ internal static class OggLength
             return Unreadable(file);
         var rate = BinaryPrimitives.ReadInt32LittleEndian(start[RateAt..]);
 
-        var end = new byte[Math.Min(stream.Length, LongestPage)];
+        Span<byte> end = stackalloc byte[(int)Math.Min(stream.Length, LongestPage)];
         stream.Seek(-end.Length, SeekOrigin.End);
         stream.ReadExactly(end);
-        var last = end.AsSpan().LastIndexOf("OggS"u8);
+        var last = end.LastIndexOf("OggS"u8);
         if (last < 0 || last + PageHeader > end.Length || rate <= 0)
             return Unreadable(file);
-        return BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(last + SamplesAt)) / (float)rate;
+        return BinaryPrimitives.ReadInt64LittleEndian(end[(last + SamplesAt)..]) / (float)rate;
     }
 
     private static float Unreadable(string file)

@@ -84,7 +84,8 @@ public sealed class BattleSurvey : Survey
         using var window = new GameWindow("Quarnel", 1280, 720);
         using var painter = new InterfacePainter();
         (window.Interface, window.Speed, window.Meter) = (painter, _speed, _hasFigures ? new FrameMeter(IsInBattle) : null);
-        window.PrepareAhead = static () => EarlyCompiler.Run(typeof(GameSystem).Assembly, UserData.SerializeHelper.PrepareRecords);
+        window.PrepareAhead = static () =>
+            EarlyCompiler.Run(UserData.SerializeHelper.PrepareRecords, typeof(GameSystem).Assembly, typeof(Battle).Assembly);
         if (_picture != null)
             window.TakeLastPicture(_picture);
         var battle = new Battle(plan) { Seconds = _seconds, Window = window };

@@ -46,6 +46,9 @@ public partial class InGameDefenseScene : InGameScene<InGameDefenseScene.Data>
     protected override async Task OnEnterScene()
     {
         await base.OnEnterScene();
+        GameSystem.Popup.Prepare<PopupDialogue>();
+        GameSystem.Popup.Prepare<PopupMutationSelection>();
+        GameSystem.Popup.Prepare<PopupGameComplete>();
         PlayBGM(Settings.Index == FirstHotSpot ? [.. Music] : [.. Music.Mix()]);
         await Mode.Initialize(Entry);
     }

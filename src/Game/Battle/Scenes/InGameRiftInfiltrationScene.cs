@@ -63,6 +63,8 @@ public partial class InGameRiftInfiltrationScene : InGameScene<InGameRiftInfiltr
     protected override async Task OnEnterScene()
     {
         await base.OnEnterScene();
+        GameSystem.Popup.Prepare<PopupTroopDropSelection>();
+        GameSystem.Popup.Prepare<PopupExpansionSelection>();
         PlayBGM([.. Music.Mix()]);
         await Mode.Initialize(Entry);
     }

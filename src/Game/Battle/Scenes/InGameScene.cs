@@ -71,7 +71,13 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
         return Task.CompletedTask;
     }
 
-    protected override Task OnEnterScene() => View.Show();
+    protected override Task OnEnterScene()
+    {
+        GameSystem.Popup.Prepare<PopupInGamePause>();
+        GameSystem.Popup.Prepare<PopupSquadmodSelection>();
+        GameSystem.Popup.Prepare<PopupReward>();
+        return View.Show();
+    }
 
     protected override Task OnExitScene()
     {

@@ -47,6 +47,9 @@ public class PopupSystem : BaseSystem
     public T? Spawn<T>(string assetName, GameObject? parent = null) where T : class
         => GameSystem.View.Spawn<T>(assetName, parent ?? GameSystem.GetCurrentScene()?.PopupRoot_1);
 
+    /// <summary>Builds one for the pool, while a scene loads: that takes longer than a frame.</summary>
+    public void Prepare<T>() where T : BaseView => PoolService.PushToPool(Spawn<T>());
+
     /// <summary>The open popup of that type, if it still exists.</summary>
     public T? Get<T>() where T : class => GetPopup<T>() is { } popup && popup.IsAlive() ? popup : null;
 

@@ -61,13 +61,33 @@ public partial class SquadModuleSystem
     }
 
     public static bool IsObtainedTechnology(SquadModuleType squadModuleType, int playerId) =>
-        Table.SquadModules.ItemMap[squadModuleType].NeedTechnologies.All(need =>
-            GetPlayerState(playerId).WorkshopTechnologies.Any(learned => learned.Id == need));
+        Table.SquadModules.ItemMap[squadModuleType].NeedTechnologies is var needs && (needs.Count == 0 || HasLearned(playerId, needs));
 
     /// <inheritdoc cref="GetGettableSquadModuleDataList"/>
-    public bool HasNeedSquadModules(SquadModuleType type, IReadOnlyList<SquadModuleInfo>? addInfos) =>
-        _infos[type].NeedSquadModuleDataList.All(need =>
-            (addInfos?.FirstOrDefault(info => info.Id == need.Type) ?? Get(need.Type))?.Level >= need.Level);
+    public bool HasNeedSquadModules(SquadModuleType type, IReadOnlyList<SquadModuleInfo>? addInfos)
+    {
+        // By index: each card of an offer asks this of every module for every troop.
+        var needs = _infos[type].NeedSquadModuleDataList;
+        for (var i = 0; i < needs.Count; i++)
+        {
+            if ((Find(addInfos ?? [], needs[i].Type) ?? Get(needs[i].Type)) is not { } held || held.Level < needs[i].Level)
+                return false;
+        }
+        return true;
+    }
+
+    private static SquadModuleInfo? Find(IReadOnlyList<SquadModuleInfo> infos, SquadModuleType type)
+    {
+        for (var i = 0; i < infos.Count; i++)
+        {
+            if (infos[i].Id == type)
+                return infos[i];
+        }
+        return null;
+    }
+
+    private static bool HasLearned(int playerId, IEnumerable<Technology> needs) =>
+        needs.All(need => GetPlayerState(playerId).WorkshopTechnologies.Any(learned => learned.Id == need));
 
     /// <summary>The player owns the weapon, and the troop has a hand free for it.</summary>
     private static bool CanTakeUp(Weapon weapon, IActionActor actor) =>

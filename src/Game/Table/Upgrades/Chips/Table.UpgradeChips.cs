@@ -38,8 +38,11 @@ public static partial class Table
             _ => throw new ArgumentOutOfRangeException(nameof(funcType), funcType, null),
         };
 
-        public static ItemUpgradeChips GetItemUpgradeChipData(UpgradeChip id) =>
-            ItemUpgradeChips.Items.Single(chip => chip.Key == id.ToString());
+        public static ItemUpgradeChips GetItemUpgradeChipData(UpgradeChip id)
+        {
+            var key = id.ToString();
+            return ItemUpgradeChips.Items.Single(chip => chip.Key == key);
+        }
 
         public static UpgradeChips GetUpgradeChipData(UpgradeChip id) => GetItemUpgradeChipData(id).UpgradeChipData;
 
