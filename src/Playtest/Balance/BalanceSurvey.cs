@@ -14,6 +14,7 @@ public sealed class BalanceSurvey : Survey
     private bool _ownsAll;
     private bool _isRift;
     private string? _file;
+    private string? _campaign;
 
     public BalanceSurvey()
     {
@@ -25,6 +26,7 @@ public sealed class BalanceSurvey : Survey
         Options.Add("--all-troops", "also those that he doesn't own yet", () => _ownsAll = true);
         Options.Add("--modules A,B", "each in turn is held from the start, at its best; or 'all'", text => _modules = text.Split(','));
         Options.Add("--rift", "the squads of those regions go into the rift", () => _isRift = true);
+        Options.Add("--campaign DIR", "its player, on the day that the region is due (campaign --keep DIR)", text => _campaign = text);
         Options.Add("--scores FILE", "adds a line of JSON for each battle", text => _file = text);
     }
 
@@ -53,6 +55,7 @@ public sealed class BalanceSurvey : Survey
             OnlyWatches = _onlyWatches,
             OwnsAll = _ownsAll,
             Module = module,
+            Kept = _campaign == null ? null : FindProfile(_campaign, place.Whole("Day")),
         };
         var score = bout.Play(faults);
         if (_isRift)
@@ -74,6 +77,11 @@ public sealed class BalanceSurvey : Survey
         return new ScoreSheet(lines.ConvertAll(static line => JsonSerializer.Deserialize<Score>(line)!))
             + $"{verdicts.Count} battles, {verdicts.Sum(static it => it.Faults.Count)} faults";
     }
+
+    private static Profile FindProfile(string campaign, int day) =>
+        Path.Combine(campaign, $"day-{day:00}") is var folder && Directory.Exists(folder)
+            ? new Profile(folder)
+            : throw new DirectoryNotFoundException($"There is no {folder}");
 
     private int SeedOf(int number) => _firstSeed + (number / _rows.Count);
 }

@@ -21,6 +21,9 @@ public sealed class Bout(Due place, Due due, int seed)
     /// <summary>Held from the start at its highest level, with what it needs.</summary>
     public Table.SquadModules? Module { get; init; }
 
+    /// <summary>A real player, in place of what is due. It is played on a copy.</summary>
+    public Profile? Kept { get; init; }
+
     private static GameSystem Game => GameSystem.Instance;
 
     public Score Play(List<string> faults)
@@ -31,6 +34,7 @@ public sealed class Bout(Due place, Due due, int seed)
             : new TestSetup { World = region.TableDataId, Region = region.RegionIndex, Squad = DrawSquad(chance) };
         Score? score = null;
         using var profile = new Profile();
+        Kept?.CopyTo(profile.Folder);
         using var session = new Session(profile, seed, faults);
         session.Play(async () =>
         {
@@ -58,7 +62,9 @@ public sealed class Bout(Due place, Due due, int seed)
 
     private void Outfit(BaseModePlayerState player, Chance chance)
     {
-        new Endowment(due, chance).Outfit(player);
+        if (Kept == null)
+            new Endowment(due, chance).Give();
+        Endowment.SendOut(player);
         if (Module != null)
             player.TryGive(Module.Id, Module.LevelMax);
     }

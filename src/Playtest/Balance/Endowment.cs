@@ -2,21 +2,25 @@ using UserData;
 
 namespace Quarnel.Playtest;
 
-/// <summary>Writes into a new player's records what is due, and sends him into battle with it as the lobby would.</summary>
+/// <summary>Writes into a new player's records what is due.</summary>
 public sealed class Endowment(Due due, Chance chance)
 {
     private static UserDataSystem Records => GameSystem.Instance.UserData;
 
     private static InventorySystem Inventory => Records.InventorySystem;
 
-    public void Outfit(BaseModePlayerState player)
+    public void Give()
     {
         Records.Profile.SetLevel(due.Whole("Base"));
         Records.Troops.TroopDataList.ForEach(Raise);
         Learn();
         Research();
         Arm();
+    }
 
+    /// <summary>With all that the records hold, as the lobby would send him.</summary>
+    public static void SendOut(BaseModePlayerState player)
+    {
         var brought = new EnterInGameDefenseData(Records).DefenseModeSettings!.MyPlayerState;
         (player.Lab, player.WeaponPool, player.MutationPool) = (brought.Lab, brought.WeaponPool, brought.MutationPool);
         (player.WorkshopTechnologies, player.CheatSquadModules) = (brought.WorkshopTechnologies, []);
