@@ -22,7 +22,7 @@ public static class Gunfire
     /// <summary>A streak that is at its goal before the spark of the hit has faded, however far that is.</summary>
     private sealed class Tracer : Effect
     {
-        private const float Seconds = 0.1f;
+        private const float Seconds = 0.14f;
 
         /// <summary>As a share of the way.</summary>
         private const float Length = 0.4f;

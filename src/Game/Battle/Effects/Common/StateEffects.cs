@@ -10,10 +10,11 @@ internal static class StateEffects
     private static readonly Vector3 Chest = new(0f, 0.25f, 0f);
 
     [Template("effect_buff_special")]
-    private static void BuildBuff(GameObject effect) => Show(effect, Badge(Figure.Arrow, Lime, -0.22f, 0.36f));
+    private static void BuildBuff(GameObject effect) => ShowBadge(effect, Badge(Figure.Arrow, Lime, -0.22f, 0.36f));
 
     [Template("effect_debuff_special")]
-    private static void BuildDebuff(GameObject effect) => Show(effect, Badge(Figure.Arrow, 0xD29BFF, 0.22f, 0.36f) with { Angle = 180f });
+    private static void BuildDebuff(GameObject effect) =>
+        ShowBadge(effect, Badge(Figure.Arrow, 0xD29BFF, 0.22f, 0.36f) with { Angle = 180f });
 
     /// <summary>Stays as long as the shield holds; the cells show themselves at once and then now and again.</summary>
     [Template("effect_shield_on")]
@@ -42,7 +43,7 @@ internal static class StateEffects
         ]);
 
     [Template("effect_debuff_poisoned")]
-    private static void BuildPoison(GameObject effect) => Show(
+    private static void BuildPoison(GameObject effect) => ShowBadge(
         effect,
         Rising(Figure.Ring, 7f, [0xE2B4FF, Violet], (0.12f, 0.22f), 0.8f) with { Line = 0.18f, IsInFront = true },
         Badge(Figure.Skull, 0xD29BFF, 0.42f, 0.5f));
@@ -51,14 +52,14 @@ internal static class StateEffects
     private static void BuildBurning(GameObject effect) => Show(effect, Flames(7f, 0.3f));
 
     [Template("effect_debuff_bleeding")]
-    private static void BuildBleeding(GameObject effect) => Show(
+    private static void BuildBleeding(GameObject effect) => ShowBadge(
         effect,
         Rising(Figure.Drop, 5f, [0xF04A3C, 0xD82A34], (0.16f, 0.22f)).AsSign() with { Radius = (0.05f, 0.3f), Speed = 0f, Gravity = 4f },
         Badge(Figure.Drop, 0xFF5A4C, -0.42f, 0.5f, 0.4f));
 
     /// <summary>Shots go through its armour.</summary>
     [Template("effect_debuff_internalpenetrate")]
-    private static void BuildPenetrable(GameObject effect) => Show(effect, Badge(Figure.BrokenShield, Amber, 0.45f, 0.02f, 0.38f));
+    private static void BuildPenetrable(GameObject effect) => ShowBadge(effect, Badge(Figure.BrokenShield, Amber, 0.45f, 0.02f, 0.38f));
 
     [Template("effect_stun_head")]
     private static void BuildStun(GameObject effect) => Show(

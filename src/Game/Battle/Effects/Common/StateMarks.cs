@@ -33,57 +33,57 @@ internal static class StateMarks
             : (buff.EffectName, buff.EffectLocation);
 
     [Template("effect_state_fear")]
-    private static void BuildFear(GameObject effect) => Show(effect, Badge(Figure.Ghost, 0xF2F4FF, 0.22f, 0.36f, 0.4f));
+    private static void BuildFear(GameObject effect) => ShowBadge(effect, Badge(Figure.Ghost, 0xF2F4FF, 0.22f, 0.36f, 0.4f));
 
     [Template("effect_state_madness")]
-    private static void BuildMadness(GameObject effect) => Show(
+    private static void BuildMadness(GameObject effect) => ShowBadge(
         effect,
         Badge(Figure.Disc, 0x3B1238, 0.22f, 0.36f, 0.4f),
         Badge(Figure.Spiral, 0xFF9BEA, 0.22f, 0.36f, 0.4f) with { Edge = 0f, Spin = 300f });
 
     [Template("effect_state_vulnerable")]
-    private static void BuildVulnerable(GameObject effect) => Show(effect, Badge(Figure.BrokenHeart, 0xFF9BB8, 0.62f, 0.36f));
+    private static void BuildVulnerable(GameObject effect) => ShowBadge(effect, Badge(Figure.BrokenHeart, 0xFF9BB8, 0.62f, 0.36f));
 
     [Template("effect_state_exposed")]
-    private static void BuildExposed(GameObject effect) => Show(
+    private static void BuildExposed(GameObject effect) => ShowBadge(
         effect,
         Badge(Figure.Ring, Gold, 0f, 0.1f, 0.42f) with { Line = 0.1f },
         Badge(Figure.Bar, Gold, 0f, 0.1f, 0.62f) with { Thickness = 0.05f, Edge = 0f },
         Badge(Figure.Bar, Gold, 0f, 0.1f, 0.62f) with { Thickness = 0.05f, Edge = 0f, Angle = 90f });
 
     [Template("effect_state_slow")]
-    private static void BuildSlow(GameObject effect) => Show(effect, Badge(Figure.Hourglass, 0xA9CBFF, -0.3f, -0.4f));
+    private static void BuildSlow(GameObject effect) => ShowBadge(effect, Badge(Figure.Hourglass, 0xA9CBFF, -0.3f, -0.4f));
 
     [Template("effect_state_bound")]
-    private static void BuildBound(GameObject effect) => Show(effect, Badge(Figure.Padlock, Bone, 0.3f, -0.4f));
+    private static void BuildBound(GameObject effect) => ShowBadge(effect, Badge(Figure.Padlock, Bone, 0.3f, -0.4f));
 
     /// <summary>Half a stun: one star, which reels.</summary>
     [Template("effect_state_stagger")]
-    private static void BuildStagger(GameObject effect) => Show(
+    private static void BuildStagger(GameObject effect) => ShowBadge(
         effect,
         Badge(Figure.Ring, Bone, 0f, -0.12f, 0.62f) with { Line = 0.08f, IsFlat = true },
         Badge(Figure.Spangle, Amber, 0f, -0.12f, 0.34f) with { Flight = Flight.Ground, Radius = 0.3f, Orbit = 720f });
 
     [Template("effect_state_damage_up")]
     private static void BuildDamageUp(GameObject effect) =>
-        Show(effect, Badge(Figure.Sword, Amber, -0.22f, 0.36f, 0.42f) with { Angle = -35f });
+        ShowBadge(effect, Badge(Figure.Sword, Amber, -0.22f, 0.36f, 0.42f) with { Angle = -35f });
 
     [Template("effect_state_unstoppable")]
-    private static void BuildUnstoppable(GameObject effect) => Show(
+    private static void BuildUnstoppable(GameObject effect) => ShowBadge(
         effect, Badge(Figure.Chevron, Bone, -0.72f, 0.36f, 0.26f), Badge(Figure.Chevron, Bone, -0.54f, 0.36f, 0.26f));
 
     [Template("effect_state_immune")]
-    private static void BuildImmune(GameObject effect) => Show(
+    private static void BuildImmune(GameObject effect) => ShowBadge(
         effect,
         Badge(Figure.Shield, White, 0.62f, 0.36f, 0.38f),
         Badge(Figure.Plus, 0x2E9E3A, 0.62f, 0.38f, 0.22f) with { Edge = 0f });
 
     [Template("effect_state_invincible")]
-    private static void BuildInvincible(GameObject effect) => Show(
+    private static void BuildInvincible(GameObject effect) => ShowBadge(
         effect,
         Badge(Figure.Shield, Gold, 0f, 0.76f, 0.42f),
         Badge(Figure.Spangle, Ash, 0f, 0.77f, 0.25f) with { Edge = 0f });
 
     [Template("effect_state_hidden")]
-    private static void BuildHidden(GameObject effect) => Show(effect, Badge(Figure.BlindEye, PaleSpark, 0.46f, 0.76f, 0.4f));
+    private static void BuildHidden(GameObject effect) => ShowBadge(effect, Badge(Figure.BlindEye, PaleSpark, 0.46f, 0.76f, 0.4f));
 }

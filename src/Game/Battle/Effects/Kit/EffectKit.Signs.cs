@@ -20,6 +20,9 @@ internal static partial class EffectKit
             Growth = Stamping,
         };
 
+    /// <summary>As large on a boss as on a drifter: grown with him, it would hide him.</summary>
+    public static void ShowBadge(GameObject effect, params Emitter[] emitters) => Show(effect, emitters).UseActorSize = false;
+
     /// <summary>An enemy's shot along x. Light would take on the ground's colour; this is the same red on all.</summary>
     public static void ShowHostileShot(GameObject effect, float length, float thickness)
     {

@@ -11,7 +11,7 @@ internal static class FangTrackerEffects
     [Template("effect_markingshot_marked")]
     private static void BuildMark(GameObject effect)
     {
-        Show(
+        ShowBadge(
             effect,
             Badge(Figure.Ring, 0xFF9A50, 0f, 0f, 0.62f),
             Badge(Figure.Chevron, 0xFF9A50, -0.48f, 0f, 0.22f),

@@ -8,7 +8,7 @@ public class CaptureHeadBar : HeadBarView
 
     protected override void OnUpdate()
     {
-        if (CaptureGauge.SystemOf(_actor).CurrentState == CaptureState.NotCaptured)
+        if (CaptureGauge.SystemOf(_actor).CaptureProgress <= 0f) // also one that was left half taken, and has run empty
             FadeOut();
         else
             FadeIn();
