@@ -49,7 +49,7 @@ internal static class StateEffects
         Badge(Figure.Skull, 0xD29BFF, 0.42f, 0.5f));
 
     [Template("effect_debuff_burning")]
-    private static void BuildBurning(GameObject effect) => Show(effect, Flames(7f, 0.3f));
+    private static void BuildBurning(GameObject effect) => ShowBadge(effect, Flames(7f, 0.3f));
 
     [Template("effect_debuff_bleeding")]
     private static void BuildBleeding(GameObject effect) => ShowBadge(
@@ -62,7 +62,7 @@ internal static class StateEffects
     private static void BuildPenetrable(GameObject effect) => ShowBadge(effect, Badge(Figure.BrokenShield, Amber, 0.45f, 0.02f, 0.38f));
 
     [Template("effect_stun_head")]
-    private static void BuildStun(GameObject effect) => Show(
+    private static void BuildStun(GameObject effect) => ShowBadge(
         effect,
         Lasting(Figure.Spangle, 0xFFE14A, 0.3f).AsSign() with
         {

@@ -14,6 +14,7 @@ public class ActorView : Component
     private const float EffectDistance = 0.1f;
     private const float InterruptedRiseShare = 0.2f;
     private const float HitSeconds = 0.16f;
+    private const float SecondsBetweenHits = 0.35f;
     private const float HitJolt = 0.1f;
 
     /// <summary>Any brighter, and an enemy under steady fire is as pale as the squad.</summary>
@@ -27,6 +28,7 @@ public class ActorView : Component
 
     private IActionActor? _actor;
     private float _hit;
+    private double _nextHitTime;
     private TintPlayer? _tintPlayer;
     private Tween? _jumpTween;
 
@@ -89,7 +91,7 @@ public class ActorView : Component
         _actorAnimationPlayer?.Initialize(actor);
         _jumpTween?.Kill();
         _tintPlayer?.End();
-        _hit = 0f;
+        (_hit, _nextHitTime) = (0f, 0d);
         ViewRoot.LocalPosition = Vector3.Zero; // the last life may have ended in the air
         Altitude = 0f;
         if (_model is { Light: ModelLight.Enemy })
@@ -147,8 +149,12 @@ public class ActorView : Component
         return before.MoveSpeed;
     }
 
-    /// <summary>Lights up and jolts back for an instant.</summary>
-    public void ShowHit() => _hit = 1f;
+    /// <summary>Lights up and jolts back for an instant. Not at every hit: under the whole squad's fire it would never be dark.</summary>
+    public void ShowHit()
+    {
+        if (Time.Now >= _nextHitTime)
+            (_hit, _nextHitTime) = (1f, Time.Now + SecondsBetweenHits);
+    }
 
     /// <summary>Hops while it is pushed. A hop in the middle of another goes up at once.</summary>
     public void StartJumpMotion(float jumpDuration, float jumpHeight = 1f)
