@@ -5,7 +5,7 @@ namespace Quarnel.Game.Tests;
 /// <summary>Effects are pooled: most of this is about what one use must not do to the next.</summary>
 public sealed class EffectTests : IDisposable
 {
-    private const string Lasting = "effect_debuff_burning";
+    private const string Lasting = "effect_thorns";
     private const string Spark = "effect_hit_1";
 
     private readonly TestBattle _battle = TestBattle.Start();
