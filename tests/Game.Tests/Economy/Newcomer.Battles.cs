@@ -4,9 +4,10 @@ namespace Quarnel.Game.Tests;
 
 public sealed partial class Newcomer
 {
-    private const float LobbyMinutesPerBattle = 1.5f;
+    private const float LobbyMinutesPerBattle = 1f;
     private const float DareFrom = 0.5f; // chance to win
     private const float SafeFrom = 0.85f;
+    private const float SpeedOfRoutine = 1.6f;
     private const int PickUpsOfABattle = 28;
     private const int RiftStonesOfAWave = 2;
     private const int SecondsOfARiftWave = 20;
@@ -47,7 +48,7 @@ public sealed partial class Newcomer
 
         var team = PickTeam(region);
         var battle = Battlefield.Play(region, LevelOf(team));
-        _now = _now.AddSeconds(battle.Seconds).AddMinutes(LobbyMinutesPerBattle);
+        _now = _now.AddSeconds(battle.Seconds / (IsWon(region) && Has(Unlock.FastForward) ? SpeedOfRoutine : 1f)).AddMinutes(LobbyMinutesPerBattle);
         Book(slot, region, team, battle);
         return true;
 
