@@ -45,8 +45,13 @@ public sealed class MonkeySurvey : Survey
         using var window = _windowSpeed is { } speed ? new GameWindow("Quarnel", 1280, 720) { Speed = speed } : null;
         using var painter = window == null ? null : new InterfacePainter();
         window?.Interface = painter;
-        var trail = new Romp(unchecked((_seed * 1000) + romp), origin) { Model = _model, IsLucky = isLucky, Window = window }
-            .Play(InputsOf(number));
+        var trail = new Romp(unchecked((_seed * 1000) + romp), origin)
+        {
+            Model = _model,
+            IsLucky = isLucky,
+            KeepsBooks = romp % 4 == 3,
+            Window = window,
+        }.Play(InputsOf(number));
         var story = $"Romp {romp} ({_model?.Folder ?? $"{origin}"}{(isLucky ? ", lucky" : "")}): {trail.Inputs} inputs, "
             + $"{trail.Starts} starts, {trail.Screens.Count} screens, way {trail.Fingerprint:x8}";
         return new Verdict($"{origin}", story, trail.Faults)

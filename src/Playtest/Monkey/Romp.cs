@@ -22,6 +22,9 @@ public sealed class Romp(int seed, Origin origin)
 
     public GameWindow? Window { get; init; }
 
+    /// <summary>With a <see cref="Ledger"/>, which makes the romp several times as slow.</summary>
+    public bool KeepsBooks { get; init; }
+
     public bool IsLucky { get; init; }
 
     /// <summary>For tests: done to the game before each input.</summary>
@@ -55,7 +58,8 @@ public sealed class Romp(int seed, Origin origin)
     private async Task Roam(Session session, Monkey monkey, int inputs)
     {
         var keeper = new Keeper();
-        _ = new Ledger();
+        if (KeepsBooks)
+            _ = new Ledger();
         Oddities.Watch().Forget();
         while (_trail.Inputs < inputs && !keeper.HasGivenUp)
         {

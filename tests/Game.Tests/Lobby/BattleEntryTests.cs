@@ -234,6 +234,19 @@ public sealed class BattleEntryTests : ProgressTest
     }
 
     [Fact]
+    public void TheRiftsTicketsComeOvernightInTheOpenLobby()
+    {
+        Inventory.Unlock.SetUnlock(Unlock.Rift_Infiltration);
+        Inventory.PayItem(Currency.RiftInfiltration, Held(Currency.RiftInfiltration));
+        Game.Run(0.1f);
+
+        Now = Now.AddDays(1);
+        Game.Run(0.1f);
+
+        Assert.Equal(2, Held(Currency.RiftInfiltration));
+    }
+
+    [Fact]
     public void TheFirstBattleIsFreeAndAlwaysTheSame()
     {
         var power = Held(Currency.Power);

@@ -11,6 +11,7 @@ public class RiftInfiltrationButtonView : View
 
     private GameObject _redDot = null!;
     private Label _countText = null!;
+    private double _nextDay;
 
     /// <summary>Those that are held, of the most there can be.</summary>
     public static string GetTicketText(GameSystem game)
@@ -31,6 +32,16 @@ public class RiftInfiltrationButtonView : View
         var button = WideFeature(RiftPicture.Make(96f), Ink.Rift, "rift_infiltration", tickets).Named("Rift").OnClick(OnClick)
             .AsRoot(Object);
         _redDot = button.Object.Find("RedDot")!;
+    }
+
+    /// <summary>The day's tickets also come to whoever stays in the lobby over midnight.</summary>
+    protected override void OnUpdate()
+    {
+        var nextDay = Utility.GetNextDayTime(1);
+        if (nextDay == _nextDay)
+            return;
+        _nextDay = nextDay;
+        GameSystem.CurrencyAutoCharge.CheckPowerAutoCharge(Quarnel.Currency.RiftInfiltration);
     }
 
     private void OnClick()
