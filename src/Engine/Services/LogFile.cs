@@ -6,6 +6,9 @@ namespace Quarnel.Engine;
 public sealed partial class LogFile : IDisposable
 {
     private const int RunsKept = 5;
+    private const string TimeFormat = "HH:mm:ss.fff";
+
+    private static readonly string[] Levels = [.. Enum.GetNames<LogLevel>().Select(static name => $" {name,-7} ")];
 
     private readonly StreamWriter? _file;
     private readonly bool _isVerbose;
@@ -31,7 +34,14 @@ public sealed partial class LogFile : IDisposable
     public void Dispose()
     {
         Log.Sink = null;
-        Try(() => _file?.Dispose());
+        try
+        {
+            _file?.Dispose();
+        }
+        catch (IOException)
+        {
+            // as in writing
+        }
     }
 
     private void Write(LogLevel level, string message)
@@ -42,25 +52,21 @@ public sealed partial class LogFile : IDisposable
         else if (_isVerbose)
             Console.WriteLine(text);
 
+        Span<char> time = stackalloc char[TimeFormat.Length];
+        DateTime.Now.TryFormat(time, out _, TimeFormat);
         lock (this) // loading threads log too
         {
-            Try(() =>
+            try
             {
-                _file?.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level,-7} {text}");
+                _file?.Write(time);
+                _file?.Write(Levels[(int)level]);
+                _file?.WriteLine(text);
                 _file?.Flush(); // the last lines before a crash matter most
-            });
-        }
-    }
-
-    private static void Try(Action write)
-    {
-        try
-        {
-            write();
-        }
-        catch (IOException)
-        {
-            // A full disk costs the log, not the game.
+            }
+            catch (IOException)
+            {
+                // A full disk costs the log, not the game.
+            }
         }
     }
 

@@ -8,8 +8,7 @@ namespace Quarnel.Engine.Trees;
 /// </summary>
 public sealed class BehaviorTree : Component, IContactReceiver
 {
-    private readonly Dictionary<string, object?> _events = [];
-
+    private Dictionary<string, object?>? _events;
     private TreeDefinition? _definition;
     private Node? _root;
     private bool _isAwake;
@@ -23,7 +22,7 @@ public sealed class BehaviorTree : Component, IContactReceiver
 
     public bool ResetValuesOnRestart { get; set; }
 
-    public TreeVariables Variables { get; private set; } = new();
+    public TreeVariables Variables { get => field ??= new(); private set; }
 
     /// <summary>How the last or present run stands.</summary>
     public NodeStatus Status { get; private set; }
@@ -85,7 +84,7 @@ public sealed class BehaviorTree : Component, IContactReceiver
     {
         if (!IsRunning)
             return;
-        _events.Clear();
+        _events?.Clear();
         End(NodeStatus.Inactive);
     }
 
@@ -93,11 +92,11 @@ public sealed class BehaviorTree : Component, IContactReceiver
     public void SendEvent(string name, object? argument = null)
     {
         if (IsRunning)
-            _events[name] = argument;
+            (_events ??= [])[name] = argument;
     }
 
     /// <summary>Forgets an event that no branch has taken yet.</summary>
-    public void DropEvent(string name) => _events.Remove(name);
+    public void DropEvent(string name) => _events?.Remove(name);
 
     public void OnContactEnter(Contact contact) => _root?.Tell(contact, isEnter: true);
 
@@ -119,9 +118,13 @@ public sealed class BehaviorTree : Component, IContactReceiver
         FrameLoop.Current.Trees.Remove(this);
     }
 
-    internal bool HasEvent(string name) => _events.ContainsKey(name);
+    internal bool HasEvent(string name) => _events is { Count: > 0 } && _events.ContainsKey(name);
 
-    internal bool TryTakeEvent(string name, out object? argument) => _events.Remove(name, out argument);
+    internal bool TryTakeEvent(string name, out object? argument)
+    {
+        argument = null;
+        return _events is { Count: > 0 } && _events.Remove(name, out argument);
+    }
 
     internal void Tick()
     {

@@ -5,6 +5,9 @@ namespace Quarnel;
 /// <summary>The moment at which a skill counts as used: its cool-down, the gauges and whoever listens go by it.</summary>
 public sealed class UnitNode_SetRunSkillState : UnitNode_Base
 {
+    /// <summary>Serves again while the target stays.</summary>
+    private ActorEventRunSkill? _run;
+
     protected override NodeStatus OnUpdate()
     {
         if (!TryGetSkill(out var skill))
@@ -16,7 +19,9 @@ public sealed class UnitNode_SetRunSkillState : UnitNode_Base
             automatic.ResetGearGauge();
         skill.SkillUseCount++;
         skill.RestartClocks(at: Table.SkillCoolTimeResetCondition.RunSkill);
-        System.ActorEvent.DispatchEvent(new ActorEventRunSkill(Actor.Id, skill.Data.Id, Actor.Target));
+        if (_run?.ActorId != Actor.Id || _run.SkillId != skill.Data.Id || !ReferenceEquals(_run.Target, Actor.Target))
+            _run = new ActorEventRunSkill(Actor.Id, skill.Data.Id, Actor.Target);
+        System.ActorEvent.DispatchEvent(_run);
         return NodeStatus.Success;
     }
 }

@@ -8,6 +8,10 @@ public sealed class UnitNode_UseSkill : UnitNode_Base
     private ISkillStatus? _skill;
     private BehaviorTree? _selectedSkillBt;
 
+    // Mostly it is the same skill at the same target again, and events never change.
+    private ActorEventStartSkill? _started;
+    private ActorEventEndSkill? _ended;
+
     /// <summary>For a skill that was ordered.</summary>
     public SharedUserSkillCommandData? UserSkillCommandData { get; init; }
 
@@ -25,7 +29,9 @@ public sealed class UnitNode_UseSkill : UnitNode_Base
         skill.SkillState = SkillState.Start;
         if (order is { } given)
             System.ActorEvent.DispatchEvent(new ActorEventCommandSkill(Actor.Id, given, ActorCommandSkillState.Start));
-        System.ActorEvent.DispatchEvent(new ActorEventStartSkill(Actor.Id, skill.Data.Id, Actor.Target));
+        if (_started?.ActorId != Actor.Id || _started.SkillId != skill.Data.Id || !ReferenceEquals(_started.Target, Actor.Target))
+            _started = new ActorEventStartSkill(Actor.Id, skill.Data.Id, Actor.Target);
+        System.ActorEvent.DispatchEvent(_started);
     }
 
     /// <summary>A tree can go in the middle of its run, with the weapon that brought it.</summary>
@@ -40,7 +46,9 @@ public sealed class UnitNode_UseSkill : UnitNode_Base
         (_skill, _selectedSkillBt) = (null, null);
         skill.SkillState = SkillState.End;
         skill.RestartClocks(at: Table.SkillCoolTimeResetCondition.EndSkill);
-        System.ActorEvent.DispatchEvent(new ActorEventEndSkill(Actor.Id, skill.Data.Id));
+        if (_ended?.ActorId != Actor.Id || _ended.SkillId != skill.Data.Id)
+            _ended = new ActorEventEndSkill(Actor.Id, skill.Data.Id);
+        System.ActorEvent.DispatchEvent(_ended);
     }
 
     private bool HasTree(ISkillStatus skill)
