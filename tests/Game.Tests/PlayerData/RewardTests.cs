@@ -27,6 +27,17 @@ public sealed class RewardTests : ProgressTest
     }
 
     [Fact]
+    public void OnlyMatsOfOneLevelAreShownAsOne()
+    {
+        Reward.ShowRewardPopup([new(3001, 2, level: 1), new(3001, 4, level: 2), new InventoryItem(3001, 3, level: 1)], null).Forget();
+        Game.Run(3f);
+
+        var slots = new List<ItemInventoryView>();
+        Popups.Get<PopupReward>()!.Object.CollectInChildren(slots);
+        Assert.Equal(2, slots.Count);
+    }
+
+    [Fact]
     public void RewardsAreShownOneAfterTheOther()
     {
         var heard = new List<string>();
