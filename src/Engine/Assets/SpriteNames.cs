@@ -8,7 +8,7 @@ public static class SpriteNames
     private static SpriteTable? _table;
     private static HashSet<string>? _glyphs;
 
-    public static SpriteTable Table => _table ??= new SpriteTable(ReadLines("sprites"));
+    public static SpriteTable Table => _table ??= ReadTable();
 
     public static bool Exists(string name)
     {
@@ -28,6 +28,20 @@ public static class SpriteNames
     public static IEnumerable<string> GlyphLines() => ReadLines("glyphs");
 
     public static string GlyphName(string line) => line[..line.IndexOf(' ', StringComparison.Ordinal)];
+
+    /// <summary>Even the screen that tells of a failure asks for sprites.</summary>
+    private static SpriteTable ReadTable()
+    {
+        try
+        {
+            return new SpriteTable(ReadLines("sprites"));
+        }
+        catch (FormatException wrong)
+        {
+            Log.Error($"{Folder}/sprites.txt: {wrong.Message}");
+            return new SpriteTable([]);
+        }
+    }
 
     private static IEnumerable<string> ReadLines(string file)
     {

@@ -18,7 +18,7 @@ public abstract class Node
 
     protected static NodeStatus RunningWhile(bool goesOn) => goesOn ? NodeStatus.Running : NodeStatus.Success;
 
-    /// <summary>Once, before the first run of the tree.</summary>
+    /// <summary>Before the first run of its tree, and of each tree that inherits it: what it has kept, it forgets here.</summary>
     protected virtual void OnAwake() { }
 
     /// <summary>Each time it begins.</summary>

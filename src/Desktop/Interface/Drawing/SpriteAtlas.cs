@@ -67,9 +67,9 @@ internal sealed class SpriteAtlas(Atlas atlas)
                 order.Paint(_helper, canvas, left, top);
                 return new Painting(pixels, left, top);
             }
-            catch (Exception failure) when (failure is KeyNotFoundException or FormatException)
+            catch (Exception)
             {
-                return null;
+                return null; // whatever it is: a failed task would be asked in every frame, and blank the whole interface
             }
         }
     });
