@@ -19,7 +19,7 @@ try
     var command = Array.Find(commands, it => it.Name == args[0]) ?? throw new FormatException($"There is no '{args[0]}'; try --help");
     return command.Run(args[1..]);
 }
-catch (FormatException wrong)
+catch (Exception wrong) when (wrong is FormatException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(wrong.Message);
     return 2;

@@ -38,6 +38,24 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
         Assert.Empty(faults);
     }
 
+    [Theory]
+    [InlineData("--days 0", "no day to play")]
+    [InlineData("--days 1 --profile {0}", "no empty folder")]
+    [InlineData("--days 1 --keep {0}", "no empty folder")]
+    [InlineData("--days 1 --profile {0}/new --keep {0}/new/kept", "can't lie in the profile")]
+    public void ACampaignLeavesSomebodysProgressAlone(string options, string complaint)
+    {
+        using var profile = new Profile();
+        var progress = Path.Combine(profile.Folder, "player.db");
+        File.WriteAllText(progress, "mine");
+
+        var (status, said) = screen.Run("Playtest", "campaign " + string.Format(options, profile.Folder));
+
+        Assert.Equal(2, status);
+        Assert.Contains(complaint, said);
+        Assert.Equal("mine", File.ReadAllText(Assert.Single(Directory.GetFileSystemEntries(profile.Folder))));
+    }
+
     [Fact]
     public void TheMonkeyGoesTheSameWayAgain()
     {

@@ -43,6 +43,8 @@ public sealed class Bout(Due place, Due due, int seed)
             Game.ActorEvent.AddListener(Count);
             new ScriptedPlayer(new Manner { Fights = !OnlyWatches }, chance).PlayBattle().Forget();
             await Wait.Until(() => mode.IsEnd || mode.IsContinue || Time.RealNow > Referee.LongestBattle);
+            if (!mode.IsEnd && !mode.IsContinue)
+                Log.Error($"It doesn't end: {Referee.Describe()}");
             var troops = mode.SubUnits.Select(static troop => troop.Info.TableData.NameKey).Distinct().ToList();
             var all = Math.Max(troops.Sum(_dealt.GetValueOrDefault), 1d);
             score = new Score(IsRift ? "rift" : region.WorldDataKey, mode.State == InGameModeState.GameClear, mode.CurrentStageNum,

@@ -44,7 +44,10 @@ public sealed class Campaign(Profile profile, int seed, Calendar calendar)
     private double Play(DateTime start, double seconds, bool isPunctual)
     {
         using var session = new Session(profile, ++_visitSeed, Faults) { HasIntro = true, StartTime = start };
-        session.Play(new Visit(this, session, new Chance(_visitSeed)) { Seconds = seconds, IsPunctual = isPunctual }.Play);
+        var visit = new Visit(this, session, new Chance(_visitSeed)) { Seconds = seconds, IsPunctual = isPunctual };
+        session.Play(visit.Play);
+        if (!visit.IsOver)
+            Faults.Add($"The game ends before he leaves it, after {Time.RealNow:0} s");
         Diary.Close();
         return Time.RealNow;
     }

@@ -5,6 +5,7 @@ public sealed class CampaignCommand : Command
     private int _days = 30;
     private int _firstDay = 1;
     private int _seed = 1;
+    private string? _morning;
     private string? _profile;
     private string? _copies;
     private bool _isTelling;
@@ -13,9 +14,11 @@ public sealed class CampaignCommand : Command
     {
         Options.Add("--days N", "30 unless given; the last one is today", text => _days = Options.Number(text));
         Options.Add("--seed S", "1 unless given", text => _seed = Options.Number(text));
-        Options.Add("--profile DIR", "an empty folder that keeps what he reaches, for ./play --profile DIR", text => _profile = text);
-        Options.Add("--keep DIR", "copy the profile there each morning, and before each new region", text => _copies = text);
-        Options.Add("--from DAY", "go on with a --profile that was kept on that morning", text => _firstDay = Options.Number(text));
+        Options.Add("--profile DIR", "an empty folder that keeps what he reaches, for ./play --profile DIR",
+            text => _profile = TakeEmpty(text));
+        Options.Add("--keep DIR", "an empty folder for copies of each morning, and before each new region",
+            text => _copies = TakeEmpty(text));
+        Options.Add("--from DIR", "go on from a morning that was kept, as kept/day-12", ChooseMorning);
         Options.Add("--each", "a line for each battle", () => _isTelling = true);
     }
 
@@ -26,11 +29,10 @@ public sealed class CampaignCommand : Command
     public override int Run(string[] arguments)
     {
         Options.Read(arguments);
-        if (_firstDay < 1 || _firstDay > _days || _profile == "" || _copies == "")
-            throw new FormatException("There is no day to play, or a folder has no name");
+        CheckOptions();
         using var profile = new Profile(_profile);
-        if (Directory.EnumerateFileSystemEntries(profile.Folder).Any() != _firstDay > 1)
-            throw new FormatException(_firstDay > 1 ? "--from needs a --profile to go on with" : $"'{_profile}' isn't empty");
+        if (_morning != null)
+            new Profile(_morning).CopyTo(profile.Folder);
 
         Session.LoadContent();
         var campaign = new Campaign(profile, _seed, new Calendar(_days, DateTime.UtcNow))
@@ -48,5 +50,24 @@ public sealed class CampaignCommand : Command
         var faults = campaign.Faults.Count;
         Console.WriteLine($"{_days} days, {campaign.Diary.RegionCount} of {Standing.Regions.Count()} regions, {faults} faults");
         return faults == 0 ? 0 : 1;
+    }
+
+    /// <summary>Any other may hold somebody's progress.</summary>
+    private static string TakeEmpty(string folder) =>
+        folder == "" || File.Exists(folder) || (Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder).Any())
+            ? throw new FormatException($"'{folder}' is no empty folder")
+            : Path.GetFullPath(folder + Path.DirectorySeparatorChar);
+
+    private void ChooseMorning(string folder) => _morning =
+        Directory.Exists(folder) && new DirectoryInfo(folder).Name.Split('-') is ["day", var day] && int.TryParse(day, out _firstDay)
+            ? folder
+            : throw new FormatException($"'{folder}' is no morning that was kept");
+
+    private void CheckOptions()
+    {
+        if (_firstDay > _days)
+            throw new FormatException("There is no day to play");
+        if (_profile != null && _copies?.StartsWith(_profile, StringComparison.Ordinal) == true)
+            throw new FormatException("The copies can't lie in the profile");
     }
 }

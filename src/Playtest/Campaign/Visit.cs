@@ -18,6 +18,9 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
 
     public bool IsPunctual { get; init; }
 
+    /// <summary>He has left of his own accord.</summary>
+    public bool IsOver { get; private set; }
+
     private double SecondsLeft => Seconds - Time.RealNow;
 
     private static bool IsInLobby => Game.GetCurrentScene<LobbyScene>() is { LobbyView.IsShown: true };
@@ -30,12 +33,12 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
         _chronicle.Follow().Forget();
         campaign.Diary.Follow().Forget();
         campaign.Screens.Follow().Forget();
-        for (var goesOn = true; goesOn;)
+        while (!IsOver)
         {
             await Expect("the lobby or a battle", static () => IsInLobby || IsInBattle, LongestLoadingSeconds);
             try
             {
-                goesOn = await (IsInBattle ? Fight() : UseLobby());
+                IsOver = !await (IsInBattle ? Fight() : UseLobby());
             }
             catch (Distraction)
             {

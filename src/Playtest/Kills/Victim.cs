@@ -7,8 +7,6 @@ namespace Quarnel.Playtest;
 /// <summary>The real program on one profile, started and killed again and again.</summary>
 public sealed class Victim(Profile profile, InvisibleScreen screen, List<string> faults)
 {
-    private const int LinesOfAFault = 7;
-
     /// <summary>Of the passenger, about two to each second of the game. Without its goal by then it is killed wherever it is.</summary>
     private const int MostReports = 1200;
 
@@ -52,7 +50,8 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
         foreach (var message in messages.GetConsumingEnumerable())
             Hear(message);
 
-        if (hasEnded && game.ExitCode is not (0 or 1)) // 1 is for errors, which have been heard
+        // Status 1 is for logged errors: unless they came before the passenger, they have been heard.
+        if (hasEnded && game.ExitCode != 0 && (game.ExitCode != 1 || faults.Count == 0))
             faults.Add($"The program died with status {game.ExitCode}:\n{lastWords.GetAwaiter().GetResult()}");
         else if (isSilent && (!hasEnded || _lastSeen == nameof(Moment.Start)))
             faults.Add($"The program doesn't get on after {_lastSeen}:\n{lastWords.GetAwaiter().GetResult()}");
@@ -92,9 +91,7 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
                 Seen[_lastSeen = message.Text] = Seen.GetValueOrDefault(message.Text) + 1;
                 return true;
             case MessageKind.Fault:
-                var fault = string.Join('\n', message.Text.Split('\n').Take(LinesOfAFault));
-                if (!faults.Contains(fault))
-                    faults.Add(fault);
+                faults.AddError(message.Text);
                 break;
         }
         return false;

@@ -6,7 +6,6 @@ namespace Quarnel.Playtest;
 /// <summary>The game from its start until it is closed. The same seed and the same script give the same session.</summary>
 public sealed class Session : IDisposable
 {
-    private const int LinesOfAFault = 7;
     private const int FramesPerRefreshInFights = 30;
     private const float IdleFrameSeconds = 1f;
 
@@ -34,9 +33,8 @@ public sealed class Session : IDisposable
                 Console.WriteLine(Environment.StackTrace);
             if (level == LogLevel.Warning)
                 Warnings?.Add(message.Split('\n')[0]);
-            if (level == LogLevel.Error && string.Join('\n', message.Split('\n').Take(LinesOfAFault)) is var fault
-                && !faults.Contains(fault))
-                faults.Add(fault);
+            if (level == LogLevel.Error)
+                faults.AddError(message);
         };
     }
 
