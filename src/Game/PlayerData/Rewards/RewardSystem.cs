@@ -137,7 +137,8 @@ public class RewardSystem : BaseSystem
     /// <summary>A battle pays the same thing for several reasons. Chips differ by their rolls, and stay single.</summary>
     private static List<InventoryItem> Stack(List<InventoryItem> items) =>
     [
-        .. items.GroupBy(static item => (item.Id, item.Level, item.IsJackpot, item.ItemTable.Type == ItemType.UpgradeChip ? item.UId : null))
+        .. items
+            .GroupBy(static item => (item.Id, item.Level, item.IsJackpot, item.ItemTable.Type == ItemType.UpgradeChip ? item.UId : null))
             .Select(static same => same.Count() == 1 ? same.First() : same.First() with { Count = same.Sum(static item => item.Count) }),
     ];
 }
