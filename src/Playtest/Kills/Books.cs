@@ -30,7 +30,7 @@ public sealed partial class Books
     private IEnumerable<InventoryItem> Owned => _pages.Values.Where(static page => page.Type.IsSubclassOf(typeof(InventoryUserData)))
         .SelectMany(static page => ((InventoryUserData)page.Record).Items).Where(static item => item.ItemTable.Type != ItemType.InGameItem);
 
-    /// <summary>A record's text without what changes along with any action: times of saving, and what missions have counted.</summary>
+    /// <summary>A record's text without what is neither price nor goods: times of saving, counts of missions, passing marks.</summary>
     public static string GetSubstance(string text) => Bookkeeping().Replace(text, "");
 
     public static string TextOf(Type record) => PlayerServices.Preferences.GetString(record.Name);
@@ -51,7 +51,7 @@ public sealed partial class Books
     public List<Type> GetProgressSince(Books before) =>
         [.. Records.Where(type => type != typeof(RedDotUserData) && _pages[type].Progress != before._pages[type].Progress)];
 
-    [GeneratedRegex("\"(Version|LastUpdateTime|LastNetSaveTime|CurrentCount)\":[^,}]*,?")]
+    [GeneratedRegex("\"(Version|LastUpdateTime|LastNetSaveTime|CurrentCount|CheckRedDot|IsPreparing)\":[^,}]*,?")]
     private static partial Regex Bookkeeping();
 
     private sealed class Page(Type type, string text)

@@ -48,7 +48,8 @@ public sealed partial class Ledger
 
     private void CloseFrame()
     {
-        if (!_books.IsCurrent)
+        var hasChanged = !_books.IsCurrent;
+        if (hasChanged)
         {
             var before = _books;
             _books = new Books(before);
@@ -58,7 +59,7 @@ public sealed partial class Ledger
         }
         if (!GameSystem.IsCreated || !Game.IsInitialized)
             return;
-        if (Battle is not { IsPlay: true }) // too dear for each frame of a fight
+        if (!_hasBegun || (hasChanged && Battle is not { IsPlay: true })) // a fight saves with each hit
             _memory = ReadMemory();
         if (Battle is { Rule: not null } battle && battle != _lastBattle)
             CheckBeginning(_lastBattle = battle);
@@ -87,7 +88,7 @@ public sealed partial class Ledger
             Happened?.Invoke(hasPaid ? Moment.Purchase : Moment.Collecting);
     }
 
-    /// <summary>Only what has changed with the deal: red dots and the like are worked out anew at each start.</summary>
+    /// <summary>Only what has changed since the last save: some things are worked out anew at each start.</summary>
     private void CheckAllIsSaved(Dictionary<Table.Items, int> turnover)
     {
         foreach (var (record, text) in ReadMemory().Where(it => it.Value != _memory.GetValueOrDefault(it.Key, it.Value)))
