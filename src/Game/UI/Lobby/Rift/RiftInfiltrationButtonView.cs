@@ -11,7 +11,7 @@ public class RiftInfiltrationButtonView : View
 
     private GameObject _redDot = null!;
     private Label _countText = null!;
-    private double _nextDay;
+    private DateTime _checkedDay;
 
     /// <summary>Those that are held, of the most there can be.</summary>
     public static string GetTicketText(GameSystem game)
@@ -37,10 +37,10 @@ public class RiftInfiltrationButtonView : View
     /// <summary>The day's tickets also come to whoever stays in the lobby over midnight.</summary>
     protected override void OnUpdate()
     {
-        var nextDay = Utility.GetNextDayTime(1);
-        if (nextDay == _nextDay)
+        var today = Utility.GetDateTime().AddSeconds(-1).Date; // they are due within the first second
+        if (today == _checkedDay)
             return;
-        _nextDay = nextDay;
+        _checkedDay = today;
         GameSystem.CurrencyAutoCharge.CheckPowerAutoCharge(Quarnel.Currency.RiftInfiltration);
     }
 
