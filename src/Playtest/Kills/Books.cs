@@ -51,7 +51,7 @@ public sealed partial class Books
     public List<Type> GetProgressSince(Books before) =>
         [.. Records.Where(type => type != typeof(RedDotUserData) && _pages[type].Progress != before._pages[type].Progress)];
 
-    [GeneratedRegex("\"(Version|LastUpdateTime|LastNetSaveTime|CurrentCount|CheckRedDot|IsPreparing)\":[^,}]*,?")]
+    [GeneratedRegex("\"(Version|LastUpdateTime|LastNetSaveTime|CurrentCount|CheckRedDot)\":[^,}]*,?")]
     private static partial Regex Bookkeeping();
 
     private sealed class Page(Type type, string text)

@@ -12,6 +12,9 @@ public sealed partial class Ledger
     /// <summary>Among the player's data, so that it lasts as long as they do. A download wipes it with the rest.</summary>
     private const string OpenKey = "Ledger";
 
+    /// <summary>They begin each day anew when they are asked, and needn't save that.</summary>
+    private static readonly Type[] DailyCounts = [typeof(RaidUserData), typeof(AdsLimitUserData), typeof(ReadyEnterInGameData)];
+
     private Books _books = new();
     private Dictionary<Type, string> _memory = [];
     private bool _hasBegun;
@@ -35,6 +38,7 @@ public sealed partial class Ledger
 
     private static Dictionary<Type, string> ReadMemory() => Game.UserData.AllControllers.Where(static it => it.UseLocal)
         .Select(static it => it.GetType().GetField("_data", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(it)!)
+        .Where(static record => !DailyCounts.Contains(record.GetType()))
         .ToDictionary(static record => record.GetType(), SerializeHelper.ToJson);
 
     private static string Contrast(string found, string expected)

@@ -65,8 +65,10 @@ public sealed class RaidUserDataController : BaseUserDataController<RaidUserData
     public void UseRaidAds(int index)
     {
         var region = UserData.DefenseWorld.GetIndexToInGameInfo(index);
-        if (IsOpenRaid(region.RegionIndex))
-            OnRaid(index, region);
+        if (!IsOpenRaid(region.RegionIndex))
+            return;
+        OnRaid(index, region);
+        Save();
     }
 
     public void OnRaid(int index, InGameInfo inGameInfo)
