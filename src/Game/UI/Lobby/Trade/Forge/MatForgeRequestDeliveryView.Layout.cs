@@ -52,7 +52,7 @@ public sealed partial class MatForgeRequestDeliveryView
     private Piece Waiting() => Cell(
         Sign("ui_mail", Ink.Caution),
         Heading("matforge_found").Centred().Wrapped().Height(100f),
-        SteelButton("matforge_open").Named("openButton").OnClick(() => Forge.OpenMatForgeRequest(_requestDataIndex)))
+        SteelButton("matforge_open").Named("openButton").OnClick(OpenRequest))
         .Light(Ink.Caution).As(out _waitGo).Hidden();
 
     private Piece Searching() => Cell(

@@ -55,6 +55,14 @@ public sealed partial class MatForgeRequestDeliveryView : GameSystemComponent
         _coRefreshFindView.Set(request.RemainTime, () => Initialize(_requestDataIndex), inHours: false);
     }
 
+    private void OpenRequest()
+    {
+        if (Forge.GetMatForgeRequestData(_requestDataIndex).CanOpen)
+            Forge.OpenMatForgeRequest(_requestDataIndex);
+        else
+            Initialize(_requestDataIndex); // the clock was set back: it searches again
+    }
+
     private void OfferSpeedUp()
     {
         if (GameSystem.Popup.GetOrSpawn<PopupAccel>() is not { } popup)
