@@ -21,7 +21,7 @@ public class Transform(GameObject owner) : ILife
 
     public GameObject Object { get; } = owner;
 
-    public Transform? Parent => Object.Parent?.Transform;
+    public Transform? Parent { get; private set; }
 
     public bool IsDestroyed => Object.IsDestroyed;
 
@@ -131,7 +131,11 @@ public class Transform(GameObject owner) : ILife
         Invalidate();
     }
 
-    internal virtual void OnParentChanged() => Invalidate();
+    internal void OnParentChanged()
+    {
+        Parent = Object.Parent?.Transform;
+        Invalidate();
+    }
 
     /// <summary>Anything about it may be different now.</summary>
     private protected virtual void Invalidate() => Forget(Known.Nothing);
