@@ -8,6 +8,9 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
     /// <summary>With less time left he begins no battle.</summary>
     private const double ShortestBattleSeconds = 120;
 
+    /// <summary>The rift has no end, and a squad with a well-fed corpse eater can hold out for many hours.</summary>
+    private const double LongestOvertimeSeconds = 15 * 60;
+
     private const float LongestLoadingSeconds = 60f;
 
     private readonly Chronicle _chronicle = new();
@@ -77,7 +80,10 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
         var (outing, began) = (Outing.Current(), Time.RealNow);
         using var over = new CancellationTokenSource();
         Referee.Watch(_chronicle, over.Token).Forget();
-        var player = new ScriptedPlayer(new Manner { Revives = true, SpeedStep = campaign.Courage.ChooseSpeedStep(outing) }, chance);
+        var player = new ScriptedPlayer(new Manner { Revives = true, SpeedStep = campaign.Courage.ChooseSpeedStep(outing) }, chance)
+        {
+            HasHadEnough = () => GivesUp(outing),
+        };
         await player.PlayBattle(mustLeave: () => IsPunctual && SecondsLeft < 0 && Game.InGameModeBase is { IsPlay: true });
         over.Cancel();
         if (IsInBattle)
@@ -89,8 +95,13 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
 
         campaign.Diary.Note(outing, _chronicle);
         campaign.Courage.Note(outing, _chronicle.IsWon);
-        var end = _chronicle.IsWon && outing.Region != null ? "won" : $"fell in stage {_chronicle.Stage}";
+        var end = _chronicle.IsWon && outing.Region != null ? "won" : $"over in stage {_chronicle.Stage}";
         campaign.Tell?.Invoke($"  {outing}: {end}, {_chronicle.PlaySeconds:0} s of fighting in {Time.RealNow - began:0} s");
         return true;
     }
+
+    /// <summary>Who has never lost tries once what that is like, where nothing depends on it.</summary>
+    private bool GivesUp(Outing outing) => outing.Region == null
+        ? SecondsLeft < -LongestOvertimeSeconds
+        : outing.IsRoutine && !campaign.Screens.Contains(typeof(View.PopupGameOver));
 }

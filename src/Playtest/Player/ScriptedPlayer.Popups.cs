@@ -25,7 +25,7 @@ public sealed partial class ScriptedPlayer
 
     private Task EndPause()
     {
-        if (manner.Fidgets && chance.OneIn(PausesPerGivingUp))
+        if (HasHadEnough() || (manner.Fidgets && chance.OneIn(PausesPerGivingUp)))
             return Click(static it => it.Get<CustomButton>() != null && Sight.Says(it, "give_up"));
         return chance.OneIn(2) ? Hand.Tap(Key.Escape) : Click(static it => it.Name == "Resume");
     }

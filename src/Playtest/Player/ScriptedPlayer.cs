@@ -13,6 +13,9 @@ public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
 
     private const int LooksPerFidget = 150;
 
+    /// <summary>Asked at each look: whether he gives the battle up.</summary>
+    public Func<bool> HasHadEnough { get; init; } = static () => false;
+
     private static GameSystem Game => GameSystem.Instance;
 
     /// <summary>Through its revivals and its result, until he is back in the lobby.</summary>
@@ -37,6 +40,8 @@ public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
             return AnswerPopup();
         if (Game.InGameModeBase is not InGameModeStage { IsOver: false } mode)
             return Task.CompletedTask;
+        if (mode.IsPlay && HasHadEnough())
+            return Click(static it => it.Name == "PauseButton");
         if (manner.Fidgets && chance.OneIn(LooksPerFidget))
             return Fidget();
         if (manner.SpeedStep is { } step && step != Game.UserData.GameSettings.FastForwardStep
