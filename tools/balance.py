@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Sets how strong each region's enemies are, from real battles: the column Enemies of assets/Balance/Due.csv.
 
-    python3 tools/balance.py [--rounds 12] [--regions world3,main] [--jobs 4]
+    python3 tools/balance.py [--rounds 12] [--regions world3,main] [--jobs 4] [--campaigns A,B]
 
 Each round plays a few battles in each region, fits a curve to all that were played there, and moves the enemies to where
 it promises the share of victories that is wanted. Measure afterwards on other seeds: ./playtest balance --count 50
@@ -19,10 +19,10 @@ ROOT = Path(__file__).resolve().parent.parent
 DUE = ROOT / "assets/Balance/Due.csv"
 
 WANTED, WANTED_OF_A_STRONGHOLD = 0.8, 0.55
-BATTLES_OF_A_ROUND = 5
+BATTLES_OF_A_ROUND = 6
 FIRST_SEED = 10000  # far from those that are measured on
-STEEPNESS = 7  # log odds of a victory that are lost when the enemies' strength grows by the factor e
-DOUBT = 0.3  # how far off, in log strength, the level that it starts from may be
+STEEPNESS = 9  # log odds of a victory that are lost when the enemies' strength grows by the factor e
+DOUBT = 0.2  # how far off, in log strength, the level that it starts from may be
 LEVELS = range(-50, 3000)
 
 
@@ -61,7 +61,8 @@ def play(seed, options):
     with tempfile.TemporaryDirectory() as folder:
         scores = Path(folder) / "scores"
         subprocess.run([ROOT / "playtest", "balance", "--count", str(BATTLES_OF_A_ROUND), "--seed", str(seed), "--scores", scores,
-                        "--regions", options.regions, "--jobs", options.jobs], stdout=subprocess.DEVNULL)
+                        "--regions", options.regions, "--jobs", options.jobs,
+                        *(["--campaigns", options.campaigns] if options.campaigns else [])], stdout=subprocess.DEVNULL)
         return [json.loads(line) for line in scores.read_text(encoding="utf-8").splitlines()]
 
 
@@ -70,6 +71,7 @@ def main():
     parser.add_argument("--rounds", type=int, default=12)
     parser.add_argument("--regions", default="world")
     parser.add_argument("--jobs", default="4")
+    parser.add_argument("--campaigns", help="folders of ./playtest campaign --keep: real players in place of the table's")
     options = parser.parse_args()
 
     rows = read_due()

@@ -14,7 +14,7 @@ public sealed class BalanceSurvey : Survey
     private bool _ownsAll;
     private bool _isRift;
     private string? _file;
-    private string? _campaign;
+    private string[] _campaigns = [];
 
     public BalanceSurvey()
     {
@@ -26,7 +26,8 @@ public sealed class BalanceSurvey : Survey
         Options.Add("--all-troops", "also those that he doesn't own yet", () => _ownsAll = true);
         Options.Add("--modules A,B", "each in turn is held from the start, at its best; or 'all'", text => _modules = text.Split(','));
         Options.Add("--rift", "the squads of those regions go into the rift", () => _isRift = true);
-        Options.Add("--campaign DIR", "its player, on the day that the region is due (campaign --keep DIR)", text => _campaign = text);
+        Options.Add("--campaigns A,B", "their players in turn, as they were when it was due (campaign --keep DIR)",
+            text => _campaigns = text.Split(','));
         Options.Add("--scores FILE", "adds a line of JSON for each battle", text => _file = text);
     }
 
@@ -49,13 +50,14 @@ public sealed class BalanceSurvey : Survey
     {
         var ((place, module), faults) = (_rows[number % _rows.Count], new List<string>());
         var at = Due.All.IndexOf(place);
-        var bout = new Bout(place, Due.All[Math.Max(at - _behind, 0)], (SeedOf(number) * Due.All.Count) + at)
+        var due = Due.All[Math.Max(at - _behind, 0)];
+        var bout = new Bout(place, due, (SeedOf(number) * Due.All.Count) + at)
         {
             IsRift = _isRift,
             OnlyWatches = _onlyWatches,
             OwnsAll = _ownsAll,
             Module = module,
-            Kept = _campaign == null ? null : FindProfile(_campaign, place.Whole("Day")),
+            Kept = _campaigns is [] || at == 0 ? null : FindProfile(_campaigns[SeedOf(number) % _campaigns.Length], due),
         };
         var score = bout.Play(faults);
         if (_isRift)
@@ -78,8 +80,8 @@ public sealed class BalanceSurvey : Survey
             + $"{verdicts.Count} battles, {verdicts.Sum(static it => it.Faults.Count)} faults";
     }
 
-    private static Profile FindProfile(string campaign, int day) =>
-        Path.Combine(campaign, $"day-{day:00}") is var folder && Directory.Exists(folder)
+    private static Profile FindProfile(string campaign, Due due) =>
+        Path.Combine(campaign, due.Moment) is var folder && Directory.Exists(folder)
             ? new Profile(folder)
             : throw new DirectoryNotFoundException($"There is no {folder}");
 

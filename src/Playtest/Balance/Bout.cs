@@ -9,6 +9,8 @@ public sealed record Score(string Region, bool IsWon, int Stage, float Seconds, 
 /// <summary>One battle of the squad that is due, without revival. It ends as soon as it is decided.</summary>
 public sealed class Bout(Due place, Due due, int seed)
 {
+    private const int LeastOwned = 3;
+
     private readonly Dictionary<string, double> _dealt = [];
 
     public bool IsRift { get; init; }
@@ -58,6 +60,8 @@ public sealed class Bout(Due place, Due due, int seed)
         if (place == Due.All[0])
             return [.. due.Troops.Take(1)];
         var owned = OwnsAll ? Content.Troops.Select(static row => row.NameKey) : due.Troops;
+        if (Kept != null)
+            owned = owned.Take(LeastOwned); // whoever is named is given to him; he picks later
         string[] bearer = Module == null ? [] : [chance.Of(Content.GetBearers(Module)).NameKey];
         return [.. bearer.Union(chance.Some(owned, int.MaxValue)).Take(ModeDataHelper.GetDefenseWorldMemberCount(place.Region.WorldDataKey))];
     }
@@ -66,9 +70,23 @@ public sealed class Bout(Due place, Due due, int seed)
     {
         if (Kept == null)
             new Endowment(due, chance).Give();
+        else
+            player.Troops = PickSquad(player.Troops.Count, chance);
         Endowment.SendOut(player);
         if (Module != null)
             player.TryGive(Module.Id, Module.LevelMax);
+    }
+
+    /// <summary>As the lobby asks him: one of two, each time. He takes the higher.</summary>
+    private static List<TroopSettings> PickSquad(int count, Chance chance)
+    {
+        var squad = new List<TroopSettings>();
+        while (squad.Count < count)
+        {
+            var two = chance.Some(Game.UserData.Troops.GetTroopDataList(squad.Select(static troop => troop.DataId)), 2);
+            squad.Add(new TroopSettings { DataId = two.MaxBy(static troop => troop.Level)!.TroopId });
+        }
+        return squad;
     }
 
     private void Count(ActorEventParam param, object[] args)

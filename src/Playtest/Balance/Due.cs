@@ -12,6 +12,9 @@ public sealed class Due(Dictionary<string, string> cells)
 
     public IEnumerable<string> Troops => Recruits.Take(Whole("Troops"));
 
+    /// <summary>The name under which a campaign keeps its player.</summary>
+    public string Moment => int.TryParse(cells["Day"], out var day) ? $"day-{day:00}" : cells["Region"].Replace('/', '-');
+
     public int Whole(string column) => int.Parse(cells[column]);
 
     /// <summary>Of a mean: 1.3 is 1 for most, and 2 for three in ten.</summary>
