@@ -75,8 +75,8 @@ public sealed class HeavyShielderTests() : TroopDrill<HeavyShielder>(4002)
         Assert.True(!near.CanAct && !far.CanAct);
         Battle.Run(3f);
 
-        Assert.Equal([607.5f, 270f, 180f], HitsOn(near));
-        Assert.Equal([270f], HitsOn(far));
+        Assert.Equal([405f, 135f, 180f], HitsOn(near));
+        Assert.Equal([135f], HitsOn(far));
         Assert.Equal((0f, 0f, 0f), Fields());
 
         (float, float, float) Fields() => (
