@@ -96,20 +96,20 @@ public sealed class RewardTests : ProgressTest
     [Fact]
     public void AdvertisementsAreLimitedByDayOrByBattle()
     {
-        Assert.Equal((1, 1), (Watch(AdsLimitType.Raid, 1), Watch(AdsLimitType.RegionRevival, 3)));
+        Assert.Equal((1, 2), (Watch(AdsLimitType.Raid, 1), Watch(AdsLimitType.RegionReselectMutation, 3)));
         Now = Now.AddDays(-1);
         Assert.Equal(1, Watch(AdsLimitType.Raid, 3));
 
         Now = Now.AddDays(1);
         Restart();
         Records.AdsLimit.OnEnterInGame();
-        Assert.Equal((0, 1), (Watch(AdsLimitType.Raid, 3), Watch(AdsLimitType.RegionRevival, 3)));
+        Assert.Equal((0, 2), (Watch(AdsLimitType.Raid, 3), Watch(AdsLimitType.RegionReselectMutation, 3)));
 
         Now = Now.AddDays(1);
         Restart();
         Inventory.Unlock.SetUnlock(Unlock.AdSkip);
         SponsorBroadcasts.Screen = static () => Task.FromResult(false);
-        Assert.Equal((2, 0), (Watch(AdsLimitType.Raid, 3), Watch(AdsLimitType.RegionRevival, 3)));
+        Assert.Equal((2, 0), (Watch(AdsLimitType.Raid, 3), Watch(AdsLimitType.RegionReselectMutation, 3)));
 
         int Watch(AdsLimitType type, int times)
         {
