@@ -155,6 +155,21 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
+    public void ACorpseEaterStopsGrowing()
+    {
+        var before = MaxHp;
+        Mutate(MutationType.CorpseEater);
+
+        for (var i = 0; i < 105; i++)
+        {
+            PoolService.SpawnGameObject("field_item_skull_1", _troop.Position);
+            _battle.Run(5.5f);
+        }
+
+        Assert.Equal(before * 3f, MaxHp, 0.1f);
+    }
+
+    [Fact]
     public void WhoIsSwallowedStrengthensAndComesBackHalfDigested()
     {
         Seize(_enemy);

@@ -36,6 +36,20 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void AnEnemyWhoCannotBeBeatenHitsEverHarderInOvertime()
+    {
+        using var rift = TestRift.Enter();
+        var enemy = rift.Spared = rift.PlaceTarget(new Vector3(0f, 0f, -8f));
+        var damage = enemy.Info.Damage;
+        enemy.ActorSystems.BuffSystem.AddBuff(enemy.Id, BuffInfoFactory.Invincible(1000f));
+
+        rift.PlayUntil(() => rift.Mode.Rule!.IsTimeOver, slays: true);
+        Assert.Equal(damage, enemy.Info.Damage);
+
+        rift.PlayUntil(() => enemy.Info.Damage >= damage * 3f, slays: true);
+    }
+
+    [Fact]
     public void AResumedRunKeepsWhatItHadAndIsPaidOnce()
     {
         using var rift = TestRift.Enter(Expansion.MachineGunTurret, Expansion.MachineGunTurret, Expansion.MachineGunTurret);

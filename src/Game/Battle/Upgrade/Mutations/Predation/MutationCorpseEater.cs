@@ -11,9 +11,14 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
     private const float FlightSeconds = 0.5f;
     private const float TrailSeconds = 0.5f;
 
+    private int _grownBy;
+
     private float MaxHpPercentPerSkull => EffectValues[0];
 
     private float Diameter => EffectValues[1];
+
+    /// <summary>Without an end to his growth he would keep pace with the rift for ever.</summary>
+    private int MostSkulls => (int)EffectValues[2];
 
     private SaveValues SaveValues => SaveValueContainer.GetValuesOrCreate(nameof(MutationCorpseEater));
 
@@ -73,5 +78,9 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
         Show("effect_corpseeater");
     }
 
-    private void Grow(int skulls) => OwnStats.AddValue(ExternalStatType.PerMaxHp, MaxHpPercentPerSkull * skulls);
+    private void Grow(int skulls)
+    {
+        _grownBy = Math.Min(_grownBy + skulls, MostSkulls);
+        OwnStats.SetValue(ExternalStatType.PerMaxHp, MaxHpPercentPerSkull * _grownBy);
+    }
 }
