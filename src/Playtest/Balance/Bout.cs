@@ -43,7 +43,7 @@ public sealed class Bout(Due place, Due due, int seed)
             await Battle.Enter(IsRift, setup with { Outfit = player => Outfit(player, chance) });
             var mode = (InGameModeStage)Game.InGameModeBase!;
             Game.ActorEvent.AddListener(Count);
-            new ScriptedPlayer(new Manner { Fights = !OnlyWatches }, chance).PlayBattle().Forget();
+            new ScriptedPlayer(new Manner { Fights = !OnlyWatches, SpeedStep = 0 }, chance).PlayBattle().Forget();
             await Wait.Until(() => mode.IsEnd || mode.IsContinue || Time.RealNow > Referee.LongestBattle);
             if (!mode.IsEnd && !mode.IsContinue)
                 Log.Error($"It doesn't end: {Referee.Describe()}");
