@@ -15,7 +15,7 @@ public static class Battlefield
 {
     private const float WonWhenDue = 0.8f;
     private const float StrongholdsWonWhenDue = 0.55f;
-    private const float LogOddsOfALevel = 0.5f;
+    private const float LogOddsOfALevel = 0.7f;
     private const float DoneInADefeat = 0.65f;
     private const float SecondsOfAVictory = 430f;
 

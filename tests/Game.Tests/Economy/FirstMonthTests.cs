@@ -7,7 +7,8 @@ namespace Quarnel.Game.Tests;
 /// </summary>
 public class FirstMonthTests(ITestOutputHelper output)
 {
-    private const int Days = 30;
+    /// <summary>He buys no packs and is never revived, so he ends some days behind the player of a campaign.</summary>
+    private const int Days = 34;
 
     /// <summary>What everything is paid with. Shards and samples pile up by nature: they are of the wrong kind.</summary>
     private static readonly Currency[] Purses =
@@ -22,7 +23,7 @@ public class FirstMonthTests(ITestOutputHelper output)
 
         Expect(month => month.SecondWorldDay, typical: (3, 6), anybody: (2, 8));
         Expect(month => month.ThirdWorldDay, typical: (11, 16), anybody: (9, 18));
-        Expect(month => month.LastStrongholdDay, typical: (22, 28), anybody: (20, 30));
+        Expect(month => month.LastStrongholdDay, typical: (24, 31), anybody: (20, 34));
         Expect(month => month.MostDaysWithoutNews, typical: (0, 3), anybody: (0, 5));
         Expect(month => month.DaysOfDefeat, typical: (0, 4), anybody: (0, 7));
         Expect(month => month.DaysOfMetalHoarded, typical: (0, 1), anybody: (0, 3));
