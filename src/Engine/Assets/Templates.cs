@@ -55,11 +55,8 @@ public static class Templates
     /// </summary>
     public static GameObject? Make(string address, Vector3 position = default, Quaternion? rotation = null, GameObject? parent = null)
     {
-        if (!Known.TryGetValue(address, out var template))
+        if ((Stock.Current?.TakeObject(address) ?? Build(address)) is not { } made)
             return null;
-        var made = new GameObject(address, isElement: template.IsElement);
-        made.BeginBuilding();
-        Fill(made, template);
         made.SetParent(parent, keepWorldPlace: false);
         Place(made, position, rotation);
         made.EndBuilding();
@@ -82,6 +79,17 @@ public static class Templates
         if (!Known.TryGetValue(address, out var template))
             return null;
         var made = GameObject.Part(address);
+        Fill(made, template);
+        return made;
+    }
+
+    /// <summary>Filled, but asleep.</summary>
+    internal static GameObject? Build(string address)
+    {
+        if (!Known.TryGetValue(address, out var template))
+            return null;
+        var made = new GameObject(address, isElement: template.IsElement);
+        made.BeginBuilding();
         Fill(made, template);
         return made;
     }

@@ -5,6 +5,11 @@ namespace Quarnel;
 
 public abstract partial class ActionActor<TActorInfo, TActorSystems>
 {
+    // Kept for all its lives: each mention of a method would make a new delegate.
+    private Action<ActorEventParam, object[]> ActorListener => field ??= HandleActorEvent;
+
+    private Action<InGameEventType, object[]> BattleListener => field ??= HandleInGameEvent;
+
     public void Initialize(ActorSpawnInfo spawnInfo)
     {
         IsSelfDestroy = false; // its last life may have ended in a stomach
@@ -43,8 +48,8 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         Target = Target.Empty;
         AddNature();
 
-        GameSystem.ActorEvent.AddListener(HandleActorEvent);
-        GameSystem.InGameEvent.AddListener(HandleInGameEvent);
+        GameSystem.ActorEvent.AddListener(ActorListener);
+        GameSystem.InGameEvent.AddListener(BattleListener);
         IsInit = true;
         Enabled = true;
         OnAfterInitialize(spawnInfo).Forget();
@@ -121,8 +126,8 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         IsInit = false;
         HeadBarView?.Close().Forget();
         HeadBarView = null; // it may serve somebody else soon
-        GameSystem.ActorEvent.RemoveListener(HandleActorEvent);
-        GameSystem.InGameEvent.RemoveListener(HandleInGameEvent);
+        GameSystem.ActorEvent.RemoveListener(ActorListener);
+        GameSystem.InGameEvent.RemoveListener(BattleListener);
         if (!_isBeingDestroyed)
             PoolService.PushToPool(Object);
         OnDestroyActor();

@@ -84,6 +84,7 @@ public partial class InGameModeDefense : InGameModeStage
         AddLabMutationBuffs();
         SpawnSquad(settings.IsReconnect);
         ShowSquad(MyPlayerState);
+        BattleStock.Fill(this, ModeDataHelper.GetDefenseWorldMonsterId(_worldData!, ActorType.Unit));
         SetInputAllActive(false);
 
         RefreshStage(GetFirstStageNum());

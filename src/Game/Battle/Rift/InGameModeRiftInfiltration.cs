@@ -68,6 +68,7 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
         _miningMachine = SpawnMiningMachine(machine with { IsReconnect = settings.IsReconnect }, Map!.SpawnRcrPoint.Position, 1f);
         SpawnSquad(settings.IsReconnect);
         InitExcavation(settings);
+        BattleStock.Fill(this, ModeDataHelper.GetMonsterIdAndCount(_riftInfiltrationData!));
 
         SetInputAllActive(false);
         RefreshStage(settings.Stage);

@@ -17,6 +17,9 @@ public sealed class Skirmish : InGameModeBase
     /// <summary>Makes the enemies a match for the squad.</summary>
     private const int EnemyLevel = 60;
 
+    /// <summary>The dice and the fight decide who is on the field: at times one kind is there twice as often as its share.</summary>
+    private const int Spread = 2;
+
     private static readonly int[] Squad = [4001];
     private static readonly int[] Enemies = [5001, 5001, 5001, 5001, 5002, 5002, 5003, 5003, 5004, 5004, 5011, 5013];
 
@@ -40,6 +43,7 @@ public sealed class Skirmish : InGameModeBase
         InitPlayerInfos(squad);
         RefreshMap(MapName);
         SetState(InGameModeState.Play);
+        BuildAhead();
         for (var i = 0; i < FightersPerSide; i++)
         {
             Send(SquadTeam, Dice.Range(0.4f, 1f));
@@ -87,6 +91,16 @@ public sealed class Skirmish : InGameModeBase
         _losses[actor.OwnerPlayerId] = _losses.GetValueOrDefault(actor.OwnerPlayerId) + 1;
         if (MyPlayerState.GetTroopSettings(actor.Id) is { } troop)
             MyPlayerState.Troops.Remove(troop);
+    }
+
+    private void BuildAhead()
+    {
+        var stock = new BattleStock(Object);
+        stock.AddGunfire(FightersPerSide);
+        foreach (var kind in Squad)
+            stock.AddActors(kind, FightersPerSide / Squad.Length);
+        foreach (var kind in Enemies)
+            stock.AddActors(kind, FightersPerSide * Spread / Enemies.Length);
     }
 
     private ActorSpawnInfo Enlist(Table.Actors row, int level, WeaponInfo[] weapons)

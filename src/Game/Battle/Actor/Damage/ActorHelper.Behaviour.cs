@@ -23,11 +23,30 @@ public static partial class ActorHelper
             params ReadOnlySpan<Target> targets)
         {
             calcStat ??= NoStats;
+            if (targets is [var only])
+            {
+                if (Strike(only) is not { } hit)
+                    return [];
+                var happened = new ActorEventBeHit(only.Id, hit);
+                GameSystem.Instance.ActorEvent.DispatchEvent(happened);
+                return Conclude(happened);
+            }
+
             var (hits, count) = (new HitInfo[targets.Length], 0);
             foreach (var target in targets)
             {
-                if (target.Hp <= 0f || !target.TryGetActor<IActionActor>(out var victim))
+                if (Strike(target) is not { } hit)
                     continue;
+                hits[count++] = hit;
+                GameSystem.Instance.ActorEvent.DispatchEvent(new ActorEventBeHit(target.Id, hit));
+            }
+            Array.Resize(ref hits, count);
+            return count > 0 ? Conclude(hits) : hits;
+
+            HitInfo? Strike(Target target)
+            {
+                if (target.Hp <= 0f || !target.TryGetActor<IActionActor>(out var victim))
+                    return null;
 
                 var (hitDamage, attackType) = Roll(damage, target, victim, calcStat, calcAtkModules);
                 foreach (var module in calcAtkModules ?? NoModules)
@@ -36,13 +55,14 @@ public static partial class ActorHelper
                         hitDamage = changer.CalcDamage(hitDamage, target, damageFrom, attackType);
                 }
                 victim.Hit(attacker, calcAtkModules, calcStat, attackerTeam, damageFrom, hitDamage, attackType, out var hit);
-                hits[count++] = hit;
-                GameSystem.Instance.ActorEvent.DispatchEvent(new ActorEventBeHit(target.Id, hit));
+                return hit;
             }
-            Array.Resize(ref hits, count);
-            if (count > 0)
-                GameSystem.Instance.ActorEvent.DispatchEvent(new ActorEventAttack(attacker.Id, hits));
-            return hits;
+
+            IReadOnlyList<HitInfo> Conclude(IReadOnlyList<HitInfo> all)
+            {
+                GameSystem.Instance.ActorEvent.DispatchEvent(new ActorEventAttack(attacker.Id, all));
+                return all;
+            }
         }
 
         /// <summary>Plain damage: no critical hits, and nothing of the attacker's changes it.</summary>

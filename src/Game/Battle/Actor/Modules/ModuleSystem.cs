@@ -20,22 +20,28 @@ public class ModuleSystem : IModuleEventLister
 
     private static GameSystem GameSystem => GameSystem.Instance;
 
+    private Action<ActorEventParam, object[]> ActorListener => field ??= ActorEvent;
+
+    private Action<ActorEventParam, object[]> OwnListener => field ??= MyActorEvent;
+
+    private Action<InGameEventType, object[]> BattleListener => field ??= InGameEvent;
+
     public void Initialize(IActionActor actor)
     {
         _disposable?.Dispose();
         _actor = actor;
         _isPause = false;
-        GameSystem.ActorEvent.AddListener(ActorEvent);
-        GameSystem.ActorEvent.AddListener(MyActorEvent);
-        GameSystem.InGameEvent.AddListener(InGameEvent);
+        GameSystem.ActorEvent.AddListener(ActorListener);
+        GameSystem.ActorEvent.AddListener(OwnListener);
+        GameSystem.InGameEvent.AddListener(BattleListener);
         _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(Update);
     }
 
     public void Release()
     {
-        GameSystem.ActorEvent.RemoveListener(ActorEvent);
-        GameSystem.ActorEvent.RemoveListener(MyActorEvent);
-        GameSystem.InGameEvent.RemoveListener(InGameEvent);
+        GameSystem.ActorEvent.RemoveListener(ActorListener);
+        GameSystem.ActorEvent.RemoveListener(OwnListener);
+        GameSystem.InGameEvent.RemoveListener(BattleListener);
         _disposable?.Dispose();
         _disposable = null;
 

@@ -6,6 +6,8 @@ namespace Quarnel;
 /// <summary>A skill's numbers for an actor. Efficiency raises those that the skill's row names as its main stats.</summary>
 public sealed partial class StatCalculator
 {
+    private static readonly List<float> NoEffectValues = [];
+
     public float CalcSkillPerEfficiency(string skillId, Sources external) => Table.UnitSkills.ItemMap[skillId].SkillType switch
     {
         SkillType.ActionSkill => external.GetAllValue(ExternalStatType.PerActionSkillEfficiency),
@@ -33,6 +35,8 @@ public sealed partial class StatCalculator
     public List<float> CalcSkillEffectValueStats(string skillId, int level, Sources external)
     {
         var row = Table.UnitSkills.ItemMap[skillId];
+        if (row.EffectValueUpgradeValueSetList.Count == 0)
+            return NoEffectValues; // most attacks, which ask at each use
         var values = UpgradeCalculator.CalcUpgradeValues(row.EffectValueUpgradeValueSetList, level);
         if (row.MainStatInfos.GetValueOrDefault(Table.SkillMainStatType.EffectValues) is Table.SkillMainStatEffectValuesInfo info)
         {

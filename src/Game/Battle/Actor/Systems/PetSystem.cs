@@ -22,11 +22,15 @@ public class PetSystem
 
     private static InGameModeBase Mode => GameSystem.InGameModeBase!;
 
+    private Action<ActorEventParam, object[]> ActorListener => field ??= OnActorEvent;
+
+    private Action<InGameEventType, object[]> BattleListener => field ??= OnInGameEvent;
+
     public void Initialize(IActionActor actor)
     {
         _actor = actor;
-        GameSystem.InGameEvent.AddListener(OnInGameEvent);
-        GameSystem.ActorEvent.AddListener(OnActorEvent);
+        GameSystem.InGameEvent.AddListener(BattleListener);
+        GameSystem.ActorEvent.AddListener(ActorListener);
     }
 
     /// <summary>Forgets the pets; they stay in the battle.</summary>
@@ -35,8 +39,8 @@ public class PetSystem
         _actor = null;
         PetDataIds.Clear();
         _petActorIds.Clear();
-        GameSystem.InGameEvent.RemoveListener(OnInGameEvent);
-        GameSystem.ActorEvent.RemoveListener(OnActorEvent);
+        GameSystem.InGameEvent.RemoveListener(BattleListener);
+        GameSystem.ActorEvent.RemoveListener(ActorListener);
     }
 
     public void AddPet(int petDataId)

@@ -38,6 +38,8 @@ public abstract partial class FieldItem : PoolableGameObject, IActor
     /// <summary>It flies to somebody, and nothing else moves it.</summary>
     protected bool IsFollowing => !Rigidbody.Enabled;
 
+    private Action<InGameEventType, object[]> BattleListener => field ??= HandleEvent;
+
     public void Initialize(StageDropItemData dropItemData) => _dropItemData = dropItemData;
 
     /// <summary>Throws it up and a little aside.</summary>
@@ -100,7 +102,7 @@ public abstract partial class FieldItem : PoolableGameObject, IActor
 
     protected override void OnInitializeInPool()
     {
-        GameSystem.InGameEvent.AddListener(HandleEvent);
+        GameSystem.InGameEvent.AddListener(BattleListener);
         ResetLook();
         Rigidbody.Enabled = true;
         Rigidbody.OnReset(Position);
@@ -125,7 +127,7 @@ public abstract partial class FieldItem : PoolableGameObject, IActor
         OnBulletTimeEnd();
         if (!GameSystem.IsCreated) // at the very end it may have gone first
             return;
-        GameSystem.InGameEvent.RemoveListener(HandleEvent);
+        GameSystem.InGameEvent.RemoveListener(BattleListener);
         GameSystem.FieldItemContainer.Remove(this);
     }
 

@@ -24,6 +24,12 @@ public static class BtHelper
             GetActorIdVariable(tree).Value = actor.Id;
             tree.Variables.Remember();
         }
+        else if (Stock.Current?.TakeTree(definition) is { } built)
+        {
+            tree.Inherit(built);
+            SetActorIdToBt(tree, actor.Id);
+            tree.Variables.Remember();
+        }
         else
         {
             SetActorIdToBt(tree, actor.Id);

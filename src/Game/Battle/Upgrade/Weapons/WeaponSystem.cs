@@ -30,6 +30,8 @@ public class WeaponSystem
 
     public void Release()
     {
+        if (_equippedWeapons.Count == 0)
+            return;
         foreach (var weapon in EquippedWeapons.Reverse())
             ReleaseWeapon(weapon.Id);
     }

@@ -11,8 +11,10 @@ public sealed class UnitNode_UseDieSkill : UnitNode_Base
     {
         base.OnStart();
         SetDying(true);
-        foreach (var skill in Actor.ActorSystems.SkillSystem.GetSkillStatusList())
+        var skills = Actor.ActorSystems.SkillSystem.GetSkillStatusList();
+        for (var i = 0; i < skills.Count; i++)
         {
+            var skill = skills[i];
             if (skill is not { Data.SkillCondition: SkillCondition.Die, BehaviorTree: { } tree })
                 continue;
             _dieBts.Add(tree);
