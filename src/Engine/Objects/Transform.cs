@@ -16,6 +16,11 @@ public class Transform(GameObject owner) : ILife
     private Matrix4x4 _world = Matrix4x4.Identity;
     private Known _known;
 
+    // Its children once more, in no order: each step of each actor is passed down, and the way over their objects is long.
+    private Transform? _firstChild;
+    private Transform? _next;
+    private Transform? _previous;
+
     /// <summary>How much of the world matrix still holds. Most things only move, which leaves their axes as they are.</summary>
     private protected enum Known : byte { Nothing, Axes, All }
 
@@ -133,8 +138,24 @@ public class Transform(GameObject owner) : ILife
 
     internal void OnParentChanged()
     {
+        LeaveParent();
         Parent = Object.Parent?.Transform;
+        if (Parent != null)
+        {
+            (_next, Parent._firstChild) = (Parent._firstChild, this);
+            _next?._previous = this;
+        }
         Invalidate();
+    }
+
+    /// <summary>It no longer hears of its parent's changes.</summary>
+    internal void LeaveParent()
+    {
+        if (Parent?._firstChild == this)
+            Parent._firstChild = _next;
+        _previous?._next = _next;
+        _next?._previous = _previous;
+        (_previous, _next) = (null, null);
     }
 
     /// <summary>Anything about it may be different now.</summary>
@@ -147,8 +168,8 @@ public class Transform(GameObject owner) : ILife
         if (_known <= kept)
             return;
         _known = kept;
-        foreach (var child in Object.ChildSpan)
-            child.Transform.Forget(kept);
+        for (var child = _firstChild; child != null; child = child._next)
+            child.Forget(kept);
     }
 
     private void WorkOut()

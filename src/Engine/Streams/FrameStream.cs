@@ -45,7 +45,7 @@ public sealed class FrameStream : FrameProvider
     {
         try
         {
-            return item.MoveNext(_count);
+            return item is Subscription own ? own.MoveNext(_count) : item.MoveNext(_count); // most are, and spare the interface
         }
         catch (Exception failure)
         {

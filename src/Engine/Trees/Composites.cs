@@ -27,6 +27,7 @@ public sealed class Sequence(params Node[] children) : Node
 /// </summary>
 public sealed class Selector(params Node[] children) : Node
 {
+    private readonly Interruption[] _interruptions = FindInterruptions(children);
     private int _at;
 
     public override ReadOnlySpan<Node> Children => children;
@@ -35,12 +36,14 @@ public sealed class Selector(params Node[] children) : Node
 
     protected override NodeStatus OnUpdate()
     {
-        for (var i = 0; i < _at && i < children.Length; i++)
+        foreach (ref readonly var interruption in _interruptions.AsSpan())
         {
-            if (!children[i].WantsToInterrupt())
+            if (interruption.Rank >= _at)
+                break;
+            if (!interruption.IsDue(Tree))
                 continue;
             children[_at].Abort();
-            _at = i;
+            _at = interruption.Rank;
             break;
         }
         for (; _at < children.Length; _at++)
@@ -52,14 +55,18 @@ public sealed class Selector(params Node[] children) : Node
         return NodeStatus.Failure;
     }
 
-    protected internal override bool WantsToInterrupt()
+    internal override void CollectInterruptions(int rank, List<Interruption> into)
     {
-        foreach (var child in children)
-        {
-            if (child.WantsToInterrupt())
-                return true;
-        }
-        return false;
+        foreach (var interruption in _interruptions)
+            into.Add(interruption with { Rank = rank });
+    }
+
+    private static Interruption[] FindInterruptions(Node[] branches)
+    {
+        var found = new List<Interruption>();
+        for (var rank = 0; rank < branches.Length; rank++)
+            branches[rank].CollectInterruptions(rank, found);
+        return [.. found];
     }
 }
 

@@ -93,13 +93,10 @@ public sealed class When(Node condition, Node child) : Node
         return child.Tick();
     }
 
-    protected internal override bool WantsToInterrupt()
+    internal override void CollectInterruptions(int rank, List<Interruption> into)
     {
-        if (!Interrupts)
-            return false;
-        var holds = condition.Tick() == NodeStatus.Success;
-        condition.Abort(); // one that takes its time has said no
-        return holds;
+        if (Interrupts)
+            into.Add(new Interruption(rank, condition, null));
     }
 }
 
@@ -128,5 +125,5 @@ public sealed class OnEvent(string name, SharedVariable? argument, Node child) :
         return child.Tick();
     }
 
-    protected internal override bool WantsToInterrupt() => Tree.HasEvent(name);
+    internal override void CollectInterruptions(int rank, List<Interruption> into) => into.Add(new Interruption(rank, null, name));
 }

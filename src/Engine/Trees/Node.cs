@@ -38,10 +38,14 @@ public abstract class Node
     protected virtual void OnContactExit(Contact contact) { }
 
     /// <summary>
-    /// Asked while a branch of lower rank runs: true breaks that one off and begins this one. A branch wants what its first
-    /// task wants.
+    /// What can break off branches of lower rank and begin this one, in the order in which it is asked. A branch has what its
+    /// first task has.
     /// </summary>
-    protected internal virtual bool WantsToInterrupt() => Children.Length > 0 && Children[0].WantsToInterrupt();
+    internal virtual void CollectInterruptions(int rank, List<Interruption> into)
+    {
+        if (Children is [var first, ..])
+            first.CollectInterruptions(rank, into);
+    }
 
     internal void Awake(BehaviorTree tree)
     {

@@ -7,12 +7,15 @@ public class EventDispatcher<TEventParam>
 {
     private readonly Roster<Action<TEventParam, object[]>> _listeners = new();
 
+    /// <summary>Each listener as it was added: comparing hundreds of delegates for each effect that comes and goes is slow.</summary>
+    private readonly HashSet<Action<TEventParam, object[]>> _known = [];
+
     public int ListenerCount => _listeners.Count;
 
     /// <summary>Adds a listener once; adding it again changes nothing.</summary>
     public void AddListener(Action<TEventParam, object[]>? listener)
     {
-        if (listener != null && !_listeners.Contains(listener))
+        if (listener != null && _known.Add(listener))
             _listeners.Add(listener);
     }
 
@@ -20,13 +23,17 @@ public class EventDispatcher<TEventParam>
 
     public void RemoveListener(Action<TEventParam, object[]>? listener)
     {
-        if (listener != null)
-            _listeners.Remove(listener);
+        if (listener != null && _known.TryGetValue(listener, out var added) && _known.Remove(added))
+            _listeners.Remove(added);
     }
 
     public void RemoveListener(IEventListener<TEventParam> listener) => RemoveListener(listener.OnEvent);
 
-    public void ClearListener() => _listeners.Clear();
+    public void ClearListener()
+    {
+        _listeners.Clear();
+        _known.Clear();
+    }
 
     /// <summary>Calls every listener once before it returns, the last added first. A listener's failure reaches the sender.</summary>
     public void DispatchEvent(TEventParam param, params object[] args)

@@ -2,7 +2,7 @@ namespace Quarnel;
 
 /// <summary>
 /// A list that may change while it is walked, from the last to the first. Each member has its turn once; who leaves
-/// before it has none, and who joins waits for the next walk.
+/// before it has none, and who joins waits for the next walk. Members are known by identity.
 /// </summary>
 public sealed class Roster<T> where T : class
 {
@@ -12,7 +12,7 @@ public sealed class Roster<T> where T : class
 
     public int Count { get; private set; }
 
-    public bool Contains(T member) => _places.Contains(member);
+    public bool Contains(T member) => PlaceOf(member) >= 0;
 
     public void Add(T member)
     {
@@ -22,7 +22,7 @@ public sealed class Roster<T> where T : class
 
     public bool Remove(T member)
     {
-        var place = _places.IndexOf(member);
+        var place = PlaceOf(member);
         if (place < 0)
             return false;
         if (_walks > 0)
@@ -55,6 +55,16 @@ public sealed class Roster<T> where T : class
     }
 
     public Walk GetEnumerator() => new(this);
+
+    private int PlaceOf(T member)
+    {
+        for (var place = 0; place < _places.Count; place++)
+        {
+            if (ReferenceEquals(_places[place], member))
+                return place;
+        }
+        return -1;
+    }
 
     private void CloseGaps()
     {

@@ -3,19 +3,28 @@ namespace Quarnel;
 /// <summary>Locked while anybody holds it. Equal keys count once.</summary>
 public class ObjectLock
 {
-    public HashSet<object> LockedKeys { get; } = [];
+    private readonly HashSet<object> _keys = [];
 
-    public bool IsLock => LockedKeys.Count > 0;
+    /// <summary>Kept apart from the keys: each actor has several locks that are asked in every frame.</summary>
+    public bool IsLock { get; private set; }
 
-    public void Lock(object key) => LockedKeys.Add(key);
+    public void Lock(object key)
+    {
+        _keys.Add(key);
+        IsLock = true;
+    }
 
     public void Lock(InstanceKey key)
     {
-        LockedKeys.Add(key);
+        Lock((object)key);
         key.LockList.Add(this);
     }
 
-    public void Unlock(object key) => LockedKeys.Remove(key);
+    public void Unlock(object key)
+    {
+        _keys.Remove(key);
+        IsLock = _keys.Count > 0;
+    }
 
     public void SetLock(object key, bool isLocked)
     {
@@ -33,9 +42,13 @@ public class ObjectLock
             Unlock(key);
     }
 
-    public bool HasLock(object key) => LockedKeys.Contains(key);
+    public bool HasLock(object key) => _keys.Contains(key);
 
-    public void Reset() => LockedKeys.Clear();
+    public void Reset()
+    {
+        _keys.Clear();
+        IsLock = false;
+    }
 
     /// <summary>A key that remembers every lock it took, to give them back together.</summary>
     public sealed class InstanceKey : IDisposable

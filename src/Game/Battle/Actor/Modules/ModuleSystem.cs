@@ -8,11 +8,14 @@ public class ModuleSystem : IModuleEventLister
 {
     private readonly Roster<IActorModule> _modules = new();
     private readonly Roster<IModuleEventLister> _moduleEventListers = new();
+    private readonly Roster<IActorModule> _updated = new();
+    private readonly Roster<IModuleEventLister> _watchers = new();
 
     /// <summary>Made anew when it is asked for after a change.</summary>
     private ImmutableArray<IActorModule> _inOrder;
     private List<ICalcATKModule>? _calcAtkModules;
     private IActionActor? _actor;
+    private int _actorId;
     private IDisposable? _disposable;
     private bool _isPause;
 
@@ -29,7 +32,7 @@ public class ModuleSystem : IModuleEventLister
     public void Initialize(IActionActor actor)
     {
         _disposable?.Dispose();
-        _actor = actor;
+        (_actor, _actorId) = (actor, actor.Id);
         _isPause = false;
         GameSystem.ActorEvent.AddListener(ActorListener);
         GameSystem.ActorEvent.AddListener(OwnListener);
@@ -54,6 +57,8 @@ public class ModuleSystem : IModuleEventLister
         _modules.Clear();
         (_inOrder, _calcAtkModules) = (default, null);
         _moduleEventListers.Clear();
+        _updated.Clear();
+        _watchers.Clear();
     }
 
     /// <summary>Registers it before it starts, so that it finds itself.</summary>
@@ -61,8 +66,15 @@ public class ModuleSystem : IModuleEventLister
     {
         _modules.Add(module);
         (_inOrder, _calcAtkModules) = (default, null);
+        var interests = ModuleInterests.Of(module);
+        if (interests.Frames)
+            _updated.Add(module);
         if (module is IModuleEventLister listener)
+        {
             _moduleEventListers.Add(listener);
+            if (interests.AllActors)
+                _watchers.Add(listener);
+        }
         module.Start(this, isReconnect);
     }
 
@@ -70,8 +82,12 @@ public class ModuleSystem : IModuleEventLister
     {
         _modules.Remove(module);
         (_inOrder, _calcAtkModules) = (default, null);
+        _updated.Remove(module);
         if (module is IModuleEventLister listener)
+        {
             _moduleEventListers.Remove(listener);
+            _watchers.Remove(listener);
+        }
         module.Kill();
     }
 
@@ -123,7 +139,7 @@ public class ModuleSystem : IModuleEventLister
 
     public void Update()
     {
-        foreach (var module in _modules)
+        foreach (var module in _updated)
         {
             if (_isPause) // a tick may kill its own actor
                 return;
@@ -131,12 +147,15 @@ public class ModuleSystem : IModuleEventLister
         }
     }
 
-    public void ActorEvent(ActorEventParam param, object[] args) =>
-        Tell((param, args), static (module, it) => module.ActorEvent(it.param, it.args));
+    public void ActorEvent(ActorEventParam param, object[] args)
+    {
+        foreach (var module in _watchers)
+            module.ActorEvent(param, args);
+    }
 
     public void MyActorEvent(ActorEventParam param, object[] args)
     {
-        if (param.ActorId == Actor.Id)
+        if (param.ActorId == _actorId)
             Tell((param, args), static (module, it) => module.MyActorEvent(it.param, it.args));
     }
 
