@@ -16,10 +16,11 @@ public class Transform(GameObject owner) : ILife
     private Matrix4x4 _world = Matrix4x4.Identity;
     private Known _known;
 
-    // Its children once more, in no order: each step of each actor is passed down, and the way over their objects is long.
+    // The children that have ever worked out their place, in no order: only they need to hear of a change.
     private Transform? _firstChild;
     private Transform? _next;
     private Transform? _previous;
+    private bool _isHeeded;
 
     /// <summary>How much of the world matrix still holds. Most things only move, which leaves their axes as they are.</summary>
     private protected enum Known : byte { Nothing, Axes, All }
@@ -140,17 +141,13 @@ public class Transform(GameObject owner) : ILife
     {
         LeaveParent();
         Parent = Object.Parent?.Transform;
-        if (Parent != null)
-        {
-            (_next, Parent._firstChild) = (Parent._firstChild, this);
-            _next?._previous = this;
-        }
         Invalidate();
     }
 
     /// <summary>It no longer hears of its parent's changes.</summary>
     internal void LeaveParent()
     {
+        _isHeeded = false;
         if (Parent?._firstChild == this)
             Parent._firstChild = _next;
         _previous?._next = _next;
@@ -175,6 +172,11 @@ public class Transform(GameObject owner) : ILife
     private void WorkOut()
     {
         var parent = Parent;
+        if (parent != null && !_isHeeded && !IsDestroyed)
+        {
+            (_next, parent._firstChild, _isHeeded) = (parent._firstChild, this, true);
+            _next?._previous = this;
+        }
         if (_known == Known.Axes)
         {
             _world.Translation = parent?.ToWorld(LocalPosition) ?? LocalPosition;

@@ -9,6 +9,7 @@ public sealed class Roster<T> where T : class
     // Who leaves during a walk leaves a gap, so that nobody moves to a place that is still to come.
     private readonly List<T?> _places = [];
     private int _walks;
+    private bool _hasGaps;
 
     public int Count { get; private set; }
 
@@ -26,7 +27,7 @@ public sealed class Roster<T> where T : class
         if (place < 0)
             return false;
         if (_walks > 0)
-            _places[place] = null;
+            (_places[place], _hasGaps) = (null, true);
         else
             _places.RemoveAt(place);
         Count--;
@@ -35,7 +36,7 @@ public sealed class Roster<T> where T : class
 
     public void Clear()
     {
-        Count = 0;
+        (Count, _hasGaps) = (0, true);
         for (var i = 0; i < _places.Count; i++)
             _places[i] = null;
         CloseGaps();
@@ -68,8 +69,10 @@ public sealed class Roster<T> where T : class
 
     private void CloseGaps()
     {
-        if (_walks == 0 && Count < _places.Count)
-            _places.RemoveAll(static member => member == null);
+        if (_walks > 0 || !_hasGaps)
+            return;
+        _places.RemoveAll(static member => member == null);
+        _hasGaps = false;
     }
 
     public struct Walk : IDisposable
@@ -79,7 +82,7 @@ public sealed class Roster<T> where T : class
 
         internal Walk(Roster<T> roster)
         {
-            (_roster, _place) = (roster, roster._places.Count);
+            (_roster, _place) = (roster, roster.Count == 0 ? 0 : roster._places.Count);
             roster._walks++;
         }
 

@@ -138,6 +138,8 @@ public partial class BuffSystem
     /// <summary>Ends what is over. Goes on while the actor's modules are paused.</summary>
     public void Update()
     {
+        if (CurrentBuffTypeGroups.Count == 0)
+            return;
         _removeBuffTypeCandidate.Clear();
         // By index: what a buff does at its end may bring or take others.
         for (var i = 0; i < CurrentBuffTypeGroups.Count; i++)

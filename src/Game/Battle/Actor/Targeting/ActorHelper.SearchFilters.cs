@@ -66,7 +66,13 @@ public static partial class ActorHelper
         private static float OrderDistance(IActionActor actor, Vector3 from) =>
             actor is Rcr ? CenterDistance(actor, from) : EdgeDistance(actor, from);
 
-        private static float CenterDistance(IActionActor actor, Vector3 from) => Vector2.Distance(actor.Position.XZO(), from.XZO());
+        private static float CenterDistance(IActionActor actor, Vector3 from)
+        {
+            // In plain numbers: repacking them into flat vectors costs more than the root.
+            var position = actor.Position;
+            var (x, z) = (position.X - from.X, position.Z - from.Z);
+            return MathF.Sqrt((x * x) + (z * z));
+        }
 
         private static bool IsAlly(int team, IActionActor actor) => GameSystem.Alliance.IsAlliance(team, actor.Info.Team);
 

@@ -19,12 +19,14 @@ public sealed record EventMoveSpeed(EventKeyValue KeyValue)
 /// </summary>
 public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEvent) : Component
 {
+    private const int UsualClipCount = 12;
+
     private static readonly Dictionary<AnimationState, string> _animationStateNameMap = Enum.GetValues<AnimationState>()
         .Where(static state => state != AnimationState.None)
         .ToDictionary(static state => state, NameOf);
 
-    private readonly Dictionary<AnimationState, string> _animationStateClipNameMap = [];
-    private readonly Dictionary<AnimationState, float> _animtionLengthMap = [];
+    private readonly Dictionary<AnimationState, string> _animationStateClipNameMap = new(UsualClipCount);
+    private readonly Dictionary<AnimationState, float> _animtionLengthMap = new(UsualClipCount);
     private readonly Dictionary<(AnimationState State, string? Key), IReadOnlyList<EventTiming>> _timings = [];
 
     private IActionActor? _actor;
