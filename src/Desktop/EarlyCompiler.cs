@@ -69,14 +69,6 @@ public sealed class EarlyCompiler
             if (!IsSeldomCalled(method.Name))
                 Add(method, 0);
         }
-        if (type.IsInterface)
-            return;
-        // Named by their class alone, they would be compiled once more at the first call through the interface.
-        foreach (var method in type.GetInterfaces().SelectMany(face => type.GetInterfaceMap(face).TargetMethods))
-        {
-            if (method != null && IsOurs(method.DeclaringType!))
-                Prepare(method);
-        }
     }
 
     private void Add(MethodBase method, int depth)
@@ -88,8 +80,9 @@ public sealed class EarlyCompiler
 
     private static void Prepare(MethodBase method)
     {
-        if (!method.ContainsGenericParameters && !method.IsAbstract)
-            RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(FillingOf(method), static it => it.TypeHandle));
+        if (method.IsVirtual)
+            _ = method.MethodHandle.GetFunctionPointer(); // the runtime passes over one that has no address yet
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(FillingOf(method), static it => it.TypeHandle));
     }
 
     private void Compile(MethodBase method, int depth)
@@ -107,6 +100,8 @@ public sealed class EarlyCompiler
             var isOfAWait = type.Namespace == typeof(AsyncTaskMethodBuilder).Namespace;
             var deeper = IsOurs(type) || isOfAWait ? depth : depth + 1;
             Add(called, deeper);
+            if (called.Name == nameof(AsyncTaskMethodBuilder.Start) && isOfAWait && filling is [.., { IsGenericType: true } steps])
+                AddAll(steps); // the body of a generic method that waits
             if (called.IsConstructor && filling.Length > 0)
             {
                 foreach (var offered in MethodsOf(type).Where(it => isOfAWait || (it.IsVirtual && IsAlwaysCalled(it.Name))))
@@ -120,5 +115,6 @@ public sealed class EarlyCompiler
         or "op_Equality" or "get_EqualityContract";
 
     /// <summary>Of all that a library's object offers through interfaces.</summary>
-    private static bool IsAlwaysCalled(string name) => name is "MoveNext" or "Dispose" or "GetEnumerator" or "ToList" or "ToArray";
+    private static bool IsAlwaysCalled(string name) => name is "MoveNext" or "Dispose" or "GetEnumerator" or "ToList" or "ToArray"
+        or "TryGetValue" or "ContainsKey" or "get_Item";
 }

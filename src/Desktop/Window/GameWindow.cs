@@ -11,6 +11,7 @@ namespace Quarnel.Desktop;
 public sealed class GameWindow : IDisposable
 {
     private const int FramesPerSecond = 60;
+    private const int FramesPerWarmUp = 8;
 
     // After a stall (a dragged window, a debugger) the game goes on where it was instead of leaping ahead.
     private const float LongestFrameSeconds = 0.25f;
@@ -24,6 +25,7 @@ public sealed class GameWindow : IDisposable
     private readonly List<string> _lastPictureFiles = [];
     private Task? _preparing;
     private int _tidiedScene;
+    private int _framesToWarmUp = FramesPerWarmUp;
     private bool _isSeen;
 
     public GameWindow(string title, int width, int height)
@@ -108,6 +110,11 @@ public sealed class GameWindow : IDisposable
         _sounds.Follow(loop.Sounds);
         if (_tidiedScene != SceneLoader.LoadCount && _preparing != null)
             Tidy();
+        if (OpenGl.IsSoftware && --_framesToWarmUp < 0)
+        {
+            _framesToWarmUp = FramesPerWarmUp;
+            NativeMemory.WarmUp();
+        }
         Meter?.EndFrame();
     }
 
@@ -115,8 +122,11 @@ public sealed class GameWindow : IDisposable
     private void Tidy()
     {
         _tidiedScene = SceneLoader.LoadCount;
+        NativeMemory.GiveBackWhatIsFree(); // first too: the collector needs room to move things
+        GC.Collect(1); // what the scene has built must age twice, or a collection in the battle moves it once more
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeMemory.GiveBackWhatIsFree();
+        _framesToWarmUp = 0;
     }
 
     /// <summary>Fast runs take more steps, not longer ones: a battle comes out as it would at normal speed.</summary>

@@ -11,6 +11,14 @@ internal static partial class NativeMemory
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
     private const int Megabyte = 1 << 20;
+    private const int SupplyForWriting = 23;
+    private const int WarmingStep = Megabyte / 4;
+
+    /// <summary>What a popup takes: a large model's picture, pages of the atlas.</summary>
+    private static readonly int[] NextTextures = [5 * Megabyte, 5 * Megabyte, 4 * Megabyte, 2 * Megabyte, Megabyte];
+
+    private static readonly nint[] Places = new nint[NextTextures.Length];
+    private static Task _warming = Task.CompletedTask;
 
     public static void KeepWhatIsFreed() => Try(static () =>
     {
@@ -19,6 +27,29 @@ internal static partial class NativeMemory
     });
 
     public static void GiveBackWhatIsFree() => Try(static () => _ = Trim(0));
+
+    /// <summary>
+    /// In software a texture is plain memory, and the system takes longer to supply its pages than we take to paint them.
+    /// This finds out where the next ones will lie, and lets another core ask for those pages. Their contents stay as they are.
+    /// </summary>
+    public static void WarmUp()
+    {
+        if (!OperatingSystem.IsLinux() || !_warming.IsCompleted)
+            return;
+        for (var i = 0; i < NextTextures.Length; i++)
+            Places[i] = Marshal.AllocHGlobal(NextTextures[i]);
+        foreach (var place in Places)
+            Marshal.FreeHGlobal(place);
+        _warming = Task.Run(static () =>
+        {
+            for (var i = 0; i < Places.Length; i++)
+            {
+                // In steps: meanwhile no other thread gets memory. An old system refuses, which does no harm.
+                for (var at = 0; at < NextTextures[i]; at += WarmingStep)
+                    _ = Advise((Places[i] + at) & -Environment.SystemPageSize, WarmingStep, SupplyForWriting);
+            }
+        });
+    }
 
     private static void Try(Action call)
     {
@@ -39,4 +70,7 @@ internal static partial class NativeMemory
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nuint kept);
+
+    [LibraryImport("libc", EntryPoint = "madvise")]
+    private static partial int Advise(nint start, nuint length, int advice);
 }

@@ -16,7 +16,7 @@ internal sealed class Scenery(SceneryPainter painter) : IDisposable
     private const float MostHeight = 2600f;
 
     private readonly ScreenPass _cut = new("copy");
-    private readonly PlainPicture _whole = new();
+    private readonly PlainPicture _whole = new(hasDepth: true);
     private readonly PlainPicture _seen = new();
 
     private GroundView? _ground;

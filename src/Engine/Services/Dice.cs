@@ -14,6 +14,21 @@ public static class Dice
     /// <summary>The looks begin anew too: a shaken camera moves what the pointer means.</summary>
     public static void Seed(int seed) => (_random, Looks, _heldLuck) = (new Random(seed), new(), null);
 
+    /// <summary>For rehearsals: what is thrown in there moves no later throw.</summary>
+    public static T Aside<T>(Func<T> draw)
+    {
+        var real = _random;
+        _random = new Random(0);
+        try
+        {
+            return draw();
+        }
+        finally
+        {
+            _random = real;
+        }
+    }
+
     /// <summary>What a chance in percent is held against.</summary>
     public static float Luck() => _heldLuck ?? Range(0f, 100f);
 

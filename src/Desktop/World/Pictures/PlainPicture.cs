@@ -3,7 +3,8 @@ using Raylib_cs;
 namespace Quarnel.Desktop.World;
 
 /// <summary>A picture to draw on and to take from afterwards.</summary>
-internal sealed class PlainPicture : IDisposable
+/// <param name="hasDepth">for models; it takes as much memory again</param>
+internal sealed class PlainPicture(bool hasDepth = false) : IDisposable
 {
     private RenderTexture2D _picture;
 
@@ -16,7 +17,7 @@ internal sealed class PlainPicture : IDisposable
         if (Texture.Width == width && Texture.Height == height)
             return;
         Dispose();
-        _picture = Raylib.LoadRenderTexture(width, height);
+        _picture = hasDepth ? Raylib.LoadRenderTexture(width, height) : LoadFlat(width, height);
         Raylib.SetTextureFilter(Texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);
     }
@@ -36,5 +37,13 @@ internal sealed class PlainPicture : IDisposable
         if (_picture.Id != 0)
             Raylib.UnloadRenderTexture(_picture);
         _picture = default;
+    }
+
+    private static RenderTexture2D LoadFlat(int width, int height)
+    {
+        var color = WorldPicture.LoadColor(width, height);
+        var picture = new RenderTexture2D { Id = WorldPicture.Attach(color.Id), Texture = color };
+        Rlgl.DisableFramebuffer();
+        return picture;
     }
 }

@@ -26,14 +26,7 @@ internal sealed class WorldPicture : IDisposable
             return;
         Dispose();
         (Width, Height) = (width, height);
-        Color = new Texture2D
-        {
-            Id = Load(width, height),
-            Width = width,
-            Height = height,
-            Mipmaps = 1,
-            Format = PixelFormat.UncompressedR8G8B8A8,
-        };
+        Color = LoadColor(width, height);
         Raylib.SetTextureFilter(Color, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(Color, TextureWrap.Clamp);
         Depth = Rlgl.LoadTextureDepth(width, height, false);
@@ -75,9 +68,17 @@ internal sealed class WorldPicture : IDisposable
         (Width, Height, Color, Depth) = (0, 0, default, 0);
     }
 
-    private static unsafe uint Load(int width, int height) => Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+    public static unsafe Texture2D LoadColor(int width, int height) => new()
+    {
+        Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1),
+        Width = width,
+        Height = height,
+        Mipmaps = 1,
+        Format = PixelFormat.UncompressedR8G8B8A8,
+    };
 
-    private static uint Attach(uint color)
+    /// <summary>A framebuffer that paints into it; it is left enabled.</summary>
+    public static uint Attach(uint color)
     {
         var buffer = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(buffer);

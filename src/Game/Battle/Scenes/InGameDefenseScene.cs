@@ -48,9 +48,10 @@ public partial class InGameDefenseScene : InGameScene<InGameDefenseScene.Data>
         await base.OnEnterScene();
         GameSystem.Popup.Prepare<PopupDialogue>();
         GameSystem.Popup.Prepare<PopupMutationSelection>();
-        GameSystem.Popup.Prepare<PopupGameComplete>();
         PlayBGM(Settings.Index == FirstHotSpot ? [.. Music] : [.. Music.Mix()]);
         await Mode.Initialize(Entry);
+        await Mode.Reward.RehearseOffer();
+        await GameSystem.Popup.Prepare<PopupGameComplete>(popup => popup.Rehearse(Mode.SubUnits));
     }
 
     protected override async Task OnExitScene()

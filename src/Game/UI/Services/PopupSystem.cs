@@ -50,6 +50,15 @@ public class PopupSystem : BaseSystem
     /// <summary>Builds one for the pool, while a scene loads: that takes longer than a frame.</summary>
     public void Prepare<T>() where T : BaseView => PoolService.PushToPool(Spawn<T>());
 
+    /// <summary>Also fills it once, unseen: the first time takes longest, and its models keep their pictures.</summary>
+    public async Task Prepare<T>(Func<T, Task> rehearse) where T : BaseView
+    {
+        if (Spawn<T>() is not { } popup)
+            return;
+        await rehearse(popup);
+        PoolService.PushToPool(popup);
+    }
+
     /// <summary>The open popup of that type, if it still exists.</summary>
     public T? Get<T>() where T : class => GetPopup<T>() is { } popup && popup.IsAlive() ? popup : null;
 

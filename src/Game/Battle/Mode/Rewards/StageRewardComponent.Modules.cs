@@ -55,6 +55,13 @@ public partial class StageRewardComponent
         }
     }
 
+    /// <summary>An offer that nobody sees, while the scene loads: otherwise the first real one stalls the battle.</summary>
+    public Task RehearseOffer() => GameSystem.Popup.Prepare<PopupSquadmodSelection>(popup =>
+    {
+        var offer = Dice.Aside(() => GetSquadModulesList(isUpgrade: false)) ?? [];
+        return popup.Rehearse(new PopupSquadmodSelection.Argument(_mode.ModeType, GetNames(troopId: 0), offer, static _ => { }));
+    });
+
     private SquadModuleCandidate MakeCandidate(SquadModuleType type) => new(type, (MySquadModuleSystem.Get(type)?.Level ?? -1) + 1);
 
     /// <summary>Marks what the guide recommends, and may put in what the draw has missed. A superior first card stays.</summary>

@@ -57,10 +57,17 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
         _reselectButton.Object.SetActive(ActiveReselect);
         _reselectAdsButton.Object.SetActive(ActiveAdsReselect);
         _reselectText.SetTextOrHide(ActiveReselect ? LocalizationManager.L("reselect_count", FreeRerollsLeft) : null);
-        for (var i = 0; i < _offer.Count; i++)
-            _cellSquadModule[i].InitializeForInGame(CachedData.Mode, _offer[i].TableData, _offer[i].Level, _units, _offer[i].IsGuide);
-        PlaceCards(_offer.Count);
-        LightTroops(null);
+        ShowCards(CachedData.Mode);
+    }
+
+    /// <summary>Fills it without opening it.</summary>
+    public async Task Rehearse(Argument arg)
+    {
+        await ShowTroops(arg);
+        foreach (var (model, unit) in _unitRenderTextureViews.Zip(_units))
+            await model.Rehearse(new UnitRenderTextureView.Data(unit.DataId));
+        _offer = arg.SquadData;
+        ShowCards(arg.Mode);
     }
 
     public void PlayAppearCellAnim()
@@ -71,22 +78,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
 
     protected override async Task OnBeforeShow(Argument arg)
     {
-        _upgradeInfoView.Refresh();
-        _selectPromptText.Text = LocalizationManager.L("select_prompt", 1);
-        _units = [.. arg.Units.Keys];
-        for (var i = 0; i < _troopInfoBars.Length; i++)
-        {
-            if (_units.ElementAtOrDefault(i) is { } unit)
-            {
-                _unitRenderTextureViews[i].Show(new UnitRenderTextureView.Data(unit.DataId)).Forget();
-                await _troopInfoBars[i].Show(TroopInfoBar.Data.Of(unit, arg.Units[unit].First, arg.Units[unit].Second));
-            }
-            else
-            {
-                await Task.WhenAll(_unitRenderTextureViews[i].Hide(), _troopInfoBars[i].Hide());
-            }
-        }
-        PlaceTroops(Math.Min(_units.Count, _troopInfoBars.Length));
+        await ShowTroops(arg);
         Refresh(arg.SquadData);
         await base.OnBeforeShow(arg);
     }
@@ -107,6 +99,34 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
     {
         base.OnReleaseInPool();
         _waitSelectCompletion?.TrySetCanceled();
+    }
+
+    private async Task ShowTroops(Argument arg)
+    {
+        _upgradeInfoView.Refresh();
+        _selectPromptText.Text = LocalizationManager.L("select_prompt", 1);
+        _units = [.. arg.Units.Keys];
+        for (var i = 0; i < _troopInfoBars.Length; i++)
+        {
+            if (_units.ElementAtOrDefault(i) is { } unit)
+            {
+                _unitRenderTextureViews[i].Show(new UnitRenderTextureView.Data(unit.DataId)).Forget();
+                await _troopInfoBars[i].Show(TroopInfoBar.Data.Of(unit, arg.Units[unit].First, arg.Units[unit].Second));
+            }
+            else
+            {
+                await Task.WhenAll(_unitRenderTextureViews[i].Hide(), _troopInfoBars[i].Hide());
+            }
+        }
+        PlaceTroops(Math.Min(_units.Count, _troopInfoBars.Length));
+    }
+
+    private void ShowCards(ModeType mode)
+    {
+        for (var i = 0; i < _offer.Count; i++)
+            _cellSquadModule[i].InitializeForInGame(mode, _offer[i].TableData, _offer[i].Level, _units, _offer[i].IsGuide);
+        PlaceCards(_offer.Count);
+        LightTroops(null);
     }
 
     private IEnumerator<RoutineStep> CoAppearCellAnim()

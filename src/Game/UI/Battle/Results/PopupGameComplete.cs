@@ -32,6 +32,10 @@ public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument,
             _sleepTroopViews[index].PlayExpTween();
     }
 
+    /// <summary>Makes the pictures of these troops, without opening it.</summary>
+    public Task Rehearse(IEnumerable<IActionActor> squad) =>
+        Task.WhenAll(_sleepTroopViews.Zip(squad, static (view, troop) => view.Rehearse(troop.DataId)));
+
     protected override async Task OnBeforeShow(Argument arg)
     {
         (_closeButton.Interactable, _lockedSeconds) = (false, ActiveButtonDuration);

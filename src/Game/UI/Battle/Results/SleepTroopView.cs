@@ -18,6 +18,8 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
         SoundPlayerManger.Instance.PlayOneShotSFX("swish_overlap");
     }
 
+    public Task Rehearse(int dataId) => _unitRenderTextureView.Rehearse(new UnitRenderTextureView.Data(dataId));
+
     public void PlayExpTween()
     {
         var arg = CachedData;

@@ -19,6 +19,13 @@ public abstract partial class RenderTextureView<TData> : View<TData> where TData
     private GameObject? _renderTarget;
     private Vector3? _originStudioPosition;
 
+    /// <summary>Shows it and takes a first picture, whose memory is slow to get. For a view that isn't seen yet.</summary>
+    public async Task Rehearse(TData data)
+    {
+        await Show(data);
+        _renderTexture?.Take(_renderCamera);
+    }
+
     protected override void OnInitializeInPool()
     {
         base.OnInitializeInPool();
