@@ -5,6 +5,8 @@ namespace Quarnel.Engine.Trees;
 /// <summary>One task of a behaviour tree.</summary>
 public abstract class Node
 {
+    private bool _isLeaf;
+
     public BehaviorTree Tree { get; private set; } = null!;
 
     /// <summary>The object that the tree belongs to.</summary>
@@ -49,7 +51,7 @@ public abstract class Node
 
     internal void Awake(BehaviorTree tree)
     {
-        Tree = tree;
+        (Tree, _isLeaf) = (tree, Children.IsEmpty);
         OnAwake();
         foreach (var child in Children)
             child.Awake(tree);
@@ -69,7 +71,7 @@ public abstract class Node
             OnStart();
         }
         var status = Tree.IsTickOver ? NodeStatus.Inactive : OnUpdate();
-        if (status != NodeStatus.Running && !Tree.IsTickOver)
+        if (status != NodeStatus.Running && !_isLeaf && !Tree.IsTickOver)
             AbortChildren(); // while it still counts as running itself: one of them may end the tree
         if (Tree.IsTickOver)
             return NodeStatus.Inactive;

@@ -13,6 +13,9 @@ public class ActionActorContainer
 
     public int Count => _actionActors.Count;
 
+    /// <summary>Only to be read: for searches that run all the time.</summary>
+    internal Dictionary<int, Dictionary<int, IActionActor>> ByTeam => _actionActorsByTeam;
+
     /// <summary>An id that is taken stays with its first actor.</summary>
     public void Add(IActionActor actor)
     {

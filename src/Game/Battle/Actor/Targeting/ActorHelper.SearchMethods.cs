@@ -64,12 +64,15 @@ public static partial class ActorHelper
             float searchRange,
             List<TableMethodParam>? sheetParams)
         {
-            return tobjs.Keep((Layers: skillStatus.Data.TargetLayers, Area: FightArea.OfBattle()), static (actor, it) =>
-                actor.CanBeTarget
-                && actor.Info.Team != InGameModeBase.NeutralityTeam
-                && (actor.Info.Layer & ~it.Layers) == 0
-                && it.Area.Holds(actor.Position, actor.SizeRadius));
+            var reach = (Layers: skillStatus.Data.TargetLayers, Area: FightArea.OfBattle());
+            return tobjs.Keep(reach, static (actor, it) => CanReach(actor, it.Layers, it.Area));
         }
+
+        private static bool CanReach(IActionActor actor, Layer layers, FightArea area) =>
+            actor.CanBeTarget
+            && actor.Info.Team != InGameModeBase.NeutralityTeam
+            && (actor.Info.Layer & ~layers) == 0
+            && area.Holds(actor.Position, actor.SizeRadius);
 
         /// <summary>Whether one can be fought there: not before it has entered the field.</summary>
         public static bool IsInFightArea(Vector3 targetPos, float targetRadius) => FightArea.OfBattle().Holds(targetPos, targetRadius);

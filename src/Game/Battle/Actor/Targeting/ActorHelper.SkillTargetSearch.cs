@@ -42,6 +42,10 @@ public static partial class ActorHelper
                     return null;
             }
 
+            if (searchRange >= 0f
+                && data is { SearchMethodName: nameof(GetEnemies), SearchFilterMethodNames: ["Allive", "InSearchRange", "OrderByDistance"] })
+                return FindNearestEnemy(skillStatus, actionActor, basePosition, searchRange);
+
             using var candidates = SearchMethodMap[data.SearchMethodName](skillStatus, actionActor, basePosition, searchRange);
             for (var i = 0; i < data.SearchFilterMethodNames.Count; i++)
             {
@@ -52,6 +56,26 @@ public static partial class ActorHelper
                 filter(candidates, skillStatus, actionActor, basePosition, searchRange, data.SearchFilterParams[name]);
             }
             return candidates.Count > 0 ? candidates[0] : null;
+        }
+
+        /// <summary>The usual search in one pass: whoever has no target runs it in every frame.</summary>
+        private static IActionActor? FindNearestEnemy(ISkillStatus skill, IActionActor searcher, Vector3 from, float range)
+        {
+            var (ownTeam, layers, area) = (searcher.Info.Team, skill.Data.TargetLayers, FightArea.OfBattle());
+            var (nearest, shortest) = (default(IActionActor), float.PositiveInfinity);
+            foreach (var (team, members) in ActionActorContainer.ByTeam)
+            {
+                if (GameSystem.Alliance.IsAlliance(ownTeam, team))
+                    continue;
+                foreach (var actor in members.Values)
+                {
+                    var edge = EdgeDistance(actor, from);
+                    if (edge < shortest && edge <= range && actor != searcher && CanReach(actor, layers, area)
+                        && OrderDistance(actor, from) is var distance && distance < shortest)
+                        (nearest, shortest) = (actor, distance);
+                }
+            }
+            return nearest;
         }
     }
 }
