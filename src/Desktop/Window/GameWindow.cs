@@ -11,7 +11,6 @@ namespace Quarnel.Desktop;
 public sealed class GameWindow : IDisposable
 {
     private const int FramesPerSecond = 60;
-    private const int FramesPerWarmUp = 8;
 
     // After a stall (a dragged window, a debugger) the game goes on where it was instead of leaping ahead.
     private const float LongestFrameSeconds = 0.25f;
@@ -25,7 +24,6 @@ public sealed class GameWindow : IDisposable
     private readonly List<string> _lastPictureFiles = [];
     private Task? _preparing;
     private int _tidiedScene;
-    private int _framesToWarmUp = FramesPerWarmUp;
     private bool _isSeen;
 
     public GameWindow(string title, int width, int height)
@@ -110,11 +108,8 @@ public sealed class GameWindow : IDisposable
         _sounds.Follow(loop.Sounds);
         if (_tidiedScene != SceneLoader.LoadCount && _preparing != null)
             Tidy();
-        if (OpenGl.IsSoftware && --_framesToWarmUp < 0)
-        {
-            _framesToWarmUp = FramesPerWarmUp;
+        if (OpenGl.IsSoftware)
             NativeMemory.WarmUp();
-        }
         Meter?.EndFrame();
     }
 
@@ -126,7 +121,7 @@ public sealed class GameWindow : IDisposable
         GC.Collect(1); // what the scene has built must age twice, or a collection in the battle moves it once more
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeMemory.GiveBackWhatIsFree();
-        _framesToWarmUp = 0;
+        NativeMemory.WarmUpSoon();
     }
 
     /// <summary>Fast runs take more steps, not longer ones: a battle comes out as it would at normal speed.</summary>

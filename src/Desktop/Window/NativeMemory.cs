@@ -13,12 +13,14 @@ internal static partial class NativeMemory
     private const int Megabyte = 1 << 20;
     private const int SupplyForWriting = 23;
     private const int WarmingStep = Megabyte / 4;
+    private const int FramesPerWarmUp = 16;
 
     /// <summary>What a popup takes: a large model's picture, pages of the atlas.</summary>
     private static readonly int[] NextTextures = [5 * Megabyte, 5 * Megabyte, 4 * Megabyte, 2 * Megabyte, Megabyte];
 
     private static readonly nint[] Places = new nint[NextTextures.Length];
     private static Task _warming = Task.CompletedTask;
+    private static int _framesToWarmUp;
 
     public static void KeepWhatIsFreed() => Try(static () =>
     {
@@ -28,14 +30,18 @@ internal static partial class NativeMemory
 
     public static void GiveBackWhatIsFree() => Try(static () => _ = Trim(0));
 
+    /// <summary>What was warm has been taken.</summary>
+    public static void WarmUpSoon() => _framesToWarmUp = 0;
+
     /// <summary>
-    /// In software a texture is plain memory, and the system takes longer to supply its pages than we take to paint them.
+    /// Once a frame. In software a texture is plain memory, and the system takes longer to supply its pages than we take to paint them.
     /// This finds out where the next ones will lie, and lets another core ask for those pages. Their contents stay as they are.
     /// </summary>
     public static void WarmUp()
     {
-        if (!OperatingSystem.IsLinux() || !_warming.IsCompleted)
+        if (!OperatingSystem.IsLinux() || --_framesToWarmUp > 0 || !_warming.IsCompleted)
             return;
+        _framesToWarmUp = FramesPerWarmUp;
         for (var i = 0; i < NextTextures.Length; i++)
             Places[i] = Marshal.AllocHGlobal(NextTextures[i]);
         foreach (var place in Places)

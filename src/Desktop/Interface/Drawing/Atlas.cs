@@ -28,21 +28,21 @@ internal sealed class Atlas : IDisposable
     // As many as a battle and its popups fill.
     private readonly List<AtlasPage> _pages = [new(PageSize, PageSize), new(PageSize, PageSize), new(PageSize, PageSize)];
     private SKBitmap? _easel;
-    private long _paintingTicks;
+    private long? _paintingSince;
 
     public int Frame { get; private set; }
 
     /// <summary>This frame has painted enough: what can wait should wait for the next.</summary>
-    public bool IsLate => Stopwatch.GetElapsedTime(0, _paintingTicks) > Patience;
+    public bool IsLate => _paintingSince is { } since && Stopwatch.GetElapsedTime(since) > Patience;
 
     public static SKImageInfo FormatOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
-    public void BeginFrame() => (Frame, _paintingTicks) = (Frame + 1, 0);
+    public void BeginFrame() => (Frame, _paintingSince) = (Frame + 1, null);
 
     /// <summary>Paints something and keeps it; the canvas begins clear, one unit is one pixel.</summary>
     public AtlasSpot Paint(int width, int height, int left, int top, Action<SKCanvas> paint)
     {
-        var began = Stopwatch.GetTimestamp();
+        _paintingSince ??= Stopwatch.GetTimestamp();
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
         using var easel = GetEasel(width, height);
         using (var canvas = new SKCanvas(easel))
@@ -50,17 +50,15 @@ internal sealed class Atlas : IDisposable
             canvas.Clear();
             paint(canvas);
         }
-        _paintingTicks += Stopwatch.GetTimestamp() - began;
         return Keep(easel, left, top);
     }
 
     public AtlasSpot Keep(SKBitmap painting, int left, int top)
     {
-        var began = Stopwatch.GetTimestamp();
+        _paintingSince ??= Stopwatch.GetTimestamp();
         var page = Place(painting.Width, painting.Height, out var x, out var y);
         page.Write(painting, x, y);
         page.LastUsedFrame = Frame;
-        _paintingTicks += Stopwatch.GetTimestamp() - began;
         return new AtlasSpot(page, page.Life, x, y, painting.Width, painting.Height, left, top);
     }
 

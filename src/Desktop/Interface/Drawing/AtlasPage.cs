@@ -20,6 +20,7 @@ internal sealed unsafe class AtlasPage : IDisposable
         Rlgl.TextureParameters(Texture, 0x2800, 0x2601); // and when larger
         Rlgl.TextureParameters(Texture, 0x2802, 0x812F); // nothing comes in from the other edge
         Rlgl.TextureParameters(Texture, 0x2803, 0x812F);
+        NativeMemory.WarmUpSoon();
     }
 
     public uint Texture { get; }

@@ -35,6 +35,7 @@ internal sealed class WorldPicture : IDisposable
         Rlgl.FramebufferAttach(_whole, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         _colorOnly = Attach(Color.Id);
         Rlgl.DisableFramebuffer();
+        NativeMemory.WarmUpSoon();
     }
 
     public void Clear()
