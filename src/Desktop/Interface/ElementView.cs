@@ -53,6 +53,9 @@ internal sealed class ElementView
 
     public bool IsNew => _paintedScale == 0f;
 
+    /// <summary>Its first painting may be late, also beyond the end of the fade: on a slow machine that has only a few frames.</summary>
+    public bool FadesIn { get; set; }
+
     public bool IsStill { get; private set; }
 
     public void KeepLastPaintSize() => ((_paintedScale, _paintedSize), IsStill) = (_lastPainted, false);

@@ -63,7 +63,8 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
             if (alpha < 0.002f)
                 continue;
             var view = (ElementView)(element.Graphic.Drawing ??= new ElementView());
-            if (view.IsNew && alpha < 1f && _atlas.IsLate) // nobody sees that it begins to fade in a frame later
+            view.FadesIn |= alpha < 1f;
+            if (view.IsNew && view.FadesIn && _atlas.IsLate) // nobody sees that it begins to fade in a frame later
             {
                 _isMoving = true;
                 continue;
