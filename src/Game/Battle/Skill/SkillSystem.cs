@@ -12,6 +12,7 @@ public class SkillSystem : GameSystemClass
 
     private IActionActor? _actor;
     private IDisposable? _update;
+    private Action? _step;
 
     /// <summary>Those that the main tree may choose, in the order of its preference.</summary>
     public List<ISkillStatus> AutoSkillList { get; set; } = [];
@@ -116,7 +117,7 @@ public class SkillSystem : GameSystemClass
     public void StartUpdate(CancellationToken destroyed)
     {
         _update?.Dispose();
-        _update = FrameLoop.Current.Streams.EveryFrame.Subscribe(Update);
+        _update = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
         _update.RegisterTo(destroyed);
     }
 

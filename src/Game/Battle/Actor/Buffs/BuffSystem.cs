@@ -11,6 +11,7 @@ public partial class BuffSystem
 
     private IActionActor? _actor;
     private IDisposable? _disposable;
+    private Action? _step;
 
     /// <summary>Grows whenever everything is dropped: who told others of a buff sees by it whether he may go on.</summary>
     private int _dropCount;
@@ -42,7 +43,7 @@ public partial class BuffSystem
         _actor = actor;
         CurrentBuffTypeGroups.Clear();
         BuffEffectSystem = new BuffEffectSystem(this);
-        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(Update);
+        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
         _disposable.RegisterTo(actor.CTSOnDestroy.Token);
     }
 

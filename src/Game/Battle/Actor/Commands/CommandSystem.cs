@@ -18,6 +18,7 @@ public class CommandSystem
     private IActionActor? _actionActor;
     private BaseActorCommand? _nextCommand;
     private IDisposable? _disposable;
+    private Action? _step;
 
     public BaseActorCommand? NextCommand => _nextCommand;
 
@@ -28,7 +29,7 @@ public class CommandSystem
         Release();
         _actionActor = actionActor;
         _nextCommand = null;
-        _disposable = FrameLoop.Current.Streams.FrameEnd.Subscribe(RunNextCommand);
+        _disposable = FrameLoop.Current.Streams.FrameEnd.Subscribe(_step ??= RunNextCommand);
     }
 
     public void Release()

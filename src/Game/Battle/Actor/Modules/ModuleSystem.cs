@@ -17,6 +17,7 @@ public class ModuleSystem : IModuleEventLister
     private IActionActor? _actor;
     private int _actorId;
     private IDisposable? _disposable;
+    private Action? _step;
     private bool _isPause;
 
     public IActionActor Actor => _actor ?? throw new InvalidOperationException("The actor has not begun its life");
@@ -37,7 +38,7 @@ public class ModuleSystem : IModuleEventLister
         GameSystem.ActorEvent.AddListener(ActorListener);
         GameSystem.ActorEvent.AddListener(OwnListener);
         GameSystem.InGameEvent.AddListener(BattleListener);
-        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(Update);
+        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
     }
 
     public void Release()

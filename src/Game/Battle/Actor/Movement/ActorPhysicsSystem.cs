@@ -14,6 +14,7 @@ public partial class ActorPhysicsSystem : GameSystemClass
     private TransformMoveSystem? _transformMoveSystem;
     private IMoveSystem? _moveSystem;
     private IDisposable? _disposable;
+    private Action? _step;
     private bool _isPause;
 
     public MoveType MoveType { get; private set; }
@@ -52,7 +53,7 @@ public partial class ActorPhysicsSystem : GameSystemClass
         _isFullMoveCoolTime = true; // it comes rested, which is no news
         LockCanMove.Reset();
         _disposable?.Dispose();
-        _disposable = FrameLoop.Current.Streams.EveryFixedStep.Subscribe(FixedUpdate);
+        _disposable = FrameLoop.Current.Streams.EveryFixedStep.Subscribe(_step ??= FixedUpdate);
     }
 
     public void Release()

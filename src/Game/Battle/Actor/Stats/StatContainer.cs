@@ -9,6 +9,9 @@ public sealed class StatContainer<TStatType> where TStatType : struct, Enum
     {
     }
 
+    /// <param name="room">for so many stats, before it has to grow</param>
+    public StatContainer(int room) => _stats.Reserve(room);
+
     public StatContainer(ReadOnlySpan<(TStatType Stat, float Value)> stats)
     {
         _stats.Reserve(stats.Length);

@@ -8,6 +8,7 @@ public class StaminaSystem : GameSystemClass
 
     private IActionActor? _actor;
     private IDisposable? _disposable;
+    private Action? _step;
 
     private IActionActor Actor => _actor ?? throw new InvalidOperationException("The actor has not begun its life");
 
@@ -15,7 +16,7 @@ public class StaminaSystem : GameSystemClass
     {
         Release();
         _actor = actor;
-        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(Update);
+        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
     }
 
     public void Release()

@@ -5,7 +5,7 @@ namespace Quarnel;
 /// <summary>One round at his target: a chasing bullet, a blast or a plain hit, whichever his modules make of it.</summary>
 public sealed class Rifleman_RifleShot : UnitNode_Base<Rifleman>
 {
-    private readonly StatContainer<ActorStatType> _hitStats = new();
+    private readonly StatContainer<ActorStatType> _hitStats = new(room: Enum.GetValues<ActorStatType>().Length);
     private ActorHelper.SkillDamageFrom? _cause;
 
     protected override NodeStatus OnUpdate()
