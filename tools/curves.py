@@ -59,7 +59,7 @@ def troop_levels():
 
 
 def user_levels():
-    """A run gives 5 to 9 experience. Every fifth level gives a purse of crystals, the others something for now."""
+    """A run gives 5 to 9 experience. Every fifth level gives a purse of crystals, the others something to use at once."""
     gifts = [(4, 3), (10, 2), (26, 10), (9, 15)]  # flares, tech plans, common shards, crystals
     rows = []
     last = 40
