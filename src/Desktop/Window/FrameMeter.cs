@@ -87,7 +87,8 @@ public sealed class FrameMeter(Func<bool>? counts = null)
     private string Describe(Func<Frame, double> time)
     {
         var (worst, stalls) = (_frames.Max(time), _frames.Count(it => time(it) > StallMilliseconds));
-        return string.Create(CultureInfo.InvariantCulture, $"{Median(time):0.00} ms (worst {worst:0.0}, {stalls} over {StallMilliseconds})");
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{Median(time):0.00} ms (worst {worst:0.0}, {stalls} over {StallMilliseconds})");
     }
 
     private double Median(Func<Frame, double> time) => _frames.Select(time).Order().ElementAt(_frames.Count / 2);

@@ -105,7 +105,7 @@ internal sealed class WorldRenderer : IDisposable
         Paint(VisibleWorld.Current, camera, camera.View with { Aspect = aspect }, onto, ViewBox.Whole, isCutOut: true);
     }
 
-    /// <summary>A picture was taken or read since then. Unless the game asked for it, that was part of the frame's drawing anyway.</summary>
+    /// <summary>A picture was taken or read since then. Unless the game asked for it, that was part of the frame's drawing.</summary>
     public void NoteDrawing(Cost began)
     {
         if (!_isTakingPictures)

@@ -63,7 +63,8 @@ public sealed class Bout(Due place, Due due, int seed)
         if (Kept != null)
             owned = owned.Take(LeastOwned); // whoever is named is given to him; he picks later
         string[] bearer = Module == null ? [] : [chance.Of(Content.GetBearers(Module)).NameKey];
-        return [.. bearer.Union(chance.Some(owned, int.MaxValue)).Take(ModeDataHelper.GetDefenseWorldMemberCount(place.Region.WorldDataKey))];
+        var size = ModeDataHelper.GetDefenseWorldMemberCount(place.Region.WorldDataKey);
+        return [.. bearer.Union(chance.Some(owned, int.MaxValue)).Take(size)];
     }
 
     private void Outfit(BaseModePlayerState player, Chance chance)

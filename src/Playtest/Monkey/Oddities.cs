@@ -3,7 +3,7 @@ using View.Lobby;
 
 namespace Quarnel.Playtest;
 
-/// <summary>States that may be passed through, but are faults when they last. The next input often mends them, so no dead end tells.</summary>
+/// <summary>States that are faults only when they last. The next input often mends them, so no dead end tells.</summary>
 public static class Oddities
 {
     private const float SecondsPerLook = 0.25f;

@@ -63,7 +63,8 @@ public static class Battlefield
 
     private static Dictionary<string, int> ReadDueLevels()
     {
-        var rows = TextAssets.Read("Balance/Due").Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(',')).ToList();
+        var rows = TextAssets.Read("Balance/Due").Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split(',')).ToList();
         return rows.Skip(1).ToDictionary(row => row[0], row => int.Parse(row[Array.IndexOf(rows[0], "Level")]));
     }
 }

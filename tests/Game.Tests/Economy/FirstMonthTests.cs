@@ -71,7 +71,8 @@ public class FirstMonthTests(ITestOutputHelper output)
     private static string Describe(Newcomer player)
     {
         var levels = player.Records.Troops.TroopDataList.Select(troop => troop.Level + 1);
-        return $"| {player.Day} | {player.World} | {player.WonRegions.Count()} | {player.Victories}/{player.Battles} | {string.Join(' ', levels)} "
+        return $"| {player.Day} | {player.World} | {player.WonRegions.Count()} | {player.Victories}/{player.Battles} "
+            + $"| {string.Join(' ', levels)} "
             + $"| {player.Income[Newcomer.Id(Currency.Metal)]}, {player.Count(Currency.Metal)} | {string.Join(", ", player.News)} |";
     }
 

@@ -48,12 +48,14 @@ public sealed partial class Newcomer
 
         var team = PickTeam(region);
         var battle = Battlefield.Play(region, LevelOf(team));
-        _now = _now.AddSeconds(battle.Seconds / (IsWon(region) && Has(Unlock.FastForward) ? SpeedOfRoutine : 1f)).AddMinutes(LobbyMinutesPerBattle);
+        _now = _now.AddSeconds(battle.Seconds / (IsWon(region) && Has(Unlock.FastForward) ? SpeedOfRoutine : 1f))
+            .AddMinutes(LobbyMinutesPerBattle);
         Book(slot, region, team, battle);
         return true;
 
         // Of new regions the easiest, of those that he has won a safe one that pays best.
-        float Appeal(Choice choice) => IsWon(choice.Region) && choice.Chance >= SafeFrom ? choice.Region.RewardTableData.Exp : choice.Chance;
+        float Appeal(Choice choice) =>
+            IsWon(choice.Region) && choice.Chance >= SafeFrom ? choice.Region.RewardTableData.Exp : choice.Chance;
     }
 
     /// <summary>One of two, each time. Where it is safe, those go who have deeds to do for their promotion.</summary>

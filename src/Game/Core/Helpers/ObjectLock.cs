@@ -5,6 +5,8 @@ public class ObjectLock
 {
     private readonly HashSet<object> _keys = [];
 
+    public IReadOnlySet<object> LockedKeys => _keys;
+
     /// <summary>Kept apart from the keys: each actor has several locks that are asked in every frame.</summary>
     public bool IsLock { get; private set; }
 

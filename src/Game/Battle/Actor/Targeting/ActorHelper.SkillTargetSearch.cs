@@ -43,7 +43,8 @@ public static partial class ActorHelper
             }
 
             if (searchRange >= 0f
-                && data is { SearchMethodName: nameof(GetEnemies), SearchFilterMethodNames: ["Allive", "InSearchRange", "OrderByDistance"] })
+                && data.SearchMethodName == nameof(GetEnemies)
+                && data.SearchFilterMethodNames is ["Allive", "InSearchRange", "OrderByDistance"])
                 return FindNearestEnemy(skillStatus, actionActor, basePosition, searchRange);
 
             using var candidates = SearchMethodMap[data.SearchMethodName](skillStatus, actionActor, basePosition, searchRange);
