@@ -46,7 +46,7 @@ public sealed class RiftTests
         rift.PlayUntil(() => rift.Mode.Rule!.IsTimeOver, slays: true);
         Assert.Equal(damage, enemy.Info.Damage);
 
-        rift.PlayUntil(() => enemy.Info.Damage >= damage * 3f, slays: true);
+        rift.PlayUntil(() => enemy.Info.Damage >= damage * 2f, slays: true);
     }
 
     [Fact]

@@ -1,11 +1,14 @@
 namespace Quarnel;
 
-// A stage that drags on is sped up, twice.
+// A stage that drags on is sped up, twice; and at last it is forced to an end.
 public abstract partial class InGameModeStage
 {
     private const float BurningSpeedUp = 0.5f;
     private const float BurningRampSeconds = 3f;
     private const float SecondsToSecondBurning = 10f;
+    private const float SecondsToRage = 180f;
+    private const float SecondsPerRageStep = 30f;
+    private const float DamagePercentPerRageStep = 50f;
 
     private Task _waveBurningTask = Task.CompletedTask;
 
@@ -17,7 +20,7 @@ public abstract partial class InGameModeStage
         Log.Info(nameof(StartWaveBurningTime));
         using var main = LinkToStage(ended);
         Burn(main.Token);
-        await BurnAfter(SecondsToSecondBurning, main.Token);
+        await Task.WhenAll(BurnAfter(SecondsToSecondBurning, main.Token), Enrage(main.Token));
     }
 
     /// <summary>Ends with any of them, and when the stage is won or the scene is left.</summary>
@@ -30,6 +33,17 @@ public abstract partial class InGameModeStage
         await Wait.RealSeconds(realSeconds, ended).Quietly();
         Burn(ended);
         await Wait.Until(static () => false, ended).Quietly();
+    }
+
+    /// <summary>Both sides can heal more than the other hurts them. Such a draw must end, so the enemy hits ever harder.</summary>
+    private async Task Enrage(CancellationToken ended)
+    {
+        for (var step = 1; !await Wait.Seconds(step == 1 ? SecondsToRage : SecondsPerRageStep, ended).Quietly(); step++)
+        {
+            var rage = BuffInfoFactory.ATKDamageUp(step * DamagePercentPerRageStep, SecondsPerRageStep, id: nameof(Enrage));
+            foreach (var enemy in ActionActorContainer.GetAll().Where(IsEnemyUnit).ToList())
+                enemy.ActorSystems.BuffSystem.AddBuff(enemy.Id, rage);
+        }
     }
 
     private void Burn(CancellationToken ended) => BurningTime.StartBurningTime(BurningSpeedUp, BurningRampSeconds, ended);
