@@ -249,7 +249,7 @@ public sealed class TradeTests : ProgressTest
     }
 
     [Fact]
-    public void ARequestThatPaysAChipNamesIt()
+    public void ARequestThatPaysAChipNamesItUntilAnotherRoomOpens()
     {
         Enter();
         var (request, chip) = (Records.MatForge.GetMatForgeRequestData(0), Table.ItemUpgradeChips.Items[0]);
@@ -262,6 +262,10 @@ public sealed class TradeTests : ProgressTest
         var said = new List<Label>();
         Open<PopupToolTipView>().CollectInChildren(said);
         Assert.Contains(said, label => label.Text == chip.GetTitle());
+
+        LobbyRooms.OpenWorkshop(); // as the keyboard can, without a click
+        Game.Run(0.5f);
+        Assert.False(Popups.Has<PopupToolTipView>());
     }
 
     [Fact]

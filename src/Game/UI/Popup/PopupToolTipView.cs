@@ -3,6 +3,9 @@ namespace View;
 /// <summary>A tooltip that stays until the next click, wherever that goes. What lies under that click gets it too.</summary>
 public partial class PopupToolTipView : CommonPopupView<ToolTipView.Param>
 {
+    /// <summary>A key can open another popup without any click.</summary>
+    private bool IsOvertaken => IsShown && GameSystem.Instance.Popup.Top != this;
+
     /// <summary>Explains an element; one that is open already moves there.</summary>
     public static void Spawn(ToolTipView.Param param)
     {
@@ -28,7 +31,7 @@ public partial class PopupToolTipView : CommonPopupView<ToolTipView.Param>
         var target = CachedData.TargetRect.Object;
         if (Input.WentDown(Key.MouseLeft))
             OnClickBackGround();
-        else if (!target.IsAlive() || !target.IsActive)
+        else if (!target.IsAlive() || !target.IsActive || IsOvertaken)
             OnClose();
     }
 
