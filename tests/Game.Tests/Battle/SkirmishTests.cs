@@ -53,7 +53,7 @@ public class SkirmishTests
             battle.Troop(4001, -8f, (i / 3f) - 3f);
             battle.Enemy(5003, 8f, (i / 3f) - 3f);
         }
-        battle.Run(seconds: 1f);
+        battle.Run(seconds: 1.5f); // what is needed for the first time is made until just after the first second
 
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         battle.Run(seconds: 1f);
