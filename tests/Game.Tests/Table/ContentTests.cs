@@ -19,6 +19,7 @@ public partial class ContentTests
         ("BuffType", "shield", "BuffStatType", "None", "BuffType", "BuffStatType"),
         ("UnitSkills", "drifter_attack_claw", "BTAssetName", "", "Monsters", "SkillIds"),
         ("Mutation", "RageFlesh", "SubEffectValues", "", "StringMutationSub", "RisingFlesh"),
+        ("LabStepInfo", "9", "MutationLevel", "200", "LabStepInfo", "MutationLevel"),
         ("Expansions", "EnhancedTurret", "NeedExpansions", "EnhancedTurret,1", "Expansions", "NeedExpansions"),
         ("StrategicTargets", "102", "ClearItemId", "502", "Items", "Key"),
         ("DefenseWorldsReward", "world1/region1", "FirstClearReward", "4002|9(2O)", "DefenseWorldsReward", "FirstClearReward"),

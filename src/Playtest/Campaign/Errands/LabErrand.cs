@@ -14,7 +14,7 @@ public sealed class LabErrand : Errand
 
     private static IEnumerable<Wish> ListWishes(LabData group, int tank)
     {
-        var rows = Table.Mutation.Items.Where(row => row.Type == group.MutationGroupType && !row.SubTypes.Contains(MutationSubType.None));
+        var rows = Table.Mutation.Items.Where(row => row.Type == group.MutationGroupType && row.HasTree);
         foreach (var (step, row) in rows.OrderBy(static row => row.Level).Index())
         {
             if (group.Get(row.ID) is not { } mutation)

@@ -22,7 +22,11 @@ public static partial class TrapRules
         new("StringWeapon|StringRcrWeapon", "EnglishStats", HasNoStatLines, "a stat line is \"name: value\", and there is room for six"),
         new("Weapons", "WeaponLockValues2", HasModuleTwice, "a module that two weapons have works for neither"),
         new("Workshop", "Step", row => row.Number("Step") > WorkshopSteps, "the screen shows later steps as locked for ever"),
+        For<Table.LabStepInfo>("MutationLevel", step => step.MutationLevel > HighestLabLevel, "all mutations together never get so far"),
     ];
+
+    /// <summary>From 0. Only a mutation with a tree can be raised; the others count once.</summary>
+    private static int HighestLabLevel => Table.Mutation.Items.Sum(row => row.HasTree ? Table.LabActiveNode.MaxLevel + 1 : 1) - 1;
 
     private static bool IsOutOfReach(Table.SquadModules module, Table.SquadModules.NeedSquadModuleData need) =>
         Table.SquadModules.ItemMap[need.Type] is var needed && (need.Level > needed.LevelMax || (module.IsActive && !needed.IsActive));

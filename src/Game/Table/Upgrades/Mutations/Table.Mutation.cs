@@ -32,6 +32,9 @@ public static partial class Table
 
         public IReadOnlyDictionary<MutationSubType, IReadOnlyList<float>> SubTypeEffectValuesMap { get; private set; } = null!;
 
+        /// <summary>The lab shows, and so raises, only those with all three branches.</summary>
+        public bool HasTree => !SubTypes.Contains(MutationSubType.None);
+
         public string Name => StringMutation.GetName(ID);
 
         public string IconName => GetIconName();

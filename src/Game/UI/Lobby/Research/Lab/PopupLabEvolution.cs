@@ -25,7 +25,7 @@ public partial class PopupLabEvolution : CommonPopupView<LabData>
         _mutationTableList =
         [
             .. Table.Mutation.Items
-                .Where(row => row.Type == group.MutationGroupType && !row.SubTypes.Contains(MutationSubType.None))
+                .Where(row => row.Type == group.MutationGroupType && row.HasTree)
                 .OrderBy(static row => row.Level),
         ];
         await ShowSteps();
