@@ -107,6 +107,18 @@ public sealed class SceneTests
     }
 
     [Fact]
+    public void ABrokenTableIsToldInEnglish()
+    {
+        using var game = TestGame.Start();
+        var cause = Assert.Throws<Brindlewick.CsvException>(static () => Brindlewick.CsvReader.Read("a,b\nc\n", -1, 0, false));
+
+        Bootstrap.FailureScreen.Show(new TableException("Troops", cause.Line, cause));
+
+        var texts = ObjectTree.Current.FindAll<Label>().Select(static label => label.Text);
+        Assert.Contains("Line 2 of the table Troops is wrong. The log tells more.", texts);
+    }
+
+    [Fact]
     public void MusicPassesOverWhatIsMissing()
     {
         using var game = TestGame.Start();

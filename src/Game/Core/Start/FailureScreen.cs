@@ -1,3 +1,4 @@
+using System.Text;
 using static Quarnel.Kit;
 
 namespace Bootstrap;
@@ -51,7 +52,13 @@ public sealed class FailureScreen : Component
             Application.Quit();
     }
 
-    private static string Describe(Exception failure) => failure is TableException wrong
-        ? $"Line {wrong.Line} of the table {wrong.Table} is wrong. {wrong.InnerException?.Message.Split('\n')[0]}"
-        : failure.Message;
+    private static string Describe(Exception failure)
+    {
+        if (failure is not TableException wrong)
+            return failure.Message;
+
+        // The tables' reader complains in Korean, which is for the log.
+        var cause = wrong.InnerException?.Message.Split('\n')[0] ?? "";
+        return $"Line {wrong.Line} of the table {wrong.Table} is wrong. {(Ascii.IsValid(cause) ? cause : "The log tells more.")}";
+    }
 }
