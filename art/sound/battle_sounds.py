@@ -9,13 +9,7 @@ from interface_sounds import brass, chime, tick
 from synth import *
 
 SOUNDS = {}
-
-
-def sound(name, loops=False):
-    def add(make):
-        SOUNDS[name] = (make, loops)
-        return make
-    return add
+sound = listed_in(SOUNDS)
 
 
 # ---------------------------------------------------------------- what the sounds are made of

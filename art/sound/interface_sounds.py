@@ -4,13 +4,7 @@ import numpy as np
 from synth import *
 
 SOUNDS = {}
-
-
-def sound(name, loops=False):
-    def add(make):
-        SOUNDS[name] = (make, loops)
-        return make
-    return add
+sound = listed_in(SOUNDS)
 
 
 def tick(pitch, half=0.006, seconds=0.05, seed=1):

@@ -262,3 +262,13 @@ def wrapped(x, seconds):
         piece = x[start:start + n]
         out[:len(piece)] += piece
     return out
+
+
+def listed_in(sounds):
+    """A decorator that enters a sound's function there, by its name in Sounds.csv."""
+    def sound(name, loops=False):
+        def add(make):
+            sounds[name] = (make, loops)
+            return make
+        return add
+    return sound

@@ -115,6 +115,7 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
         var next = WorldTableId + 1;
         if (!Table.DefenseWorlds.ItemMap.ContainsKey(next))
         {
+            // He has won the last world. Each start asks again, so a version with another one leads him on.
             Log.Warning($"DefenseWorlds Table에 {next}이 존재하지 않습니다.");
             return;
         }
