@@ -29,6 +29,10 @@ public sealed class LedgerTests
             (() => Records.PayItem(Currency.Power, 5), "Paid, and no battle begins: -5 Power"),
             (() => Records.DefenseModeSetting.SaveModeState(ModeState.Finish), "A battle ends without its pay"),
             (() => Records.DefenseModeSetting.SaveModeState(ModeState.Playing), "A battle begins that nobody has paid for"),
+            (() => Records.DefenseModeSetting.SaveModeState(ModeState.Finish), "A battle ends without its pay"),
+            (() => SetOut(power: 12), "Paid 12 Power in place of"),
+            (() => Buy(crystals: 5, price: 5), null),
+            (() => Buy(crystals: 4, price: 5), "Paid 4 Crystal in place of 5"),
         ];
         var found = new List<string?>();
 
@@ -88,6 +92,23 @@ public sealed class LedgerTests
     {
         Records.PayItem(Currency.Crystal, crystals);
         GameSystem.Instance.Reward.OnRewardItem(new ItemData(Table.Items.GetItem(Currency.Metal)!.Id, metal));
+    }
+
+    private static void Buy(int crystals, int price)
+    {
+        new Wish("trade", Fulfil, (Currency.Crystal, price)).Obtain().Forget();
+
+        Task Fulfil()
+        {
+            Trade(crystals, metal: 100);
+            return Task.CompletedTask;
+        }
+    }
+
+    private static void SetOut(int power)
+    {
+        Records.PayItem(Currency.Power, power);
+        Records.DefenseModeSetting.Begin(new DefenseModeSettings { MyPlayerState = new(), ModeTableId = 1, RegionIndex = 2 });
     }
 
     private static string? Shorten(string? said, string? beginning) =>

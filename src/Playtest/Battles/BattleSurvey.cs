@@ -1,5 +1,4 @@
 using Quarnel.Desktop;
-using Quarnel.Desktop.Interface;
 
 namespace Quarnel.Playtest;
 
@@ -81,9 +80,9 @@ public sealed class BattleSurvey : Survey
 
     private Battle PlayInWindow(BattlePlan plan)
     {
-        using var window = new GameWindow("Quarnel", 1280, 720);
-        using var painter = new InterfacePainter();
-        (window.Interface, window.Speed, window.Meter) = (painter, _speed, _hasFigures ? new FrameMeter(IsInBattle) : null);
+        using var watched = new WatchedWindow(_speed);
+        var window = watched.Window;
+        window.Meter = _hasFigures ? new FrameMeter(IsInBattle) : null;
         window.PrepareAhead = static () =>
             EarlyCompiler.Run(UserData.SerializeHelper.PrepareRecords, typeof(GameSystem).Assembly, typeof(Battle).Assembly);
         if (_picture != null)

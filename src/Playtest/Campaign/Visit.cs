@@ -26,8 +26,6 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
 
     private double SecondsLeft => Seconds - Time.RealNow;
 
-    private static bool IsInLobby => Game.GetCurrentScene<LobbyScene>() is { LobbyView.IsShown: true };
-
     private static bool IsInBattle => Game.InGameScene != null;
 
     public async Task Play()
@@ -38,7 +36,7 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
         campaign.Screens.Follow().Forget();
         while (!IsOver)
         {
-            await Expect("the lobby or a battle", static () => IsInLobby || IsInBattle, LongestLoadingSeconds);
+            await Expect("the lobby or a battle", static () => Whereabouts.IsInLobby || IsInBattle, LongestLoadingSeconds);
             try
             {
                 IsOver = !await (IsInBattle ? Fight() : UseLobby());

@@ -23,7 +23,7 @@ public sealed class Wishes(SeenScreens screens) : Visitor
         Log.Info($"He wants to {wish.What}");
         try
         {
-            await wish.Fulfil();
+            await wish.Obtain();
             await ReadNews();
             if (wish.IsOnceAVisit)
                 _settled.Add(wish.What);

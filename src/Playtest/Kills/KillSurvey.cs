@@ -3,6 +3,8 @@ namespace Quarnel.Playtest;
 public sealed class KillSurvey : Survey
 {
     private const int KillsPerProfile = 5;
+    private const string KilledAt = "Killed at";
+    private const string LivedThrough = "Lived through";
 
     private static readonly Moment[] GoalsOfABeginner = [Moment.Start, Moment.Entering, Moment.Fight, Moment.NextStage, Moment.Result];
 
@@ -51,7 +53,7 @@ public sealed class KillSurvey : Survey
         victim.Live(new Itinerary(seed, last, isRift, hours + 1), times: 1, TimeSpan.Zero);
         return new Verdict($"{origin}", $"Seed {seed} ({origin}): killed at {string.Join(", ", kills)}", faults)
         {
-            Tallies = new() { ["Killed at"] = kills.CountBy(static it => it).ToDictionary(), ["Lived through"] = victim.Seen },
+            Tallies = new() { [KilledAt] = kills.CountBy(static it => it).ToDictionary(), [LivedThrough] = victim.Seen },
         };
     }
 
@@ -60,11 +62,9 @@ public sealed class KillSurvey : Survey
 
     protected override string Sum(IReadOnlyList<Verdict> verdicts)
     {
-        var tallies = verdicts.SelectMany(static it => it.Tallies).ToLookup(static it => it.Key, static it => it.Value);
-        var lines = tallies.Select(static topic => $"{topic.Key}: " + string.Join(", ",
-            topic.SelectMany(static it => it).GroupBy(static it => it.Key, static it => it.Value).OrderBy(static it => it.Key)
-                .Select(static it => $"{it.Key} {it.Sum()}")));
-        var kills = tallies["Killed at"].Sum(static it => it.Values.Sum());
+        var lines = new[] { KilledAt, LivedThrough }.Select(topic => $"{topic}: "
+            + string.Join(", ", Gather(verdicts, topic).OrderBy(static it => it.Key).Select(static it => $"{it.Key} {it.Sum()}")));
+        var kills = Gather(verdicts, KilledAt).Sum(static it => it.Sum());
         return string.Join('\n', [.. lines, $"{kills} kills, {verdicts.Sum(static it => it.Faults.Count)} faults"]);
     }
 

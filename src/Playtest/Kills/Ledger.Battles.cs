@@ -41,6 +41,9 @@ public sealed partial class Ledger
     private static ModeSettings GetRun(Books books, ModeType mode) =>
         mode == ModeType.Rift ? books.Get<RiftInfiltrationModeSettings>() : books.Get<DefenseModeSettings>();
 
+    private static int GetPrice(ModeSettings run) =>
+        run is DefenseModeSettings defense ? defense.TableData.InGameInfo[defense.RegionIndex].TotalCostCount : 1;
+
     /// <returns>whether the frame was a battle's</returns>
     private bool BalanceBattles(Books before, Dictionary<Table.Items, int> turnover, bool hasWon, bool isMerged)
     {
@@ -58,12 +61,14 @@ public sealed partial class Ledger
         {
             var (old, run) = (GetRun(before, mode), GetRun(_books, mode));
             var (wasOpen, isOpen) = (old.State == ModeState.Playing, run.State == ModeState.Playing);
-            var isPaid = turnover.GetValueOrDefault(Table.Items.GetItem(price)!) < 0;
-            if (isPaid && !hasWon && (wasOpen || !isOpen)) // a raid pays at once
+            var paid = -turnover.GetValueOrDefault(Table.Items.GetItem(price)!);
+            if (paid > 0 && !wasOpen && isOpen && !IsRightPrice(price, paid, GetPrice(run)))
+                Complain($"Paid {paid} {price} in place of {GetPrice(run)} for a battle");
+            if (paid > 0 && !hasWon && (wasOpen || !isOpen)) // a raid pays at once
                 Complain($"Paid, and no battle begins: {Describe(turnover)}");
             return (wasOpen, isOpen) switch
             {
-                (false, true) => Open(old, run, isPaid),
+                (false, true) => Open(old, run, isPaid: paid > 0, turnover),
                 (true, true) => GoOn(old, run),
                 (true, false) => End(before, run, hasWon),
                 _ => null,
@@ -71,12 +76,17 @@ public sealed partial class Ledger
         }
     }
 
-    private Moment Open(ModeSettings old, ModeSettings run, bool isPaid)
+    private Moment Open(ModeSettings old, ModeSettings run, bool isPaid, Dictionary<Table.Items, int> turnover)
     {
         var isRevived = _isPayOwed && run.BaseMyPlayerState.Ads.RevivalCount > old.BaseMyPlayerState.Ads.RevivalCount;
         _isPayOwed = false;
         if (isRevived)
+        {
+            var paid = -turnover.GetValueOrDefault(Table.Items.ItemMap[Table.Config.GetIntData("RevivalCostItemId")]);
+            if (paid != 0 && paid != Table.Config.GetIntData("RevivalCostCount")) // a broadcast gives it for nothing
+                Complain($"Not the price of a revival: {Describe(turnover)}");
             return Moment.Revival;
+        }
         if (!isPaid && Game.UserData.Tutorial.IsClearedTutorial(TutorialType.TutorialInGameAll))
             Complain("A battle begins that nobody has paid for");
         PlayerServices.Preferences.Delete(SquadKey);

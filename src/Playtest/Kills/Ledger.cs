@@ -31,6 +31,10 @@ public sealed partial class Ledger
 
     private static GameSystem Game => GameSystem.Instance;
 
+    /// <summary>What refills by the clock may have done so meanwhile: of that only too much can be told.</summary>
+    public static bool IsRightPrice(Currency currency, int paid, int price) =>
+        Table.CurrencyAutoCharge.ItemMap.ContainsKey(currency) ? paid <= price : paid == price;
+
     private static string Describe(Dictionary<Table.Items, int> turnover) =>
         string.Join(", ", turnover.Select(static it => $"{it.Value:+0;-0} {it.Key.Key}"));
 

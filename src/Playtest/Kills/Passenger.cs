@@ -78,7 +78,7 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
             await Wait.RealSeconds(0.2f);
             if (Whereabouts.Battle is { } battle)
                 await Fight(battle);
-            else if (Game.GetCurrentScene() is LobbyScene { LobbyView.IsShown: true } && !Game.Scene.IsChanging)
+            else if (Whereabouts.IsInLobby)
                 await ActInLobby(monkey);
         }
     }
@@ -114,7 +114,7 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
         try
         {
             if (wishes.Count > 0)
-                await _chance.Of(wishes).Fulfil();
+                await _chance.Of(wishes).Obtain();
         }
         catch (Exception failure) when (failure is Standstill or Distraction)
         {

@@ -1,6 +1,3 @@
-using Quarnel.Desktop;
-using Quarnel.Desktop.Interface;
-
 namespace Quarnel.Playtest;
 
 public sealed class MonkeySurvey : Survey
@@ -42,15 +39,13 @@ public sealed class MonkeySurvey : Survey
         var romp = _firstRomp + number;
         var origin = Origins[romp % Origins.Length];
         var isLucky = romp % 3 != 0; // two of three, and every origin in both ways
-        using var window = _windowSpeed is { } speed ? new GameWindow("Quarnel", 1280, 720) { Speed = speed } : null;
-        using var painter = window == null ? null : new InterfacePainter();
-        window?.Interface = painter;
+        using var watched = _windowSpeed is { } speed ? new WatchedWindow(speed) : null;
         var trail = new Romp(unchecked((_seed * 1000) + romp), origin)
         {
             Model = _model,
             IsLucky = isLucky,
             KeepsBooks = romp % 4 == 3,
-            Window = window,
+            Window = watched?.Window,
         }.Play(InputsOf(number));
         var story = $"Romp {romp} ({_model?.Folder ?? $"{origin}"}{(isLucky ? ", lucky" : "")}): {trail.Inputs} inputs, "
             + $"{trail.Starts} starts, {trail.Screens.Count} screens, way {trail.Fingerprint:x8}";
@@ -70,18 +65,17 @@ public sealed class MonkeySurvey : Survey
 
     protected override string Sum(IReadOnlyList<Verdict> verdicts)
     {
-        var reached = Gather(nameof(Trail.Screens)).OrderByDescending(static screen => screen.Sum()).ToList();
+        var reached = Gather(verdicts, nameof(Trail.Screens)).OrderByDescending(static screen => screen.Sum()).ToList();
         var missed = SeenScreens.All.Select(static screen => screen.Name).Order().Except(reached.Select(static screen => screen.Key));
+        var inputs = Gather(verdicts, nameof(Trail.Inputs)).Sum(static it => it.Sum());
         return string.Join('\n',
         [
-            .. Gather(nameof(Trail.Warnings)).Select(static it => $"Warning in {it.Count()} romps, first in {it.Min()}: {it.Key}"),
+            .. Gather(verdicts, nameof(Trail.Warnings))
+                .Select(static it => $"Warning in {it.Count()} romps, first in {it.Min()}: {it.Key}"),
             $"Inputs by screen: {string.Join(", ", reached.Select(static screen => $"{screen.Key} {screen.Sum()}"))}",
             $"Not reached: {string.Join(", ", missed.DefaultIfEmpty("nothing"))}",
-            $"{Gather(nameof(Trail.Inputs)).Sum(static it => it.Sum())} inputs, {verdicts.Sum(static it => it.Faults.Count)} faults",
+            $"{inputs} inputs, {verdicts.Sum(static it => it.Faults.Count)} faults",
         ]);
-
-        ILookup<string, int> Gather(string tally) =>
-            verdicts.SelectMany(it => it.Tallies.GetValueOrDefault(tally) ?? []).ToLookup(static it => it.Key, static it => it.Value);
     }
 
     private int InputsOf(int number) => Math.Min(InputsPerRomp, _inputs - (number * InputsPerRomp));

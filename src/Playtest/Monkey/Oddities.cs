@@ -15,9 +15,9 @@ public static class Oddities
         ("The player aims behind a popup", static () => IsBattleCovered && IsAiming && Whereabouts.Lesson == null),
         ("The battle is slow for no reason", static () => Whereabouts.Battle is { IsPlay: true } && IsBare && !IsAiming && Time.Scale < 1f),
         ("The battle is paused for no reason", static () => Whereabouts.Battle is { IsPause: true } && IsBare),
-        ("The lobby has another speed", static () => IsInLobby && Time.Scale != 1f),
+        ("The lobby has another speed", static () => Whereabouts.IsInLobby && Time.Scale != 1f),
         ("The lobby has no menu", static () =>
-            IsInLobby && IsBare && Sight.FindClickable(static it => it.GetInParents<BottomMenuView>() != null) == null),
+            Whereabouts.IsInLobby && IsBare && Sight.FindClickable(static it => it.GetInParents<BottomMenuView>() != null) == null),
         ("A popup counts as open but isn't shown", static () => Game.Popup.Top is { IsShown: false }),
         ("The back key means a popup that lies below another", static () =>
             Game.Popup.Top is { } top && Whereabouts.Popups.FindLast(static it => it is IPopup { IsRegisterPopup: true }) is { } upper
@@ -32,8 +32,6 @@ public static class Oddities
 
     private static bool IsBattleCovered =>
         Whereabouts.Battle is { IsEnd: false } && Game.Popup.Has<IInGamePopup>(static popup => popup.IsPauseGame);
-
-    private static bool IsInLobby => !Game.Scene.IsChanging && Game.GetCurrentScene<LobbyScene>() is { LobbyView.IsShown: true };
 
     /// <summary>As long as the session lasts.</summary>
     public static async Task Watch()

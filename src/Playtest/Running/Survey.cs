@@ -63,6 +63,10 @@ public abstract class Survey : Command
 
     protected abstract string Sum(IReadOnlyList<Verdict> verdicts);
 
+    /// <summary>What each case has counted of a topic, by name.</summary>
+    protected static ILookup<string, int> Gather(IEnumerable<Verdict> verdicts, string topic) =>
+        verdicts.SelectMany(it => it.Tallies.GetValueOrDefault(topic) ?? []).ToLookup(static it => it.Key, static it => it.Value);
+
     private Verdict PlayGuarded(int number)
     {
         try

@@ -49,7 +49,10 @@ public sealed class BarracksErrand : Errand
         else if (!troop.IsMaxLevel)
         {
             yield return new($"train {what}", () => Train(troop, "mainShardView"),
-                [.. price, (troop.ShardCostType, CountShards(troop, TroopTrainingType.MainShard) + OwnShardsKept)]);
+                [.. price, (troop.ShardCostType, CountShards(troop, TroopTrainingType.MainShard))])
+            {
+                Reserve = [(troop.ShardCostType, OwnShardsKept)],
+            };
             yield return new($"train {what}", () => Train(troop, "normalShardView"),
                 [.. price, (Currency.ShardNormal, CountShards(troop, TroopTrainingType.DefaultShard))]);
         }

@@ -13,10 +13,28 @@ public sealed record Wish(string What, Func<Task> Fulfil, params (Currency Curre
     /// <summary>The screen that it is made for; he wants it only until he has seen that.</summary>
     public Type? Sight { get; init; }
 
+    /// <summary>What he wants to have left afterwards.</summary>
+    public (Currency Currency, int Count)[] Reserve { get; init; } = [];
+
     public int Metal => Cost.Where(static part => part.Currency == Currency.Metal).Sum(static part => part.Count);
 
-    public bool IsAffordable =>
-        Cost.GroupBy(static part => part.Currency).All(static parts => Standing.Count(parts.Key) >= parts.Sum(static it => it.Count));
+    public bool IsAffordable => Total([.. Cost, .. Reserve]).All(static it => Standing.Count(it.Key) >= it.Value);
+
+    /// <summary>Fulfils it and counts his change: it costs what the tables say, or nothing if nothing came of it.</summary>
+    public async Task Obtain()
+    {
+        var prices = Total(Cost).Where(static it => it.Value > 0)
+            .Select(static it => (Currency: it.Key, Price: it.Value, Owned: Standing.Count(it.Key))).ToList();
+        await Fulfil();
+        var bill = prices.ConvertAll(static it => (it.Currency, it.Price, Paid: it.Owned - Standing.Count(it.Currency)));
+        if (bill.TrueForAll(static it => it.Paid <= 0))
+            return;
+        foreach (var (currency, price, paid) in bill.Where(static it => !Ledger.IsRightPrice(it.Currency, it.Paid, it.Price)))
+            Log.Error($"Paid {paid} {currency} in place of {price} to {What}");
+    }
+
+    private static IEnumerable<KeyValuePair<Currency, int>> Total((Currency Currency, int Count)[] parts) =>
+        parts.AggregateBy(static part => part.Currency, 0, static (sum, part) => sum + part.Count);
 }
 
 /// <summary>What there is to do in one room. It reads the records to decide, and changes them by clicks alone.</summary>

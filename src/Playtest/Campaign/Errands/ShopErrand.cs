@@ -42,9 +42,10 @@ public sealed class ShopErrand : Errand
     private static Wish Buy(ShopType page, int index, ShopData slot)
     {
         var price = (slot.ItemShopTable.CostType, slot.ItemShopTable.CostCount);
-        return new(
-            $"buy {slot.ItemShopId} after {slot.BuyCount} times", () => Use(page, index, "buyButton"),
-            price.CostType == Currency.Crystal ? [price, Savings] : [price]);
+        return new($"buy {slot.ItemShopId} after {slot.BuyCount} times", () => Use(page, index, "buyButton"), price)
+        {
+            Reserve = price.CostType == Currency.Crystal ? [Savings] : [],
+        };
     }
 
     private static Task Open() => Enter<PopupShop>("shopButton");

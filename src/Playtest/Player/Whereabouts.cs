@@ -17,5 +17,7 @@ public static class Whereabouts
 
     public static InGameModeStage? Battle => Game.Scene.IsChanging ? null : Game.InGameModeBase as InGameModeStage;
 
+    public static bool IsInLobby => !Game.Scene.IsChanging && Game.GetCurrentScene<LobbyScene>() is { LobbyView.IsShown: true };
+
     private static GameSystem Game => GameSystem.Instance;
 }
