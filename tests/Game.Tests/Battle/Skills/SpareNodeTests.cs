@@ -1,4 +1,3 @@
-using ActorSystem;
 using InGameHelper;
 using Quarnel.Engine.Trees;
 using Quarnel.Gallery;
