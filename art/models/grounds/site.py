@@ -36,7 +36,7 @@ class Site(Land):
             "light": self.sunlight,
             "tear": {"at": [tear.x, tear.z, tear.y], "size": tear_size},
             "ground": [17.6, 8],
-            "fightArea": [17, 7],
+            "fightArea": [16, 7],  # narrower than the picture, so that a fight at its edge is seen whole
             "walkable": [32, 8],
             "spawnMonsterRange": {"at": [10.2, 0, 0], "size": [1.6, 6.2]},
             "points": {
