@@ -6,6 +6,7 @@ public sealed class DefenseTests
 {
     private const int Meeting = 4;
     private const int LastStage = 7;
+    private const int Crate = 1001;
 
     [Fact]
     public void RiflemenClearARegionAndArePaidOnce()
@@ -243,6 +244,42 @@ public sealed class DefenseTests
             region.Game.Run(0.1f);
             Assert.Equal(isLow, warning.IsOpen);
         }
+    }
+
+    [Fact]
+    public void ADrawIsEndedByEnemiesWhoHitHarderAndThePlayerIsTold()
+    {
+        using var region = TestRegion.Enter();
+        var alert = region.Mode.View.Object.Find("RageAlert")!;
+        region.PlayUntil(() => region.Mode.CurrentEnemyCount > 0, slays: false);
+        var enemy = region.System.ActionActorContainer.GetAll().First(region.Mode.IsEnemyUnit);
+        var calm = enemy.Info.Damage;
+
+        region.PlayUntil(
+            () =>
+            {
+                foreach (var actor in region.System.ActionActorContainer.GetAll().ToList())
+                    actor.Info.Hp = actor.Info.MaxHp;
+                return alert.Get<AlertMessageView>()!.IsOpen;
+            },
+            slays: false);
+        region.Game.Run(0.1f);
+
+        Assert.Contains("+50%", alert.GetInChildren<Label>()!.Text);
+        Assert.Equal(calm * 1.5f, enemy.Info.Damage, 0.1f);
+    }
+
+    [Fact]
+    public void TheRoverHoldsItsFireUntilTheSquadIsDeployed()
+    {
+        using var region = TestRegion.Enter();
+        region.WaitUntil(() => region.Mode.View.DeplyingForWaveView.IsOpen);
+        var target = region.Mode.SpawnActor(region.Mode.GetSpawnInfo(Crate, 100, team: 0), new Vector3(-3f, 0f, 3f))!;
+
+        region.Game.Run(3f);
+        Assert.Equal(target.Info.MaxHp, target.Info.Hp);
+
+        region.PlayUntil(() => target.Info.Hp < target.Info.MaxHp, slays: false, seconds: 5f);
     }
 
     [Fact]

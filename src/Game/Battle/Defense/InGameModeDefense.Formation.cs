@@ -35,6 +35,7 @@ public partial class InGameModeDefense
     protected override void OnResetMyUnit()
     {
         base.OnResetMyUnit();
+        MyRcr?.ActorSystems.ModuleSystem.Pause(true); // or its cannon would open fire while the player is deploying
         PullMoveFlags();
         if (IsMeetStage)
             return;

@@ -33,6 +33,7 @@ public enum InGameEventType
     MyTroopStageChange = 27,
     MyTroopStageMove = 28,
     InitMode = 29,
+    EnemiesEnraged = 30,
     KnockBack = 1000,
     ShakeCamera = 1001,
     Explosion = 1002,

@@ -40,9 +40,12 @@ public abstract partial class InGameModeStage
     {
         for (var step = 1; !await Wait.Seconds(step == 1 ? SecondsToRage : SecondsPerRageStep, ended).Quietly(); step++)
         {
-            var rage = BuffInfoFactory.ATKDamageUp(step * DamagePercentPerRageStep, SecondsPerRageStep, id: nameof(Enrage));
+            var percent = step * DamagePercentPerRageStep;
+            var rage = BuffInfoFactory.ATKDamageUp(percent, SecondsPerRageStep, id: nameof(Enrage));
             foreach (var enemy in ActionActorContainer.GetAll().Where(IsEnemyUnit).ToList())
                 enemy.ActorSystems.BuffSystem.AddBuff(enemy.Id, rage);
+            GameSystem.InGameEvent.DispatchEvent(InGameEventType.EnemiesEnraged, percent);
+            BattleSound.Play("warning");
         }
     }
 

@@ -5,18 +5,34 @@ namespace View;
 /// <summary>Warns of an enemy, or of the rover's state, that needs the player's whole attention.</summary>
 public sealed class AlertMessageView : InGamePopupView
 {
+    private Label _titleText = null!;
+    private string _titleString = "";
+
     /// <summary>It stands below the banner of the wave that brings the enemy.</summary>
-    public static Piece Make(InGameEventType opensOn, string titleString = "monster_alert_title")
-        => new AlertMessageView()
-            .BuildBanner(DangerBanner(Title(titleString)).AtLeast(460f), opensOn, InGameEventType.BeforeClearStage, 296f);
+    /// <param name="titleString">Its text may name what the event carries.</param>
+    public static Piece Make(InGameEventType opensOn, string titleString = "monster_alert_title", float seconds = 3f)
+    {
+        var view = new AlertMessageView { _titleString = titleString, _closeDelay = seconds };
+        var banner = DangerBanner(Title().As(out view._titleText)).AtLeast(460f);
+        return view.BuildBanner(banner, opensOn, InGameEventType.BeforeClearStage, 296f);
+    }
+
+    protected override void OnOpen(object[] args)
+    {
+        _titleText.Text = LocalizationManager.L(_titleString, args);
+        base.OnOpen(args);
+    }
 
     protected override void HandleEvent(InGameEventType type, object[] args)
     {
         // All warnings have one place: the newer takes it.
-        if (type is InGameEventType.HighDangerSpawned or InGameEventType.DisasterSpawned or InGameEventType.RCRLowHp
-            && type != openInGameEventType)
+        if (IsWarning(type) && type != openInGameEventType)
             OnClose();
         else
             base.HandleEvent(type, args);
     }
+
+    private static bool IsWarning(InGameEventType type) => type
+        is InGameEventType.HighDangerSpawned or InGameEventType.DisasterSpawned or InGameEventType.RCRLowHp
+        or InGameEventType.EnemiesEnraged;
 }
