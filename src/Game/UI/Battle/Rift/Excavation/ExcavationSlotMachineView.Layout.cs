@@ -10,14 +10,19 @@ public partial class ExcavationSlotMachineView
     private const float RiseSeconds = 0.72f;
     private const float DoubleSeconds = 2.2f;
     private const float TrinitySeconds = 1.2f;
-    private const float LeverLength = 120f;
+    private const float LeverLength = 62f;
 
     /// <summary>When in the opening the lever begins to move, and when it is down.</summary>
     private const float PullFrom = 2.2f;
     private const float PullTo = 2.9f;
 
-    private static readonly Vector2 CabinetSize = new(576f, 404f);
-    private static readonly Vector2 CabinetPlace = new(-92f, 26f);
+    /// <summary>The room for its texts, left of the reels; and the rim around them.</summary>
+    private const float TextsWidth = 256f;
+    private const float Rim = 26f;
+
+    /// <summary>Hardly higher than the cards beside it: the battle goes on while it spins, and enemies come from this side too.</summary>
+    private static readonly Vector2 CabinetSize = new(700f, 180f);
+    private static readonly Vector2 CabinetPlace = new(-72f, 14f);
     private static readonly Color Gold = Color.FromHex(0xFFC02E);
 
     private readonly ExcavationSlotView[] _slotViewArray = new ExcavationSlotView[3];
@@ -42,27 +47,32 @@ public partial class ExcavationSlotMachineView
     protected override void Build()
     {
         Rect.Stretch();
-        var reels = Row().Gap(8f).Gather(LayoutAlign.Middle);
+        var reels = Row().Gap(4f).Gather(LayoutAlign.Middle);
         for (var i = 0; i < _slotViewArray.Length; i++)
             Child<ExcavationSlotView>().As(out _slotViewArray[i]).Named($"Reel_{i + 1}").AddTo(reels.Object);
 
+        var window = Layers(
+            Picture("kit_backing_rift"),
+            reels.Cover(),
+            Icon("ui_play", 22f).Color(Gold).On(Pin.Left, 8f),
+            Icon("ui_play", 22f).Color(Gold).On(Pin.Right, -8f).Turned(180f),
+            DoublePanel().As(out _itemRewardRoot_Double).Cover(),
+            TrinityPanel().As(out _itemRewardRoot_Trinity).Cover(),
+            Picture("kit_glow").Color(Color.Clear).As(out _rewardEffectGo).Size(480f).On(Pin.Middle));
+        var bonus = Layers(Picture("kit_well"), Plain("", 24f, TextFace.Bold).Color(Ink.Power).Centred().As(out _jackpotBonusPerText));
+        var textsRight = CabinetSize.X - TextsWidth + 10f;
+
         Layers(
-            Picture("kit_glow").As(out _halo).Cover(-220f),
-            Lever().On(Pin.Right, 30f, -10f),
-            Picture("kit_plate_44"),
-            Picture("kit_backing_rift").Cover(30f, 84f, 30f, 72f),
-            ChaseLights.Make(CabinetSize - new Vector2(34f), corner: 34f).As(out _lamps).On(Pin.Middle),
-            Layers(Picture("kit_well"), Plain("", 32f, TextFace.Bold).Color(Ink.Power).Centred().As(out _jackpotBonusPerText))
-                .Cover(70f, 30f, 70f, 326f),
-            reels.Cover(0f, 90f, 0f, 78f),
-            Icon("ui_play", 30f).Color(Gold).On(Pin.Left, 40f, -6f),
-            Icon("ui_play", 30f).Color(Gold).On(Pin.Right, -40f, -6f).Turned(180f),
-            Headline().Capitals().Centred().As(out _verdict).Cover(40f, 332f, 40f, 28f),
-            DoublePanel().As(out _itemRewardRoot_Double).Cover(30f, 84f, 30f, 72f),
-            TrinityPanel().As(out _itemRewardRoot_Trinity).Cover(30f, 84f, 30f, 72f),
-            Picture("kit_glow").Color(Color.Clear).As(out _rewardEffectGo).Size(640f).On(Pin.Middle))
+            Picture("kit_glow").As(out _halo).Cover(-110f),
+            Lever().On(Pin.Right, 24f, -10f),
+            Picture("kit_plate_26"),
+            ChaseLights.Make(CabinetSize - new Vector2(Rim), corner: Rim).As(out _lamps).On(Pin.Middle),
+            Heading().Capitals().Centred().As(out _verdict).Cover(Rim, Rim, textsRight, Rim + 52f),
+            bonus.Cover(Rim + 2f, CabinetSize.Y - Rim - 48f, textsRight, Rim + 2f),
+            window.Cover(TextsWidth, Rim - 2f, Rim, Rim - 2f))
             .Size(CabinetSize.X, CabinetSize.Y).As(out _cabinet).At(Pin.BottomRight, CabinetPlace.X, CabinetPlace.Y)
             .With(new Image { Color = Color.Clear }).OnClick(HandleEventTrinityTouch).AddTo(Object);
+        (_verdict.Wraps, _verdict.Place) = (true, TextPlace.Middle);
 
         _baseAnim = Object.Add(new Animator())
             .Add(OpenClip, OpenSeconds + 0.5f, share => Open(share * (OpenSeconds + 0.5f)), false,
@@ -82,27 +92,27 @@ public partial class ExcavationSlotMachineView
     private static ClipEvent Call(float at, string function) => new(at, function, "");
 
     private Piece Lever() => Layers(
-        Picture("kit_plate_12").Size(70f, 84f).On(Pin.Middle, -14f),
-        Picture("kit_gauge_bone").Size(12f, LeverLength).As(out _rod).On(Pin.Middle),
-        Picture("kit_lever_knob").Size(50f).As(out _knob).On(Pin.Middle)).Size(0f);
+        Picture("kit_plate_12").Size(56f, 60f).On(Pin.Middle, -12f),
+        Picture("kit_gauge_bone").Size(10f, LeverLength).As(out _rod).On(Pin.Middle),
+        Picture("kit_lever_knob").Size(38f).As(out _knob).On(Pin.Middle)).Size(0f);
 
     private Piece DoublePanel() => Layers(
         Block(Color.FromHex(0x120C22, 0.9f)),
-        Icon(420f).As(out _lightImage_Double).On(Pin.Middle),
-        ItemRewardView.Make(176f, grade: 4).As(out _itemRewardView_Double).Untouchable().Springing(from: 0.3f).On(Pin.Middle));
+        Icon(280f).As(out _lightImage_Double).On(Pin.Middle),
+        ItemRewardView.Make(120f, grade: 4).As(out _itemRewardView_Double).Untouchable().Springing(from: 0.3f).On(Pin.Middle));
 
     private Piece TrinityPanel()
     {
-        var rays = Empty().Size(0f).As(out _rays).On(Pin.Middle, 0f, 20f);
+        var rays = Empty().Size(0f).As(out _rays).On(Pin.Middle);
         for (var degrees = 0f; degrees < 180f; degrees += 22.5f)
-            Picture("kit_glow").Color(Gold.WithAlpha(0.7f)).Size(860f, 46f).On(Pin.Middle).Turned(degrees).AddTo(rays.Object);
+            Picture("kit_glow").Color(Gold.WithAlpha(0.7f)).Size(640f, 34f).On(Pin.Middle).Turned(degrees).AddTo(rays.Object);
 
         return Layers(
             Layers(Block(Color.FromHex(0x2A1A04, 0.94f)), rays).With(new Mask()),
-            Icon(460f).As(out _lightImage_Trinity).On(Pin.Middle, 0f, 20f),
-            ItemRewardView.Make(160f, grade: 6, hasName: true).As(out _itemRewardView_Trinity).Untouchable().Springing(from: 0.1f)
-                .On(Pin.Middle, 0f, 26f),
-            Icon("ui_touch", 64f).With(new Breathing()).As(out _takeHint).On(Pin.Right, -84f, -20f));
+            Icon(340f).As(out _lightImage_Trinity).On(Pin.Middle, 0f, 20f),
+            ItemRewardView.Make(128f, grade: 6, hasName: true).As(out _itemRewardView_Trinity).Untouchable().Springing(from: 0.1f)
+                .On(Pin.Middle, 0f, 30f),
+            Icon("ui_touch", 64f).With(new Breathing()).As(out _takeHint).On(Pin.Right, -64f));
     }
 
     /// <summary>It comes up from below, its lamps wake, and its lever is pulled.</summary>

@@ -7,7 +7,7 @@ namespace View;
 public partial class ExcavationSlotView
 {
     /// <summary>From one symbol to the next.</summary>
-    private const float Pitch = 128f;
+    private const float Pitch = 100f;
     private const float SymbolSeconds = 0.07f;
     private const float StopSeconds = 0.75f;
 
@@ -35,9 +35,9 @@ public partial class ExcavationSlotView
         for (var i = 0; i < _symbols.Length; i++)
         {
             Layers(
-                Icon(190f).As(out Image light).On(Pin.Middle),
-                Icon(126f).Color(StoneShade).As(out Image stone).On(Pin.Middle),
-                Icon(80f).As(out Image item).On(Pin.Middle)).Size(Pitch).On(Pin.Middle, 0f, (1 - i) * Pitch).AddTo(band.Object);
+                Icon(150f).As(out Image light).On(Pin.Middle),
+                Icon(100f).Color(StoneShade).As(out Image stone).On(Pin.Middle),
+                Icon(66f).As(out Image item).On(Pin.Middle)).Size(Pitch).On(Pin.Middle, 0f, (1 - i) * Pitch).AddTo(band.Object);
             _symbols[i] = new ReelSymbol(item, light, stone);
         }
 
@@ -45,10 +45,10 @@ public partial class ExcavationSlotView
         var drum = Layers(
             Block(Color.FromHex(0x241A3C)),
             band,
-            Picture("kit_dusk").Cover(0f, 150f, 0f, 0f),
-            Picture("kit_dusk").Cover(0f, 0f, 0f, 150f).Turned(180f),
+            Picture("kit_dusk").Cover(0f, 90f, 0f, 0f),
+            Picture("kit_dusk").Cover(0f, 0f, 0f, 90f).Turned(180f),
             Block(Color.Clear).As(out _flash)).With(new Mask()).Cover(5f);
-        Layers(Picture("kit_well"), drum, Picture("kit_reel_ring").With(new Breathing()).As(out _frame).Hidden()).Size(160f, 236f)
+        Layers(Picture("kit_well"), drum, Picture("kit_reel_ring").With(new Breathing()).As(out _frame).Hidden()).Size(128f, 128f)
             .AsRoot(Object);
 
         _animator = Object.Add(new Animator())

@@ -127,8 +127,11 @@ public class ExcavationView : GameSystemComponent
         if (!this.IsAlive())
             return;
 
-        var stone = Layers(Picture("kit_glow").Color(Ink.Rift).Cover(-40f), Icon(StoneSprite, 64f)).Size(64f).On(Pin.Middle)
-            .AddTo(_flights).Object;
+        // The field is violet too: a dark rim in a white light sets the stone off.
+        var stone = Layers(
+            Picture("kit_glow").Cover(-70f),
+            Icon(StoneSprite, 108f).Color(Ink.Dark).On(Pin.Middle),
+            Icon(StoneSprite, 92f).On(Pin.Middle)).Size(92f).On(Pin.Middle).AddTo(_flights).Object;
         var (from, to) = (Canvas.PositionOf(_startRiftStoneTrans.Position), _excavationGaugeView.StonePosition);
         var bulge = Dice.Range(MinRandomMove, MaxRandomMove);
         var angle = float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X));
