@@ -125,6 +125,14 @@ internal static class DronePilotEffects
         }));
     }
 
+    /// <summary>Cold among the drones' amber trails; its own trail lingers, for the dart is gone in a few frames.</summary>
+    [Template("effect_projectile_steelrain")]
+    private static void BuildSteelDart(GameObject effect)
+    {
+        ShowBullet(effect, 1.4f, White, Spark);
+        effect.Add(new TrailView { Colors = [White, PaleSpark, Spark], Width = 0.1f, Life = 0.2f });
+    }
+
     [Template("effect_projectile_suicidedrone")]
     private static void BuildFlyingDrone(GameObject effect)
     {

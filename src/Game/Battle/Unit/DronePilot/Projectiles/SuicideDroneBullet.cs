@@ -9,7 +9,7 @@ public sealed class SuicideDroneBullet : BaseProjectile<SuicideDroneBullet.Proje
     [Template("projectile_suicidedronebullet")]
     private static void Build(GameObject bullet) => bullet.Add(new SuicideDroneBullet
     {
-        Look = "effect_projectile_shot",
+        Look = "effect_projectile_steelrain",
         DestroyEffect = "effect_hit_1",
         UseCollision = true,
         Collider = { Radius = 0.2f },
