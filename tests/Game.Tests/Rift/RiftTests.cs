@@ -236,7 +236,7 @@ public sealed class RiftTests
         var card = Table.StringExpansions.GetLongDesc(rift.Mode, turret, level: 1);
         rift.Expansions.SetLevel(turret, 1);
         Assert.Equal(damage * 1.2f, rift.Machine.ActorSystems.SkillSystem.GetSkillStatusList()[0].Damage, 0.01f);
-        Assert.Contains(Utility.ToStatNum(damage * 1.2f, 1), card);
+        Assert.Contains(Utility.ToStatNum(damage * 1.2f, damage * 1.2f < 100f ? 1 : 0), card);
 
         var hasHit = false;
         rift.System.ActorEvent.AddListener((happened, _) => hasHit |= happened is ActorEventAttack && happened.ActorId == rift.Machine.Id);

@@ -123,7 +123,8 @@ public partial class StageRewardComponent
     }
 
     private Dictionary<Unit, (string First, string Second)> GetNames(int troopId) =>
-        (troopId > 0 ? SubUnits.Where(troop => troop.DataId == troopId).Take(1) : SubUnits).ToDictionary(
+        (troopId > 0 ? SubUnits.Where(troop => troop.DataId == troopId).Take(1) : SubUnits.OrderBy(static troop => troop.GetSpawnIndex()))
+        .ToDictionary(
             static troop => troop,
             static troop => troop.GetTroopSettings() is { PrefixNameId: { } first, SuffixNameId: { } second }
                 ? (LocalizationManager.L(first), LocalizationManager.L(second))

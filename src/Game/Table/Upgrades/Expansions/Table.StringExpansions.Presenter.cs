@@ -91,8 +91,9 @@ public static partial class Table
                 }
                 return text;
 
+                // Tenths say nothing about hundreds of damage.
                 static string ToText(StatTag tag, float value) =>
-                    (tag.FrontSign + Utility.ToStatNum(value, 1) + tag.BackSign).WrapHTMLColor(UpgradeColor);
+                    (tag.FrontSign + Utility.ToStatNum(value, value < 100f ? 1 : 0) + tag.BackSign).WrapHTMLColor(UpgradeColor);
             }
 
             private static float GetValue(IRiftBattleStats battle, Expansion id, int level, StatTag tag) => tag.StatType switch

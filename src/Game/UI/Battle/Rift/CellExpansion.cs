@@ -6,6 +6,8 @@ namespace View;
 [Template]
 public class CellExpansion : View
 {
+    private static readonly Vector2 TextRoom = new(340f, 160f);
+
     private Image _imgIcon = null!;
     private Label _txtName = null!;
     private Label _txtGrade = null!;
@@ -16,7 +18,7 @@ public class CellExpansion : View
     private Expansion _id;
 
     public static string GetName(Expansion id, int level) =>
-        Table.StringExpansions.GetName(id) + (level > 0 ? $" lv.{level + 1}".WrapHTMLColor("96ff1e") : "");
+        Table.StringExpansions.GetName(id) + (level > 0 ? $" lv.{level + 1}".WrapHTMLColor(Ink.GainOnTag) : "");
 
     /// <summary>It takes no click until it is told what to do with one.</summary>
     public void Initialize(Expansion id, int level)
@@ -30,6 +32,7 @@ public class CellExpansion : View
         _txtDescShort.Text = Table.StringExpansions.GetShortDesc(id);
         _txtDescLong.Text = GameSystem.InGameModeBase is IRiftBattleStats run
             ? Table.StringExpansions.GetLongDesc(run, id, level) ?? "" : "";
+        FitCardText(TextRoom, _txtDescLong);
         Object.Get<CommonFrameGradeView>()!.Initialize(row.Grade);
     }
 
@@ -44,7 +47,7 @@ public class CellExpansion : View
             Plain("", 28f, TextFace.Bold).As(out _txtName),
             out _grades,
             Plain("", 23f, TextFace.Bold).Wrapped().Centred().As(out _txtDescShort).AtLeast(0f, 66f),
-            Well(Plain("", 23f).Wrapped().As(out _txtDescLong).Grow()).Across(LayoutAlign.Start).Padding(14f, 10f, 12f, 10f).Grow());
+            Well(Plain("", 23f).Wrapped().As(out _txtDescLong).Grow()).Padding(14f, 10f, 12f, 10f).Grow());
         card.Pinned(Plain("", 20f, TextFace.Bold).Outlined(2f).As(out _txtGrade).At(Pin.TopLeft, 66f, -10f));
         Object.Add(new CommonFrameGradeView(CommonFrameGradeView.FrameGradeType.Grade_2, _grades));
         Rising(card, "kit_focus_44", rise: 14f).OnClick(OnClick).AsRoot(Object);

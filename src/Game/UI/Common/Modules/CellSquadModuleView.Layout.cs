@@ -7,7 +7,6 @@ public partial class CellSquadModuleView
 {
     private const int MostLines = 5;
     private static readonly Vector2 TextRoom = new(340f, 166f);
-    private static readonly float[] TextSizes = [29f, 26f, 23f, 21f];
 
     protected Image _imgFrame = null!;
     protected GameObject _shiny = null!;
@@ -51,18 +50,6 @@ public partial class CellSquadModuleView
             Plain("", 20f, TextFace.Bold).Outlined(2f).As(out _txtGrade).At(Pin.TopLeft, 66f, -10f),
             Mark("ui_upgrade", "module_upgradable", Ink.OfGrade(6)).As(out _goUpgradable),
             Mark("ui_star", "module_guide", Ink.Gain).As(out _goGuide)).AsRoot(Object);
-    }
-
-    /// <summary>A few words are written large: they are read at a glance, and the card doesn't look empty.</summary>
-    private void FitLines()
-    {
-        foreach (var size in TextSizes)
-        {
-            foreach (var line in _txtStats)
-                line.FontSize = size;
-            if (_txtStats.Where(static line => line.Object.ActiveSelf).Sum(static line => line.Measure(TextRoom.X).Y + 4f) <= TextRoom.Y)
-                return;
-        }
     }
 
     private static Piece Mark(string icon, string key, Color color)

@@ -89,7 +89,7 @@ public partial class CellSquadModuleView : View
     {
         SetGrade();
         _txtStats.SetLines(_squadModuleDescPresenter.GetDesc(TableData.Id, Level, useColor: true, showAllStats), "· ");
-        FitLines();
+        Kit.FitCardText(TextRoom, _txtStats);
     }
 
     private void SetIcon()

@@ -2,6 +2,8 @@ namespace Quarnel;
 
 public static partial class Kit
 {
+    private static readonly float[] CardTextSizes = [29f, 26f, 23f, 21f];
+
     /// <summary>One of several things to choose from: its picture on the colour of its grade, its name on a tag below.</summary>
     public static Piece GradeCard(int grade, string sprite, string key = "")
     {
@@ -34,5 +36,17 @@ public static partial class Kit
             Picture("kit_ready_44").Cover().Named("Pointed").Hidden(),
             Picture("kit_ready_44").Cover().Named("Selected").Hidden(),
             Tag(name.Centred().Grow()).Cover(-8f, 170f, -8f, 286f)).Size(410f, 512f);
+    }
+
+    /// <summary>A few words are written large: they are read at a glance, and the card doesn't look empty.</summary>
+    public static void FitCardText(Vector2 room, params Label[] lines)
+    {
+        foreach (var size in CardTextSizes)
+        {
+            foreach (var line in lines)
+                line.FontSize = size;
+            if (lines.Where(static line => line.Object.ActiveSelf).Sum(line => line.Measure(room.X).Y + 4f) <= room.Y)
+                return;
+        }
     }
 }

@@ -26,7 +26,7 @@ public class CandidateCharacterItemView : View<CandidateCharacterItemView.Data>
     {
         var head = Row(
             Layers(Child<PortraitView>().As(out _portraitView)).As(out _group),
-            Column(Title().As(out _name), Row(Heading().As(out _class), Body().As(out _type).Grow(), Number(26f).As(out _level)))
+            Column(Title().As(out _name), Row(Heading().As(out _class), Heading().As(out _type).Grow(), Number(26f).As(out _level)))
                 .Gap(4f).Grow()).Gap(20f);
 
         // Only the face fades: the rest is what the two cards are compared by.
@@ -53,7 +53,7 @@ public class CandidateCharacterItemView : View<CandidateCharacterItemView.Data>
 
     private Piece Ability(int index) => Well(
         Heading().As(out _abilityNames[index]).Named("Name").Grow(),
-        Body().As(out _abilityDescs[index]).Named("Effect")).Height(48f).Named($"Ability_{index}");
+        Heading().Color(Ink.Second).As(out _abilityDescs[index]).Named("Effect")).Height(48f).Named($"Ability_{index}");
 
     private void ShowAbility(int index, string? abilityId, string? withoutOne)
     {

@@ -19,7 +19,7 @@ public static class TroopTexts
         if (!Table.StringStat.StatStringMakerMap.TryGetValue(Table.StringStat.GetKey(ability.ExternalStatType), out var stat))
             return "not found stat";
         var value = stat.GetStatString(ability.StatValue, isShowFrontSign: true, isShowBackSign: true);
-        return $"{stat.Name}: {value.WrapHTMLColor(ability.StatValue > 0f ? "96ff1e" : "ff1e1e")}";
+        return $"{stat.Name}: {value.WrapHTMLColor(ability.StatValue > 0f ? Ink.Gain : Ink.Loss)}";
     }
 
     private static Table.Ability? Find(string? abilityId) => Table.Ability.ItemMap.GetValueOrDefault(abilityId ?? "");
