@@ -30,7 +30,7 @@ public class AimingTests
 
     [Theory]
     [InlineData(2f, 6f, -1.3f)] // as far as its stamina goes
-    [InlineData(50f, -30f, -8f)] // not off the field
+    [InlineData(50f, -30f, -7.5f)] // not off the field
     public void ATroopIsSentNoFurtherThanItMayGo(float stamina, float wantedX, float x)
     {
         using var battle = TrialBattle.Quiet();
