@@ -23,7 +23,7 @@ public partial class PopupDialogue
         Dim(0.25f).AddTo(Object);
         Picture("kit_dusk").Color(Color.White.WithAlpha(0.85f)).Cover(-8f, 600f, -8f, 0f).AddTo(Object);
 
-        var words = Plain("", 27f).Wrapped().Named("Text");
+        var words = Plain("", 32f).Wrapped().Named("Text");
         words.Object.Get<Label>()!.Place = TextPlace.Top;
         _commonDialogView = Object.Add<CommonDialogView>().SetDialogLabel(words.Object.Get<Label>()!);
         var choices = Column().Gap(14f).Named("Choices").Width(620f);

@@ -27,7 +27,10 @@ public partial class PopupChipInfo : CommonPopupView<PopupChipInfo.Argument>
 
         var key = Table.StringStat.GetKey(stat.Value);
         if (Table.StringStat.StatStringMakerMap.TryGetValue(key, out var maker))
-            return $"{desc}(<color={(gain < 0f ? "#FF0000>" : "#00FF00>+")}{Utility.ToStatNum(gain, 1)}{maker.StrBackSign}</color>)";
+        {
+            var change = $"{(gain < 0f ? "" : "+")}{Utility.ToStatNum(gain, 1)}{maker.StrBackSign}";
+            return $"{desc}({change.WrapHTMLColor(gain < 0f ? Ink.Loss : Ink.Gain)})";
+        }
         Log.Error($"StatStringMakerMap does not contain key: {key}");
         return "";
     }

@@ -9,7 +9,7 @@ public class PopupRcrRoverMod : PopupRcrMod<RcrData>
 {
     private const float WeaponSlot = 120f;
 
-    private readonly List<(Table.RcrBaseWeapons Weapon, GameObject Lock)> _weapons = [];
+    private readonly List<(Table.RcrBaseWeapons Weapon, Label Name, GameObject Lock)> _weapons = [];
 
     protected override RcrData Current => Rover.RcrData;
 
@@ -20,8 +20,11 @@ public class PopupRcrRoverMod : PopupRcrMod<RcrData>
     {
         await base.OnBeforeShow(data);
         await Refresh(data);
-        foreach (var (weapon, cover) in _weapons)
+        foreach (var (weapon, name, cover) in _weapons)
+        {
+            name.Text = Table.Items.GetItem(weapon.Id)!.GetName();
             cover.SetActive(!weapon.IsUnlockBaseWeapon(data.Level));
+        }
     }
 
     protected override void Celebrate(PopupTroopLevelUpEffect.Data data)
@@ -34,10 +37,10 @@ public class PopupRcrRoverMod : PopupRcrMod<RcrData>
     /// <summary>A weapon, and the level that brings it.</summary>
     private Piece Milestone(Table.RcrBaseWeapons weapon)
     {
-        var item = Table.Items.GetItem(weapon.Id)!;
-        var slot = Layers(Picture("kit_slot_grade_2"), SlotIcon(item.Icon, WeaponSlot), LockedSlotCover().As(out GameObject cover));
-        _weapons.Add((weapon, cover));
-        var name = Plain(item.GetName(), 20f, TextFace.Bold).Centred();
+        var icon = SlotIcon(Table.Items.GetItem(weapon.Id)!.Icon, WeaponSlot);
+        var slot = Layers(Picture("kit_slot_grade_2"), icon, LockedSlotCover().As(out GameObject cover));
+        var name = Plain("", 20f, TextFace.Bold).Centred().As(out Label label);
+        _weapons.Add((weapon, label, cover));
         return Cell(slot.Size(WeaponSlot), name, Number(24f, StatTexts.LevelText(weapon.UnlockLevel)).Color(Ink.Second))
             .Gap(2f).Across(LayoutAlign.Middle).Padding(8f, 18f, 8f, 16f).Width(232f);
     }
