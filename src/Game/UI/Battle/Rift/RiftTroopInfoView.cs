@@ -31,8 +31,7 @@ public partial class RiftTroopInfoView : View<RiftTroopInfoView.Argument>
         if (!unit.IsAlive() || isFocus)
             return;
 
-        if (!unit.IsDie)
-            ShowSpecialWeapon(unit.ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>());
+        ShowSpecialWeapon(unit.IsDie ? null : unit.ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>());
         ShowLife(!unit.IsDie);
     }
 
