@@ -1,6 +1,6 @@
 namespace Quarnel.Playtest;
 
-/// <summary>Watches a battle for the faults that log no error: a standstill, and values that are no numbers.</summary>
+/// <summary>Watches a battle for the faults that log no error: a standstill, values that are no numbers, and litter.</summary>
 public static class Referee
 {
     private const float SecondsPerLook = 1f;
@@ -16,11 +16,13 @@ public static class Referee
     public static async Task Watch(Chronicle chronicle, CancellationToken over = default)
     {
         var (course, since) = ((Hits: 0, Stage: 0), Time.RealNow);
+        var litter = new Litter();
         while (Time.RealNow - since < LongestLull && Time.RealNow < LongestBattle)
         {
             if (await Wait.RealSeconds(SecondsPerLook, over).Quietly())
                 return;
             CheckNumbers(chronicle);
+            litter.Look();
             if (course != (chronicle.HitCount, chronicle.Stage))
                 (course, since) = ((chronicle.HitCount, chronicle.Stage), Time.RealNow);
         }

@@ -136,6 +136,13 @@ internal static class StateEffects
     private static void BuildHeal(GameObject effect) =>
         Show(effect, Healing(6, 1.5f, [PaleLime, Lime])).LimitSpawnCount = MostHits;
 
+    [Template("effect_mutated")]
+    private static void BuildMutated(GameObject effect) => Show(
+        effect,
+        Flash(Violet, 2.5f, 0.7f, 0.6f),
+        Halo(Violet, 2.6f, 0.6f),
+        Burst(Figure.Shard, 12, [White, Violet], (0.14f, 0.26f), (1.5f, 3f), 0.7f) with { Edge = EdgeWidth * 0.7f, IsInFront = true });
+
     [Template("effect_boss_aura")]
     private static void BuildBossAura(GameObject effect) => Show(
         effect,

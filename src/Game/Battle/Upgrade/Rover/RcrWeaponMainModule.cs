@@ -38,7 +38,7 @@ public class RcrWeaponMainModule(RcrWeaponMainModuleInfo info) : ActorModule<Rcr
 
     /// <summary>Until their bearer dies.</summary>
     protected static AddressableHolder ShowThorns(IActionActor bearer) => GameSystem.Instance.EffectService.SpawnWithHolder(
-        "effect_thorns", bearer, ViewLocation.Middle, onSpawn: it =>
+        "effect_thorns", bearer, ViewLocation.Middle, isAttachToUnit: true, onSpawn: it =>
             it.GetFunction<DestroyByCancellationToken>().Set(bearer.CTSOnDie.Token));
 
     /// <summary>Null while that upgrade is locked.</summary>

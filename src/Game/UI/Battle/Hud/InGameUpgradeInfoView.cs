@@ -7,6 +7,10 @@ namespace View;
 [Element]
 public class InGameUpgradeInfoView : GameSystemComponent
 {
+    private const float MarkSize = 38f;
+    private const float MarkGap = 6f;
+    private const float MarksWidth = 314f;
+
     private Gauge _killPointAmountSlider = null!;
     private Label _killPointAmountText = null!;
     private GameObjectContainer _mutationIconContainer = null!;
@@ -60,7 +64,13 @@ public class InGameUpgradeInfoView : GameSystemComponent
 
     public void SetKillPoint(int moduleCount) => _killPointAmountText.Text = $"{moduleCount}";
 
-    public void SetMutationCount(int mutationCount) => _mutationIconContainer.SetCount(mutationCount);
+    /// <summary>More marks than the bar is long for overlap, like a hand of cards.</summary>
+    public void SetMutationCount(int mutationCount)
+    {
+        _mutationIconContainer.SetCount(mutationCount);
+        var freeRoom = MarksWidth - (mutationCount * MarkSize);
+        _mutationIconContainer.Object.Get<LayoutGroup>()!.Spacing = Math.Min(MarkGap, freeRoom / Math.Max(1, mutationCount - 1));
+    }
 
     protected override void Build()
     {
@@ -69,7 +79,7 @@ public class InGameUpgradeInfoView : GameSystemComponent
         Column(
             Strip(Gauge("green", steps: 6).As(out _killPointAmountSlider).Grow()).Padding(34f, 6f, 12f, 6f).Height(38f).Hint("killpoint")
                 .Pinned(level),
-            Row(MutationMark(38f)).Gap(6f).Padding(34f, 0f, 0f, 0f).As(out _mutationIconContainer)).Gap(14f).Padding(24f, 0f, 0f, 0f)
+            Row(MutationMark(MarkSize)).Padding(34f, 0f, 0f, 0f).As(out _mutationIconContainer)).Gap(14f).Padding(24f, 0f, 0f, 0f)
             .Width(372f).AsRoot(Object);
     }
 }
