@@ -118,16 +118,19 @@ public sealed class Animator : Component, IPose
 
     public void SetTrigger(string name) => Follow(name, value: true);
 
-    protected override void OnCreate() => FrameLoop.Current.Animators.Add(this);
+    protected override void OnCreate() => FrameLoop.Current.Animators.Add(CreationNumber, this, isAwake: false);
+
+    protected override void OnEnable() => FrameLoop.Current.Animators.SetAwake(CreationNumber, true);
 
     /// <summary>A pooled object opens anew in each of its lives.</summary>
     protected override void OnDisable()
     {
+        FrameLoop.Current.Animators.SetAwake(CreationNumber, false);
         if (!Object.IsActive)
             _bools.Clear();
     }
 
-    protected override void OnDestroy() => FrameLoop.Current.Animators.Remove(this);
+    protected override void OnDestroy() => FrameLoop.Current.Animators.Remove(CreationNumber);
 
     internal void Advance()
     {

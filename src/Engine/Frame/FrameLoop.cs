@@ -33,8 +33,8 @@ public sealed class FrameLoop : IDisposable
         Routines = new RoutineList();
         Tweens = new TweenList();
         Streams = new FrameStreams();
-        Trees = new TreeList();
-        Animators = new AnimatorList();
+        Trees = new TurnList<BehaviorTree>();
+        Animators = new TurnList<Animator>();
         Contacts = new ContactFinder();
         Navigation = new Navigation();
         World = new VisibleWorld();
@@ -66,9 +66,9 @@ public sealed class FrameLoop : IDisposable
 
     internal TweenList Tweens { get; }
 
-    internal TreeList Trees { get; }
+    internal TurnList<BehaviorTree> Trees { get; }
 
-    internal AnimatorList Animators { get; }
+    internal TurnList<Animator> Animators { get; }
 
     internal ContactFinder Contacts { get; }
 
@@ -89,9 +89,10 @@ public sealed class FrameLoop : IDisposable
         Streams.EveryFrame.Run();
         hooks.RunStarts();
         hooks.RunUpdates();
-        Trees.Run();
+        Trees.Run(static it => it.Tick());
         Navigation.Run();
-        Animators.Run();
+        Animators.Run(static it => it.Advance());
+        Animators.Run(static it => it.ReportEvents());
 
         _context.RunPosted();
         Waits.RunDue();

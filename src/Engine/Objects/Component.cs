@@ -5,6 +5,8 @@ namespace Quarnel.Engine;
 /// </summary>
 public abstract class Component : ILife
 {
+    private static int _lastNumber;
+
     private GameObject _object = null!;
     private bool _isEnabled = true;
     private bool _isCreated;
@@ -13,7 +15,7 @@ public abstract class Component : ILife
 
     public GameObject Object => _object;
 
-    public Transform Transform => _object.Transform;
+    public Transform Transform { get; private set; } = null!;
 
     public ElementRect Rect => _object.Rect;
 
@@ -37,6 +39,12 @@ public abstract class Component : ILife
     public CancellationToken DestroyToken => _object.DestroyToken;
 
     internal bool HasStarted { get; private set; }
+
+    /// <summary>Higher than that of all that were created before: its place in each of the frame's lists.</summary>
+    internal int CreationNumber { get; private set; }
+
+    /// <summary>Those that its class overrides.</summary>
+    internal ComponentHooks.Hooks Hooks { get; set; }
 
     /// <summary>Whether it gets its <see cref="OnUpdate"/> now, while it is on.</summary>
     protected virtual bool IsUpdating => true;
@@ -107,14 +115,14 @@ public abstract class Component : ILife
     {
         if (_object != null)
             throw new InvalidOperationException($"{GetType().Name} already belongs to '{_object.Name}'");
-        _object = owner;
+        (_object, Transform) = (owner, owner.Transform);
     }
 
     internal void Create()
     {
         if (_isCreated || _isEnding)
             return;
-        _isCreated = true;
+        (_isCreated, CreationNumber) = (true, ++_lastNumber);
         ObjectTree.Current.Hooks.Add(this);
         Guard.Run(this, static it => it.OnCreate());
     }
@@ -125,6 +133,7 @@ public abstract class Component : ILife
         if (isOn == IsOn)
             return;
         IsOn = isOn;
+        ObjectTree.Current.Hooks.OnSwitched(this);
         if (isOn)
         {
             Guard.Run(this, static it => it.OnEnable());
@@ -185,7 +194,7 @@ public abstract class Component : ILife
     internal Component CopyBare()
     {
         var copy = (Component)MemberwiseClone();
-        copy._object = null!;
+        (copy._object, copy.Transform, copy.CreationNumber) = (null!, null!, 0);
         copy._isCreated = copy._isEnding = false;
         copy._routines = null;
         copy.IsOn = false;

@@ -5,66 +5,49 @@ namespace Quarnel.Engine;
 /// <summary>The pulse behind a stream: <c>Observable.EveryUpdate(stream)</c>, or <see cref="Subscribe"/> without any stream.</summary>
 public sealed class FrameStream : FrameProvider
 {
-    private readonly List<IFrameRunnerWorkItem?> _items = [];
+    private readonly TurnList<Action> _steps = new();
     private long _count;
-    private int _gaps;
+    private int _lastNumber;
 
-    /// <summary>How many hear it. One that has ended counts until the next pulse.</summary>
-    public int ListenerCount => _items.Count - _gaps;
+    /// <summary>How many hear it, awake or not. A stream that has ended counts until the next pulse.</summary>
+    public int ListenerCount => _steps.Count;
 
     public override long GetFrameCount() => _count;
 
-    public override void Register(IFrameRunnerWorkItem callback) => _items.Add(callback);
+    public override void Register(IFrameRunnerWorkItem callback)
+    {
+        var subscription = default(FrameSubscription);
+        subscription = Subscribe(() =>
+        {
+            if (!callback.MoveNext(_count))
+                subscription.Dispose();
+        });
+    }
 
     /// <summary>Calls the step at every pulse until the answer is disposed. A failure is logged and ends nothing.</summary>
-    public IDisposable Subscribe(Action step)
+    public FrameSubscription Subscribe(Action step, bool isAwake = true)
     {
-        var subscription = new Subscription(step);
-        _items.Add(subscription);
-        return subscription;
+        _steps.Add(++_lastNumber, step, isAwake);
+        return new FrameSubscription(_steps, _lastNumber);
     }
 
     internal void Run()
     {
         _count++;
-        var count = _items.Count; // newcomers begin with the next pulse
-        for (var i = 0; i < count; i++)
-        {
-            if (_items[i] is not { } item || GoesOn(item))
-                continue;
-            _items[i] = null;
-            _gaps++;
-        }
-        if (_gaps == 0)
-            return;
-        _items.RemoveAll(static item => item == null);
-        _gaps = 0;
+        _steps.Run(static step => step());
     }
+}
 
-    private bool GoesOn(IFrameRunnerWorkItem item)
-    {
-        try
-        {
-            return item is Subscription own ? own.MoveNext(_count) : item.MoveNext(_count); // most are, and spare the interface
-        }
-        catch (Exception failure)
-        {
-            Log.Error(failure);
-            return true;
-        }
-    }
+/// <summary>A step's place in a stream. The default one has none, and does nothing.</summary>
+public readonly struct FrameSubscription : IDisposable
+{
+    private readonly TurnList<Action>? _steps;
+    private readonly int _number;
 
-    private sealed class Subscription(Action step) : IFrameRunnerWorkItem, IDisposable
-    {
-        private bool _isOver;
+    internal FrameSubscription(TurnList<Action> steps, int number) => (_steps, _number) = (steps, number);
 
-        public bool MoveNext(long frameCount)
-        {
-            if (!_isOver)
-                step();
-            return !_isOver;
-        }
+    /// <summary>Asleep it costs nothing, and keeps its place in the order.</summary>
+    public void SetAwake(bool isAwake) => _steps?.SetAwake(_number, isAwake);
 
-        public void Dispose() => _isOver = true;
-    }
+    public void Dispose() => _steps?.Remove(_number);
 }

@@ -25,9 +25,20 @@ public sealed class BehaviorTree : Component, IContactReceiver
     public TreeVariables Variables { get => field ??= new(); private set; }
 
     /// <summary>How the last or present run stands.</summary>
-    public NodeStatus Status { get; private set; }
+    public NodeStatus Status
+    {
+        get;
+        private set
+        {
+            field = value;
+            FrameLoop.Current.Trees.SetAwake(CreationNumber, IsRunning);
+        }
+    }
 
     public bool IsRunning => Status == NodeStatus.Running;
+
+    /// <summary>Whether an event waits for its branch.</summary>
+    public bool HasEvents => _events is { Count: > 0 };
 
     /// <summary>What it runs. Variables that nodes need when they wake must be given before.</summary>
     public TreeDefinition? Definition
@@ -102,7 +113,7 @@ public sealed class BehaviorTree : Component, IContactReceiver
 
     public void OnContactExit(Contact contact) => _root?.Tell(contact, isEnter: false);
 
-    protected override void OnCreate() => FrameLoop.Current.Trees.Add(this);
+    protected override void OnCreate() => FrameLoop.Current.Trees.Add(CreationNumber, this, IsRunning);
 
     protected override void OnEnable()
     {
@@ -115,15 +126,15 @@ public sealed class BehaviorTree : Component, IContactReceiver
     protected override void OnDestroy()
     {
         Stop();
-        FrameLoop.Current.Trees.Remove(this);
+        FrameLoop.Current.Trees.Remove(CreationNumber);
     }
 
-    internal bool HasEvent(string name) => _events is { Count: > 0 } && _events.ContainsKey(name);
+    internal bool HasEvent(string name) => HasEvents && _events!.ContainsKey(name);
 
     internal bool TryTakeEvent(string name, out object? argument)
     {
         argument = null;
-        return _events is { Count: > 0 } && _events.Remove(name, out argument);
+        return HasEvents && _events!.Remove(name, out argument);
     }
 
     internal void Tick()

@@ -19,36 +19,45 @@ public sealed class Sequence(params Node[] children) : Node
         }
         return NodeStatus.Success;
     }
+
+    private protected override void AbortChildren()
+    {
+        if (_at < children.Length)
+            children[_at].Abort();
+    }
 }
 
 /// <summary>
 /// The first child that doesn't fail, in order of rank. While one runs, those above it are asked whether they want to
 /// interrupt.
 /// </summary>
-public sealed class Selector(params Node[] children) : Node
+public class Selector : Node
 {
-    private readonly Interruption[] _interruptions = FindInterruptions(children);
+    private readonly Node[] _children;
+    private readonly Interruption[] _interruptions;
+    private readonly int _lowestInterrupting;
     private int _at;
 
-    public override ReadOnlySpan<Node> Children => children;
-
-    protected override void OnStart() => _at = 0;
-
-    protected override NodeStatus OnUpdate()
+    public Selector(params Node[] children)
     {
-        foreach (ref readonly var interruption in _interruptions.AsSpan())
+        (_children, _interruptions) = (children, FindInterruptions(children));
+        _lowestInterrupting = _interruptions is [.., var last] ? last.Rank : -1;
+    }
+
+    public sealed override ReadOnlySpan<Node> Children => _children;
+
+    /// <summary>For a class that can tell at a glance that its first branches would all fail now: those aren't asked.</summary>
+    protected virtual int FirstPossibleRank => 0;
+
+    protected sealed override void OnStart() => _at = FirstPossibleRank;
+
+    protected sealed override NodeStatus OnUpdate()
+    {
+        if (_at > 0 && FirstPossibleRank <= _lowestInterrupting)
+            Interrupt();
+        for (; _at < _children.Length; _at++)
         {
-            if (interruption.Rank >= _at)
-                break;
-            if (!interruption.IsDue(Tree))
-                continue;
-            children[_at].Abort();
-            _at = interruption.Rank;
-            break;
-        }
-        for (; _at < children.Length; _at++)
-        {
-            var status = children[_at].Tick();
+            var status = _children[_at].Tick();
             if (status != NodeStatus.Failure)
                 return status;
         }
@@ -59,6 +68,26 @@ public sealed class Selector(params Node[] children) : Node
     {
         foreach (var interruption in _interruptions)
             into.Add(interruption with { Rank = rank });
+    }
+
+    private protected override void AbortChildren()
+    {
+        if (_at < _children.Length)
+            _children[_at].Abort();
+    }
+
+    private void Interrupt()
+    {
+        foreach (ref readonly var interruption in _interruptions.AsSpan())
+        {
+            if (interruption.Rank >= _at)
+                return;
+            if (!interruption.IsDue(Tree))
+                continue;
+            _children[_at].Abort();
+            _at = interruption.Rank;
+            return;
+        }
     }
 
     private static Interruption[] FindInterruptions(Node[] branches)

@@ -94,7 +94,7 @@ public abstract class Node
         Guard.Run(this, static it => it.OnEnd());
     }
 
-    private void AbortChildren()
+    private protected virtual void AbortChildren()
     {
         foreach (var child in Children)
             child.Abort();

@@ -48,8 +48,9 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         Target = Target.Empty;
         AddNature();
 
-        GameSystem.ActorEvent.AddListener(ActorListener);
-        GameSystem.InGameEvent.AddListener(BattleListener);
+        var interests = Interests.Of(GetType(), typeof(ActionActor<,>));
+        GameSystem.ActorEvent.AddListener(ActorListener, interests.AllActors ? Topic.All : Id);
+        GameSystem.InGameEvent.AddListener(BattleListener, interests.Battle ? Topic.All : (int)InGameEventType.NextWave);
         IsInit = true;
         Enabled = true;
         OnAfterInitialize(spawnInfo).Forget();

@@ -4,7 +4,7 @@ namespace Quarnel;
 public partial class ShadowTroop : Shadow
 {
     private Unit? _unit;
-    private float _currentProgress;
+    private float? _currentProgress;
 
     public void SetLight(bool isOn) => _goLight.SetActive(isOn);
 
@@ -16,16 +16,18 @@ public partial class ShadowTroop : Shadow
             _srMoveCoolTime.Object.SetActive(false); // there nobody is moved
     }
 
+    protected override void OnEnable() => _currentProgress = null;
+
     protected override void OnUpdate()
     {
         if (!_srMoveCoolTime.Object.ActiveSelf || _unit?.Info is not { } info)
             return;
         var progress = info.MaxMoveCoolTime > 0f ? Math.Clamp(info.MoveCoolTime / info.MaxMoveCoolTime, 0f, 1f) : 1f;
-        _animatorMoveCoolTime.SetBool(AnimFinish, progress >= 1f);
-        _animatorMoveCoolTime.SetBool(AnimCharging, progress < 1f);
-        if (MathF.Abs(progress - _currentProgress) < 1e-6f)
+        if (progress == _currentProgress)
             return;
         _currentProgress = progress;
+        _animatorMoveCoolTime.SetBool(AnimFinish, progress >= 1f);
+        _animatorMoveCoolTime.SetBool(AnimCharging, progress < 1f);
         _srMoveCoolTime.ArcTo = progress * 360f;
         // Not mirrored with the troop: it fills clockwise whichever way that looks.
         _srMoveCoolTime.Transform.LocalScale = new Vector3(Transform.Facing, 1f, 1f);

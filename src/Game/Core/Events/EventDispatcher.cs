@@ -3,7 +3,8 @@ namespace Quarnel;
 /// <summary>
 /// One event bus. A listener is known by its owner and its method, so removing works without keeping the delegate.
 /// </summary>
-public class EventDispatcher<TEventParam>
+/// <param name="topicOf">what an event is about, for listeners that want only some</param>
+public class EventDispatcher<TEventParam>(Func<TEventParam, int>? topicOf = null)
 {
     private readonly Roster<Action<TEventParam, object[]>> _listeners = new();
 
@@ -12,14 +13,26 @@ public class EventDispatcher<TEventParam>
 
     public int ListenerCount => _listeners.Count;
 
-    /// <summary>Adds a listener once; adding it again changes nothing.</summary>
-    public void AddListener(Action<TEventParam, object[]>? listener)
+    /// <summary>Adds a listener once; added again, it keeps its place.</summary>
+    /// <param name="topic">spares it the other events: with a hundred actors, most are somebody else's</param>
+    public void AddListener(Action<TEventParam, object[]>? listener, int topic = Topic.All)
     {
-        if (listener != null && _known.Add(listener))
-            _listeners.Add(listener);
+        if (listener == null)
+            return;
+        if (_known.Add(listener))
+            _listeners.Add(listener, topic);
+        else
+            ChangeTopic(listener, topic);
     }
 
     public void AddListener(IEventListener<TEventParam> listener) => AddListener(listener.OnEvent);
+
+    /// <summary>Of a listener that is there.</summary>
+    public void ChangeTopic(Action<TEventParam, object[]> listener, int topic)
+    {
+        if (_known.TryGetValue(listener, out var added))
+            _listeners.ChangeTopic(added, topic);
+    }
 
     public void RemoveListener(Action<TEventParam, object[]>? listener)
     {
@@ -38,7 +51,7 @@ public class EventDispatcher<TEventParam>
     /// <summary>Calls every listener once before it returns, the last added first. A listener's failure reaches the sender.</summary>
     public void DispatchEvent(TEventParam param, params object[] args)
     {
-        foreach (var listener in _listeners)
+        foreach (var listener in _listeners.For(topicOf?.Invoke(param) ?? Topic.All))
             listener(param, args);
     }
 }

@@ -5,11 +5,13 @@ public class EventSystem : BaseSystem
 {
     public EventDispatcher<GameSystemEventType> GameSystemEvent { get; set; } = new();
 
-    public EventDispatcher<InGameEventType> InGameEvent { get; set; } = new();
+    /// <summary>An event's topic is its type.</summary>
+    public EventDispatcher<InGameEventType> InGameEvent { get; set; } = new(static type => (int)type);
 
     public EventDispatcher<LobbyEventType> LobbyEvent { get; set; } = new();
 
-    public EventDispatcher<ActorEventParam> ActorEvent { get; set; } = new();
+    /// <summary>An event's topic is the id of its actor.</summary>
+    public EventDispatcher<ActorEventParam> ActorEvent { get; set; } = new(static happened => happened.ActorId);
 
     public EventDispatcher<SystemEventParam> SystemEvent { get; set; } = new();
 

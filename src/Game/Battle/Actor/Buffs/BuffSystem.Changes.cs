@@ -103,6 +103,7 @@ public partial class BuffSystem
                 return;
             }
             CurrentBuffTypeGroups.Add(row.ID, type);
+            _frames.SetAwake(true);
         }
         type.AddBuff(buff);
 

@@ -10,7 +10,7 @@ public partial class BuffSystem
     private readonly List<string> _removeBuffTypeCandidate = [];
 
     private IActionActor? _actor;
-    private IDisposable? _disposable;
+    private FrameSubscription _frames;
     private Action? _step;
 
     /// <summary>Grows whenever everything is dropped: who told others of a buff sees by it whether he may go on.</summary>
@@ -39,12 +39,12 @@ public partial class BuffSystem
 
     public void Initialize(IActionActor actor)
     {
-        _disposable?.Dispose();
+        _frames.Dispose();
         _actor = actor;
         CurrentBuffTypeGroups.Clear();
         BuffEffectSystem = new BuffEffectSystem(this);
-        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
-        _disposable.RegisterTo(actor.CTSOnDestroy.Token);
+        _frames = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update, isAwake: false);
+        _frames.RegisterTo(actor.CTSOnDestroy.Token);
     }
 
     /// <summary>Drops all buffs at once, and tells nobody. At a death the system goes on for the next ones.</summary>
@@ -140,7 +140,10 @@ public partial class BuffSystem
     public void Update()
     {
         if (CurrentBuffTypeGroups.Count == 0)
+        {
+            _frames.SetAwake(false);
             return;
+        }
         _removeBuffTypeCandidate.Clear();
         // By index: what a buff does at its end may bring or take others.
         for (var i = 0; i < CurrentBuffTypeGroups.Count; i++)

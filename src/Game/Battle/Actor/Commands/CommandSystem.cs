@@ -17,7 +17,7 @@ public class CommandSystem
 
     private IActionActor? _actionActor;
     private BaseActorCommand? _nextCommand;
-    private IDisposable? _disposable;
+    private FrameSubscription _frames;
     private Action? _step;
 
     public BaseActorCommand? NextCommand => _nextCommand;
@@ -29,19 +29,16 @@ public class CommandSystem
         Release();
         _actionActor = actionActor;
         _nextCommand = null;
-        _disposable = FrameLoop.Current.Streams.FrameEnd.Subscribe(_step ??= RunNextCommand);
+        _frames = FrameLoop.Current.Streams.FrameEnd.Subscribe(_step ??= RunNextCommand, isAwake: false);
     }
 
-    public void Release()
-    {
-        _disposable?.Dispose();
-        _disposable = null;
-    }
+    public void Release() => _frames.Dispose();
 
     public void ReserveCommand(BaseActorCommand command)
     {
         if (_nextCommand == null || command.Priority >= _nextCommand.Priority)
             _nextCommand = command;
+        _frames.SetAwake(true);
     }
 
     public bool HasCommandType<T>() where T : BaseActorCommand => _nextCommand is T;
@@ -52,5 +49,6 @@ public class CommandSystem
             return;
         _actionActor.ActorBt?.SendEvent(DispatchEvent, new DispatchCommand(command));
         _nextCommand = null;
+        _frames.SetAwake(false);
     }
 }

@@ -46,6 +46,8 @@ public abstract class ActorModule<TActorModuleStats>(TActorModuleStats info) : I
         OnPause(isPause);
     }
 
+    public virtual bool NeedsFrames(IActionActor actor) => true;
+
     public virtual void Update() => OnUpdate();
 
     public virtual void Kill()

@@ -9,6 +9,9 @@ public interface IActorModule
     /// <summary>Every frame, unless its actor's modules are paused.</summary>
     void Update();
 
+    /// <summary>Asked once, before its start: false where <see cref="Update"/> would never find anything to do.</summary>
+    bool NeedsFrames(IActionActor actor) => true;
+
     void Pause(bool isPause);
 
     /// <summary>For good: a new life makes new modules.</summary>

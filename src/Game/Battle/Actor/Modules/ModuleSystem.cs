@@ -10,13 +10,14 @@ public class ModuleSystem : IModuleEventLister
     private readonly Roster<IModuleEventLister> _moduleEventListers = new();
     private readonly Roster<IActorModule> _updated = new();
     private readonly Roster<IModuleEventLister> _watchers = new();
+    private readonly Roster<IModuleEventLister> _battleWatchers = new();
 
     /// <summary>Made anew when it is asked for after a change.</summary>
     private ImmutableArray<IActorModule> _inOrder;
     private List<ICalcATKModule>? _calcAtkModules;
     private IActionActor? _actor;
     private int _actorId;
-    private IDisposable? _disposable;
+    private FrameSubscription _frames;
     private Action? _step;
     private bool _isPause;
 
@@ -32,13 +33,13 @@ public class ModuleSystem : IModuleEventLister
 
     public void Initialize(IActionActor actor)
     {
-        _disposable?.Dispose();
+        _frames.Dispose();
         (_actor, _actorId) = (actor, actor.Id);
         _isPause = false;
-        GameSystem.ActorEvent.AddListener(ActorListener);
-        GameSystem.ActorEvent.AddListener(OwnListener);
-        GameSystem.InGameEvent.AddListener(BattleListener);
-        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
+        GameSystem.ActorEvent.AddListener(ActorListener, TopicOf(_watchers));
+        GameSystem.ActorEvent.AddListener(OwnListener, _actorId);
+        GameSystem.InGameEvent.AddListener(BattleListener, TopicOf(_battleWatchers));
+        _frames = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update, isAwake: _updated.Count > 0);
     }
 
     public void Release()
@@ -46,8 +47,7 @@ public class ModuleSystem : IModuleEventLister
         GameSystem.ActorEvent.RemoveListener(ActorListener);
         GameSystem.ActorEvent.RemoveListener(OwnListener);
         GameSystem.InGameEvent.RemoveListener(BattleListener);
-        _disposable?.Dispose();
-        _disposable = null;
+        _frames.Dispose();
 
         // A dying module may take others along: those are no longer listed when their turn comes.
         foreach (var module in _modules.ToArray())
@@ -60,6 +60,7 @@ public class ModuleSystem : IModuleEventLister
         _moduleEventListers.Clear();
         _updated.Clear();
         _watchers.Clear();
+        _battleWatchers.Clear();
     }
 
     /// <summary>Registers it before it starts, so that it finds itself.</summary>
@@ -67,14 +68,25 @@ public class ModuleSystem : IModuleEventLister
     {
         _modules.Add(module);
         (_inOrder, _calcAtkModules) = (default, null);
-        var interests = ModuleInterests.Of(module);
-        if (interests.Frames)
+        var interests = Interests.Of(module.GetType(), typeof(ActorModule<>));
+        if (interests.Frames && module.NeedsFrames(Actor))
+        {
             _updated.Add(module);
+            _frames.SetAwake(true);
+        }
         if (module is IModuleEventLister listener)
         {
             _moduleEventListers.Add(listener);
             if (interests.AllActors)
+            {
                 _watchers.Add(listener);
+                GameSystem.ActorEvent.ChangeTopic(ActorListener, Topic.All);
+            }
+            if (interests.Battle)
+            {
+                _battleWatchers.Add(listener);
+                GameSystem.InGameEvent.ChangeTopic(BattleListener, Topic.All);
+            }
         }
         module.Start(this, isReconnect);
     }
@@ -83,11 +95,13 @@ public class ModuleSystem : IModuleEventLister
     {
         _modules.Remove(module);
         (_inOrder, _calcAtkModules) = (default, null);
-        _updated.Remove(module);
+        if (_updated.Remove(module))
+            _frames.SetAwake(_updated.Count > 0);
         if (module is IModuleEventLister listener)
         {
             _moduleEventListers.Remove(listener);
             _watchers.Remove(listener);
+            _battleWatchers.Remove(listener);
         }
         module.Kill();
     }
@@ -160,8 +174,11 @@ public class ModuleSystem : IModuleEventLister
             Tell((param, args), static (module, it) => module.MyActorEvent(it.param, it.args));
     }
 
-    public void InGameEvent(InGameEventType type, object[] args) =>
-        Tell((type, args), static (module, it) => module.InGameEvent(it.type, it.args));
+    public void InGameEvent(InGameEventType type, object[] args)
+    {
+        foreach (var module in _battleWatchers)
+            module.InGameEvent(type, args);
+    }
 
     public void TriggerEnter(GameObjectTriggerInfo triggerInfo) =>
         Tell(triggerInfo, static (module, it) => module.TriggerEnter(it));
@@ -172,6 +189,8 @@ public class ModuleSystem : IModuleEventLister
 
     public void SetAnimationState(AnimationState animationState) =>
         Tell(animationState, static (module, it) => module.SetAnimationState(it));
+
+    private static int TopicOf(Roster<IModuleEventLister> watchers) => watchers.Count > 0 ? Topic.All : Topic.None;
 
     /// <summary>Buffs bring and take modules all the time, and few have a priority: this makes nothing but the answer.</summary>
     private static ImmutableArray<IActorModule> Order(IActorModule[] ordered)

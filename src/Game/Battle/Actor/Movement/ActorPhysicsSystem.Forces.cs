@@ -6,6 +6,7 @@ public partial class ActorPhysicsSystem
 {
     private readonly List<MoveForce> _moveForceList = [];
 
+    private float _maxMoveCoolTime;
     private bool _isFullMoveCoolTime;
 
     /// <summary>Whether it is being pushed. It can't walk meanwhile.</summary>
@@ -43,12 +44,12 @@ public partial class ActorPhysicsSystem
     /// <summary>Outside the fight a unit needs no rest, and none counts while it walks.</summary>
     public void ChargeMoveCoolTime()
     {
-        var info = Actor.Info;
-        if (info.MaxMoveCoolTime <= 0f || GameSystem.InGameModeBase is not { } mode)
+        if (_maxMoveCoolTime <= 0f || GameSystem.InGameModeBase is not { } mode)
             return;
+        var info = Actor.Info;
         if (!mode.IsPlayAndPause)
         {
-            info.MoveCoolTime = info.MaxMoveCoolTime;
+            info.MoveCoolTime = _maxMoveCoolTime;
             _isFullMoveCoolTime = true;
             return;
         }
@@ -56,7 +57,7 @@ public partial class ActorPhysicsSystem
             return;
 
         info.MoveCoolTime += Time.FixedStep;
-        var isFull = info.MoveCoolTime >= info.MaxMoveCoolTime;
+        var isFull = info.MoveCoolTime >= _maxMoveCoolTime;
         if (isFull == _isFullMoveCoolTime)
             return;
         _isFullMoveCoolTime = isFull;

@@ -13,9 +13,10 @@ public partial class ActorPhysicsSystem : GameSystemClass
     private NavMoveSystem? _navMoveSystem;
     private TransformMoveSystem? _transformMoveSystem;
     private IMoveSystem? _moveSystem;
-    private IDisposable? _disposable;
+    private FrameSubscription _steps;
     private Action? _step;
     private bool _isPause;
+    private bool _isPlayable;
 
     public MoveType MoveType { get; private set; }
 
@@ -46,21 +47,20 @@ public partial class ActorPhysicsSystem : GameSystemClass
         OriginAcceleration = Agent.Acceleration;
         _navMoveSystem = new NavMoveSystem(Agent, actor);
         _transformMoveSystem = new TransformMoveSystem(actor);
-        _isPause = false;
+        (_isPause, _isPlayable, _maxMoveCoolTime) = (false, actor.Info.IsPlayable, actor.Info.MaxMoveCoolTime);
         SetMoveSystem(actor.Info.Layer);
         CTSMove = new CancellationTokenSource();
         EndSizeChange();
         _isFullMoveCoolTime = true; // it comes rested, which is no news
         LockCanMove.Reset();
-        _disposable?.Dispose();
-        _disposable = FrameLoop.Current.Streams.EveryFixedStep.Subscribe(_step ??= FixedUpdate);
+        _steps.Dispose();
+        _steps = FrameLoop.Current.Streams.EveryFixedStep.Subscribe(_step ??= FixedUpdate);
     }
 
     public void Release()
     {
         ClearMoveForce();
-        _disposable?.Dispose();
-        _disposable = null;
+        _steps.Dispose();
         _moveSystem?.PauseSystem(true);
         CTSMove.CancelSafe();
         EndSizeChange();
@@ -125,7 +125,7 @@ public partial class ActorPhysicsSystem : GameSystemClass
         if (IsForceMove)
             ApplyForce();
         // Off the ground it could never walk again, and from out there it would keep its wave from ending.
-        if (!Actor.Info.IsPlayable && Agent is { IsOn: true, IsOnGround: false })
+        if (!_isPlayable && Agent is { IsOn: true, IsOnGround: false })
             Agent.Move(Vector3.Zero);
         ChargeMoveCoolTime();
     }

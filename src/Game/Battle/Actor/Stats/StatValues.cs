@@ -1,10 +1,11 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace InGame.Actor;
 
 /// <summary>
-/// Numbers by stat, in the order in which they were first stored. They are few, each attack takes a copy along, and most that
-/// are asked for aren't there: a look through a short array beats hashing.
+/// Numbers by stat. They are few, each attack takes a copy along, and most that are asked for aren't there. They lie in the
+/// order of their marks, so counting the lower marks tells where to look, without hashing or searching.
 /// </summary>
 internal struct StatValues<TStatType>() where TStatType : struct, Enum
 {
@@ -24,12 +25,7 @@ internal struct StatValues<TStatType>() where TStatType : struct, Enum
         {
             var index = IndexOf(stat);
             if (index < 0)
-            {
-                if (_count == _items.Length)
-                    Reserve(Math.Max(2, _count * 2));
-                index = _count++;
-                _marks |= MarkOf(stat);
-            }
+                index = MakeRoom(stat);
             _items[index] = (stat, value);
         }
     }
@@ -48,12 +44,23 @@ internal struct StatValues<TStatType>() where TStatType : struct, Enum
 
     private static ulong MarkOf(TStatType stat) => 1UL << NumberOf(stat);
 
+    private int MakeRoom(TStatType stat)
+    {
+        if (_count == _items.Length)
+            Reserve(Math.Max(2, _count * 2));
+        _marks |= MarkOf(stat);
+        var index = _count++;
+        for (; index > 0 && MarkOf(_items[index - 1].Stat) > MarkOf(stat); index--)
+            _items[index] = _items[index - 1];
+        return index;
+    }
+
     private readonly int IndexOf(TStatType stat)
     {
         if ((_marks & MarkOf(stat)) == 0)
             return -1;
         var all = All;
-        for (var i = 0; i < all.Length; i++)
+        for (var i = BitOperations.PopCount(_marks & (MarkOf(stat) - 1)); i < all.Length; i++)
         {
             if (NumberOf(all[i].Stat) == NumberOf(stat))
                 return i;

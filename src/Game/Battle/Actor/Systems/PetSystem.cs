@@ -24,13 +24,13 @@ public class PetSystem
 
     private Action<ActorEventParam, object[]> ActorListener => field ??= OnActorEvent;
 
-    private Action<InGameEventType, object[]> BattleListener => field ??= OnInGameEvent;
+    private Action<InGameEventType, object[]> BattleListener => field ??= (_, _) => SpawnPets();
 
     public void Initialize(IActionActor actor)
     {
         _actor = actor;
-        GameSystem.InGameEvent.AddListener(BattleListener);
-        GameSystem.ActorEvent.AddListener(ActorListener);
+        GameSystem.InGameEvent.AddListener(BattleListener, (int)InGameEventType.ClearStage);
+        GameSystem.ActorEvent.AddListener(ActorListener, actor.Id);
     }
 
     /// <summary>Forgets the pets; they stay in the battle.</summary>
@@ -99,16 +99,9 @@ public class PetSystem
         }
     }
 
-    private void OnInGameEvent(InGameEventType type, object[] args)
-    {
-        if (type == InGameEventType.ClearStage)
-            SpawnPets();
-    }
-
     private void OnActorEvent(ActorEventParam param, object[] args)
     {
-        if (param is ActorEventCommand { Command: MoveCommand move } && param.ActorId == Actor.Id
-            && GameSystem.ActionActorContainer.IsValid(Actor.Id))
+        if (param is ActorEventCommand { Command: MoveCommand move } && GameSystem.ActionActorContainer.IsValid(Actor.Id))
             OnOwnerMove(move);
     }
 }

@@ -7,7 +7,7 @@ public class StaminaSystem : GameSystemClass
     private const float StaminaRecoveryPercentAmount = 5f;
 
     private IActionActor? _actor;
-    private IDisposable? _disposable;
+    private FrameSubscription _frames;
     private Action? _step;
 
     private IActionActor Actor => _actor ?? throw new InvalidOperationException("The actor has not begun its life");
@@ -16,14 +16,11 @@ public class StaminaSystem : GameSystemClass
     {
         Release();
         _actor = actor;
-        _disposable = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
+        var hasAny = actor.Info.MaxStamina > 0f; // bonuses only multiply it
+        _frames = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update, isAwake: hasAny);
     }
 
-    public void Release()
-    {
-        _disposable?.Dispose();
-        _disposable = null;
-    }
+    public void Release() => _frames.Dispose();
 
     public void Reset() => SetStamina(Actor.Info.MaxStamina);
 
@@ -35,11 +32,12 @@ public class StaminaSystem : GameSystemClass
 
     public void UpdateRecoveryStamina()
     {
-        if (Actor.State.CurrentState == ActorStateType.Move)
+        var info = Actor.Info;
+        var (stamina, max) = (info.Stamina, info.MaxStamina);
+        if (stamina == max || Actor.State.CurrentState == ActorStateType.Move)
             return;
-        var max = Actor.Info.MaxStamina;
         var gain = max / 100f * StaminaRecoveryPercentAmount * Time.Delta / StaminaRecoveryTime;
-        SetStamina(MathF.Min(Actor.Info.Stamina + gain, max));
+        SetStamina(MathF.Min(stamina + gain, max));
     }
 
     /// <summary>Only what brings it nearer to its goal costs anything.</summary>

@@ -5,13 +5,13 @@ public sealed class DestroyAuto : BaseEffectFunction
 {
     private readonly Action<InGameEventType, object[]> _listener;
 
-    public DestroyAuto() => _listener = OnInGameEvent;
+    public DestroyAuto() => _listener = (_, _) => Effect.Kill();
 
-    // It listens only while it plays: hundreds that wait in the pool would hear every event of the battle.
+    // It listens only while it plays: hundreds wait in the pool.
     public override void OnPlay()
     {
         OnStop();
-        Effect.GameSystem.InGameEvent.AddListener(_listener);
+        Effect.GameSystem.InGameEvent.AddListener(_listener, (int)InGameEventType.ClearStage);
     }
 
     public override void OnStop() => Effect.GameSystem.InGameEvent.RemoveListener(_listener);
@@ -19,12 +19,6 @@ public sealed class DestroyAuto : BaseEffectFunction
     public override void OnUpdate()
     {
         if (!Effect.Elements.Exists(static element => element.IsPlaying))
-            Effect.Kill();
-    }
-
-    private void OnInGameEvent(InGameEventType type, object[] args)
-    {
-        if (type == InGameEventType.ClearStage)
             Effect.Kill();
     }
 }

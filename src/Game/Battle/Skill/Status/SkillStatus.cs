@@ -57,6 +57,8 @@ public abstract class SkillStatus<TData>(string key, IActionActor actor, TData d
     public void UpdateElapsedTime(float deltaTime)
     {
         ElapsedTimeFromUseSkill += (1f + (InGameStatCalculator.CalcSkillCooling(Actor, this) / 100f)) * deltaTime;
+        if (RemainNextWaitTime == 0f)
+            return;
         var speed = InGameStatCalculator.GetPerSkillATKSpeed(Actor, Data.Id);
         RemainNextWaitTime = MathF.Max(RemainNextWaitTime - ((1f + (speed / 100f)) * deltaTime), 0f);
     }

@@ -1,3 +1,4 @@
+using InGameHelper;
 using Quarnel.Engine.Trees;
 
 namespace Quarnel;
@@ -16,10 +17,10 @@ public static partial class MainBranches
     {
         /// <param name="business">the first of them that doesn't fail is what it does</param>
         public Node OfUnit(params Node[] business) =>
-            Live([Die(), mind.TakeOrder(), Fall(), Hold(), mind.UseOrderedSkill(), mind.MoveAsOrdered(), mind.Flee(), .. business]);
+            Live([Die(), mind.TakeOrder(), Fall(), Hold(), mind.UseOrderedSkill(), mind.MoveAsOrdered(), mind.Flee()], business);
 
         /// <inheritdoc cref="OfUnit"/>
-        public Node OfObject(params Node[] business) => Live([Die(), mind.TakeOrder(), Hold(), mind.UseOrderedSkill(), .. business]);
+        public Node OfObject(params Node[] business) => Live([Die(), mind.TakeOrder(), Hold(), mind.UseOrderedSkill()], business);
 
         /// <summary>
         /// Above the hold: a stun and a death come as the order to drop everything. It fails when it is done, so that the
@@ -76,7 +77,12 @@ public static partial class MainBranches
         }
     }
 
-    private static Sequence Live(Node[] branches) => new(new UnitNode_UseInitializeSkills(), new Repeat(new Selector(branches)));
+    private static Sequence Live(Node[] urgent, Node[] business) =>
+        new(new UnitNode_UseInitializeSkills(), new Repeat(new UrgentFirst(urgent, business)));
+
+    private static bool IsFalling(IActionActor actor) => actor.State.CurrentState == ActorStateType.Fall;
+
+    private static bool IsHeld(IActionActor actor) => !actor.CanAct || actor.IsLockMainBt;
 
     /// <summary>Hits kill nobody: this does. Who is killed outright meanwhile, or even revived, is done with dying.</summary>
     private static When Die() => Urgent(new UnitNode_CanDie(), new Sequence(
@@ -85,12 +91,12 @@ public static partial class MainBranches
         While(static actor => actor.IsDyingOnBt && !actor.IsDie, new Sequence(new UnitNode_UseDieSkill(), new UnitNode_SetDie()))));
 
     private static When Fall() => Urgent(
-        new UnitNode_Is<IActionActor>(static actor => actor.State.CurrentState == ActorStateType.Fall),
+        new UnitNode_Is<IActionActor>(IsFalling),
         new UnitNode_Fall { HeightCurve = FallCurve, Duration = SecondsToFall });
 
     /// <summary>Stunned, dead, or led by a script: whoever holds it also chooses its clip.</summary>
     private static When Hold() => While(
-        static actor => !actor.CanAct || actor.IsLockMainBt,
+        IsHeld,
         new Sequence(new UnitNode_ChangeState { StateType = ActorStateType.Idle }, new UnitNode_Hold()),
         interrupts: true);
 
@@ -101,4 +107,21 @@ public static partial class MainBranches
 
     private static UnitDecorator_InState InState(ActorStateType state, Node child, bool isCommand = false) =>
         new() { StateType = state, IsCommand = isCommand, Child = child };
+
+    /// <summary>Nearly always nothing is urgent, and one look at the actor spares asking each of those branches.</summary>
+    private sealed class UrgentFirst(Node[] urgent, Node[] business) : Selector([.. urgent, .. business])
+    {
+        private readonly int _urgentCount = urgent.Length;
+
+        private IActionActor _actor = null!;
+
+        protected override int FirstPossibleRank => MayBeUrgent ? 0 : _urgentCount;
+
+        /// <summary>Whatever can begin an urgent branch must be named here.</summary>
+        private bool MayBeUrgent =>
+            Tree.HasEvents || UnitNode_CanDie.IsDue(_actor) || IsFalling(_actor) || IsHeld(_actor) || _actor.ForceMoveDirection != null;
+
+        /// <summary>An actor that is gone is reported by the tasks below.</summary>
+        protected override void OnAwake() => _actor = GameSystem.Instance.ActionActorContainer.Get(BtHelper.GetActorId(Tree))!;
+    }
 }

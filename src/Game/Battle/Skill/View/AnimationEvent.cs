@@ -91,7 +91,11 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
     public void PlaySound(string soundId) => DelayPlaySound(soundId);
 
     /// <summary>The tree acts on the same moment of the clip in the next frame: so the bang comes with the flash.</summary>
-    public void DelayPlaySound(string id) => _dueSounds.Add(id);
+    public void DelayPlaySound(string id)
+    {
+        _dueSounds.Add(id);
+        Enabled = true;
+    }
 
     public void PlaySoundAssetName(string assetName) =>
         SoundPlayerManger.Instance.PlayOneShotSFX(PoolService.Load<Engine.Sound.AudioClip>(assetName), 1f, OverlapBlockSeconds).Forget();
@@ -103,9 +107,10 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
         PlaySound(string.Format(CultureInfo.InvariantCulture, parts[0], Dice.Looks.Below(int.Parse(parts[1])) + 1));
     }
 
-    protected override void OnUpdate() => PlayDueSounds();
+    /// <summary>It needs frames only while sounds are due, and plays them as it goes off.</summary>
+    protected override void OnUpdate() => Enabled = false;
 
-    /// <summary>A last cry is heard, and not in the actor's next life.</summary>
+    /// <summary>Also with its actor: a last cry is heard, and not in the actor's next life.</summary>
     protected override void OnDisable() => PlayDueSounds();
 
     private void PlayDueSounds()

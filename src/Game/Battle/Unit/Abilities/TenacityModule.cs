@@ -16,6 +16,8 @@ public class TenacityModule : SpecialAbilityModule, IRemoveBuffType
     private float _recoveryElapsedTime;
     private bool _needRecovery;
 
+    public override bool NeedsFrames(IActionActor actor) => actor.Info.ExistTenacity;
+
     public bool CheckAddBuff(BuffInfo buffInfo, int casterId, int targetId) =>
         !Actor.Info.ExistTenacity || buffInfo.ID == _tenacityStunId || !IsCrowdControl(buffInfo);
 

@@ -27,7 +27,7 @@ public class SquadModuleRunnerSystem : ISquadModuleRunner
             if (info.IsEquipped)
                 Equip(info);
         }
-        GameSystem.Instance.InGameEvent.AddListener(OnInGameEvent);
+        GameSystem.Instance.InGameEvent.AddListener(OnInGameEvent, (int)InGameEventType.SquadModule);
     }
 
     public void Release()
@@ -38,7 +38,7 @@ public class SquadModuleRunnerSystem : ISquadModuleRunner
 
     private void OnInGameEvent(InGameEventType type, object[] args)
     {
-        if (type != InGameEventType.SquadModule || args is not [SquadModuleEvent change] || change.OwnerPlayerId != Actor.OwnerPlayerId)
+        if (args is not [SquadModuleEvent change] || change.OwnerPlayerId != Actor.OwnerPlayerId)
             return;
 
         switch (change.State)
