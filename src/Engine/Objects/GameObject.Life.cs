@@ -36,7 +36,7 @@ public sealed partial class GameObject
         }
         while (_children.Count > 0); // last words can put something new below it
         IsDestroyed = true;
-        Siblings.Remove(this);
+        Siblings.RemoveSame(this);
         Transform.LeaveParent();
         NoteChange(_parent);
         if (_destroyed != null)

@@ -72,7 +72,7 @@ public sealed partial class GameObject : ILife
         set
         {
             var siblings = Siblings;
-            siblings.Remove(this);
+            siblings.RemoveSame(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             NoteChange(_parent);
         }
@@ -111,7 +111,7 @@ public sealed partial class GameObject : ILife
             throw new InvalidOperationException($"'{Name}' can't be put below itself, into '{parent.Name}'");
         var place = keepWorldPlace ? Transform.WorldPlace : default;
 
-        Siblings.Remove(this);
+        Siblings.RemoveSame(this);
         NoteChange(_parent);
         _parent = parent;
         Siblings.Add(this);

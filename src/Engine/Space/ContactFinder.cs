@@ -50,7 +50,7 @@ internal sealed class ContactFinder
     }
 
     /// <summary>Its contacts end without a word to itself; the others hear of it before the frame is over.</summary>
-    public void Remove(Collider collider) => _hasLost |= _all.Remove(collider);
+    public void Remove(Collider collider) => _hasLost |= _all.RemoveSame(collider);
 
     /// <summary>Ends the contacts of all that has gone. It can't wait for the next step: none comes while time stands still.</summary>
     public void ReportLost()

@@ -14,6 +14,9 @@ public sealed class Navigation
     private const int WaysOut = 16;
     private const float PushPerSecond = 20f;
 
+    /// <summary>Rounding must not hide a neighbour from the rough search.</summary>
+    private const float Margin = 1e-3f;
+
     /// <summary>
     /// What those of one side leave each other beyond their bodies, so that each is seen in a crowd: more in depth, where
     /// one hides the next. Foes come as near as they can.
@@ -22,11 +25,13 @@ public sealed class Navigation
 
     private readonly List<NavAgent> _agents = [];
     private readonly List<Spot> _spots = [];
+    private readonly Crowd _places = new();
     private readonly List<(Vector2 Min, Vector2 Max)> _areas = [];
     private readonly List<NavBlocker> _blockers = [];
+    private float _largestRadius;
 
-    /// <summary>Where an agent is in this frame, and what others must know of it.</summary>
-    private readonly record struct Spot(Vector2 Place, float Radius, int Priority, int Side, float Spread, bool Avoids, bool HasPath);
+    /// <summary>What others must know of an agent in this frame, beside its place.</summary>
+    private readonly record struct Spot(float Radius, int Priority, int Side, float Spread, bool Avoids, bool HasPath);
 
     /// <summary>Opens a rectangle of ground, until the answer is disposed.</summary>
     public IDisposable AddArea(Vector3 center, Vector3 size)
@@ -66,7 +71,7 @@ public sealed class Navigation
 
     internal void Add(NavAgent agent) => _agents.Add(agent);
 
-    internal void Remove(NavAgent agent) => _agents.Remove(agent);
+    internal void Remove(NavAgent agent) => _agents.RemoveSame(agent);
 
     internal void Add(NavBlocker blocker) => _blockers.Add(blocker);
 
@@ -90,11 +95,14 @@ public sealed class Navigation
     {
         CollectionsMarshal.SetCount(_spots, _agents.Count);
         var spots = CollectionsMarshal.AsSpan(_spots);
+        _places.Resize(spots.Length);
+        _largestRadius = 0f;
         for (var i = 0; i < spots.Length; i++)
         {
             var agent = _agents[i];
-            spots[i] = new Spot(Flat(agent.Transform.Position), agent.Radius, agent.Priority, agent.Side, agent.Spread,
-                agent.Avoids, agent.HasPath);
+            spots[i] = new Spot(agent.Radius, agent.Priority, agent.Side, agent.Spread, agent.Avoids, agent.HasPath);
+            _places[i] = Flat(agent.Transform.Position);
+            _largestRadius = Math.Max(_largestRadius, agent.Radius);
         }
     }
 
@@ -168,11 +176,14 @@ public sealed class Navigation
         var ahead = wanted / speed;
         var reach = Math.Min(distance, speed * LookAheadSeconds);
         var aside = 0f;
-        foreach (ref readonly var other in CollectionsMarshal.AsSpan(_spots))
+        var widest = agent.Radius + _largestRadius;
+        var half = ahead * ((reach + widest) / 2f);
+        var (middle, sight) = (position + half, Vector2.Abs(half) + new Vector2(widest + Margin));
+        for (var i = _places.FindNear(0, middle, sight); i >= 0; i = _places.FindNear(i + 1, middle, sight))
         {
             // Itself among them: it never lies ahead.
-            if (other.Avoids && (other.Priority < agent.Priority || !other.HasPath))
-                aside += Aside(other.Place, other.Radius);
+            if (_spots[i] is { Avoids: true } other && (other.Priority < agent.Priority || !other.HasPath))
+                aside += Aside(_places[i], other.Radius);
         }
         foreach (var blocker in _blockers)
             aside += Aside(Flat(blocker.Transform.Position), blocker.Radius);
@@ -211,22 +222,21 @@ public sealed class Navigation
     private void MakeRoom()
     {
         var spots = CollectionsMarshal.AsSpan(_spots);
-        var farthest = 1f;
+        var farthest = Vector2.One;
         foreach (ref readonly var spot in spots)
-            farthest = Math.Max(farthest, ElbowRoom.X * spot.Spread);
+            farthest = Vector2.Max(farthest, ElbowRoom * spot.Spread);
         for (var i = 0; i < spots.Length; i++)
         {
-            ref var a = ref spots[i];
+            ref readonly var a = ref spots[i];
             if (!a.Avoids)
                 continue;
-            for (var j = i + 1; j < spots.Length; j++)
+            var reach = farthest * (a.Radius + _largestRadius + Margin);
+            for (var j = _places.FindNear(i + 1, _places[i], reach); j >= 0; j = _places.FindNear(j + 1, _places[i], reach))
             {
-                ref var b = ref spots[j];
+                ref readonly var b = ref spots[j];
                 var room = a.Radius + b.Radius;
-                if (MathF.Abs(b.Place.X - a.Place.X) > room * farthest)
-                    continue;
                 var stretch = a.Side == b.Side ? ElbowRoom * Math.Max(a.Spread, b.Spread) : Vector2.One;
-                var apart = (b.Place - a.Place) / stretch;
+                var apart = (_places[j] - _places[i]) / stretch;
                 if (apart.LengthSquared() >= room * room || !b.Avoids)
                     continue;
                 var distance = apart.Length();
@@ -234,8 +244,8 @@ public sealed class Navigation
                 var direction = distance < 1e-4f ? new Vector2(MathF.Cos(i + j), MathF.Sin(i + j)) : apart / distance;
                 var push = direction * stretch * ((room - distance) * Math.Min(1f, Time.Delta * PushPerSecond));
                 var share = Math.Clamp(0.5f + ((a.Priority - b.Priority) * 0.05f), 0f, 1f);
-                a = a with { Place = Push(_agents[i], -push * share) };
-                b = b with { Place = Push(_agents[j], push * (1f - share)) };
+                _places[i] = Push(_agents[i], -push * share);
+                _places[j] = Push(_agents[j], push * (1f - share));
             }
         }
     }

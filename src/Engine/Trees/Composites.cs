@@ -3,28 +3,15 @@ namespace Quarnel.Engine.Trees;
 /// <summary>One child after another, until one fails.</summary>
 public sealed class Sequence(params Node[] children) : Node
 {
-    private int _at;
+    private Cursor _cursor;
 
     public override ReadOnlySpan<Node> Children => children;
 
-    protected override void OnStart() => _at = 0;
+    protected override void OnStart() => _cursor.MoveTo(children, 0);
 
-    protected override NodeStatus OnUpdate()
-    {
-        for (; _at < children.Length; _at++)
-        {
-            var status = children[_at].Tick();
-            if (status != NodeStatus.Success)
-                return status;
-        }
-        return NodeStatus.Success;
-    }
+    protected override NodeStatus OnUpdate() => _cursor.TickWhile(children, NodeStatus.Success);
 
-    private protected override void AbortChildren()
-    {
-        if (_at < children.Length)
-            children[_at].Abort();
-    }
+    private protected override void AbortChildren() => _cursor.Child?.Abort();
 }
 
 /// <summary>
@@ -36,7 +23,7 @@ public class Selector : Node
     private readonly Node[] _children;
     private readonly Interruption[] _interruptions;
     private readonly int _lowestInterrupting;
-    private int _at;
+    private Cursor _cursor;
 
     public Selector(params Node[] children)
     {
@@ -49,19 +36,13 @@ public class Selector : Node
     /// <summary>For a class that can tell at a glance that its first branches would all fail now: those aren't asked.</summary>
     protected virtual int FirstPossibleRank => 0;
 
-    protected sealed override void OnStart() => _at = FirstPossibleRank;
+    protected sealed override void OnStart() => _cursor.MoveTo(_children, FirstPossibleRank);
 
     protected sealed override NodeStatus OnUpdate()
     {
-        if (_at > 0 && FirstPossibleRank <= _lowestInterrupting)
+        if (_cursor.Rank > 0 && FirstPossibleRank <= _lowestInterrupting)
             Interrupt();
-        for (; _at < _children.Length; _at++)
-        {
-            var status = _children[_at].Tick();
-            if (status != NodeStatus.Failure)
-                return status;
-        }
-        return NodeStatus.Failure;
+        return _cursor.TickWhile(_children, NodeStatus.Failure);
     }
 
     internal override void CollectInterruptions(int rank, List<Interruption> into)
@@ -70,22 +51,18 @@ public class Selector : Node
             into.Add(interruption with { Rank = rank });
     }
 
-    private protected override void AbortChildren()
-    {
-        if (_at < _children.Length)
-            _children[_at].Abort();
-    }
+    private protected override void AbortChildren() => _cursor.Child?.Abort();
 
     private void Interrupt()
     {
         foreach (ref readonly var interruption in _interruptions.AsSpan())
         {
-            if (interruption.Rank >= _at)
+            if (interruption.Rank >= _cursor.Rank)
                 return;
             if (!interruption.IsDue(Tree))
                 continue;
-            _children[_at].Abort();
-            _at = interruption.Rank;
+            _cursor.Child?.Abort();
+            _cursor.MoveTo(_children, interruption.Rank);
             return;
         }
     }

@@ -7,8 +7,8 @@ public abstract class Decorator : Node
 
     public required Node Child
     {
-        get => _children[0];
-        init => _children[0] = value;
+        get;
+        init => _children[0] = field = value;
     }
 
     public override ReadOnlySpan<Node> Children => _children;

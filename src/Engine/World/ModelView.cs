@@ -124,7 +124,7 @@ public sealed class ModelView : Component
 
     protected override void OnEnable() => VisibleWorld.Current.Models.Add(this);
 
-    protected override void OnDisable() => VisibleWorld.Current.Models.Remove(this);
+    protected override void OnDisable() => VisibleWorld.Current.Models.RemoveSame(this);
 
     private void SetStance((float Yaw, float Lean) stance)
     {

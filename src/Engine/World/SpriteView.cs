@@ -40,5 +40,5 @@ public sealed class SpriteView(Figure figure) : Component
 
     protected override void OnEnable() => VisibleWorld.Current.Sprites.Add(this);
 
-    protected override void OnDisable() => VisibleWorld.Current.Sprites.Remove(this);
+    protected override void OnDisable() => VisibleWorld.Current.Sprites.RemoveSame(this);
 }

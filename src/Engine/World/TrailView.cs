@@ -45,7 +45,7 @@ public sealed class TrailView : Component
         VisibleWorld.Current.Trails.Add(this);
     }
 
-    protected override void OnDisable() => VisibleWorld.Current.Trails.Remove(this);
+    protected override void OnDisable() => VisibleWorld.Current.Trails.RemoveSame(this);
 
     internal void Advance(float seconds)
     {

@@ -18,5 +18,5 @@ public sealed class WarningView : Component
 
     protected override void OnEnable() => VisibleWorld.Current.Warnings.Add(this);
 
-    protected override void OnDisable() => VisibleWorld.Current.Warnings.Remove(this);
+    protected override void OnDisable() => VisibleWorld.Current.Warnings.RemoveSame(this);
 }

@@ -13,7 +13,7 @@ public readonly record struct TextStyle(TextFace Face, float Size, Color? Color,
 /// </summary>
 internal sealed class RichText
 {
-    private readonly List<(int Start, TextStyle Style)> _styles = [];
+    private readonly List<(int Start, TextStyle Style)> _styles = new(1);
     private readonly int _shownLength;
 
     /// <param name="shownLength">How much of the source, from its start, is drawn.</param>

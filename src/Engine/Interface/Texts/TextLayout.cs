@@ -25,8 +25,9 @@ public sealed class TextLayout
     // Puts capitals and figures into the middle of their line.
     private const float BaselineBelowMiddle = 0.36f;
 
-    private readonly List<TextPiece> _pieces = [];
-    private readonly List<Line> _lines = [];
+    // Most are one piece in one line, and counters are laid out anew all the time.
+    private readonly List<TextPiece> _pieces = new(1);
+    private readonly List<Line> _lines = new(1);
     private readonly RichText _text;
     private readonly TextLanguage _language;
     private float _scale = 1f;

@@ -109,7 +109,7 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
     {
         Stop();
         Clear();
-        VisibleWorld.Current.Particles.Remove(this);
+        VisibleWorld.Current.Particles.RemoveSame(this);
     }
 
     internal void Advance(float seconds)

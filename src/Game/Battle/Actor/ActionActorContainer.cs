@@ -10,6 +10,7 @@ public class ActionActorContainer
 {
     private readonly Dictionary<int, IActionActor> _actionActors = [];
     private readonly Dictionary<int, Dictionary<int, IActionActor>> _actionActorsByTeam = [];
+    private readonly Dictionary<int, int> _unitCountsByOwner = [];
 
     public int Count => _actionActors.Count;
 
@@ -19,8 +20,10 @@ public class ActionActorContainer
     /// <summary>An id that is taken stays with its first actor.</summary>
     public void Add(IActionActor actor)
     {
-        if (_actionActors.TryAdd(actor.Id, actor))
-            MembersOf(actor.Info.Team)[actor.Id] = actor;
+        if (!_actionActors.TryAdd(actor.Id, actor))
+            return;
+        MembersOf(actor.Info.Team)[actor.Id] = actor;
+        AddToCount(actor, 1);
     }
 
     public void Remove(IActionActor actor)
@@ -28,9 +31,12 @@ public class ActionActorContainer
         if (Get(actor.Id) != actor)
             return; // never registered: somebody else has its id
         _actionActors.Remove(actor.Id);
+        AddToCount(actor, -1);
         if (_actionActorsByTeam.TryGetValue(actor.Info.Team, out var members))
             members.Remove(actor.Id);
     }
+
+    public int CountUnits(int ownerPlayerId) => _unitCountsByOwner.GetValueOrDefault(ownerPlayerId);
 
     public bool IsValid(int id) => _actionActors.ContainsKey(id);
 
@@ -115,9 +121,16 @@ public class ActionActorContainer
     {
         _actionActors.Clear();
         _actionActorsByTeam.Clear();
+        _unitCountsByOwner.Clear();
     }
 
     private static bool IsAlly(int myTeam, int team) => GameSystem.Instance.Alliance.IsAlliance(myTeam, team);
+
+    private void AddToCount(IActionActor actor, int change)
+    {
+        if (actor is Unit)
+            _unitCountsByOwner[actor.OwnerPlayerId] = CountUnits(actor.OwnerPlayerId) + change;
+    }
 
     private Dictionary<int, IActionActor> MembersOf(int team)
     {

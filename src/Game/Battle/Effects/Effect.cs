@@ -168,7 +168,7 @@ public partial class Effect : PoolableGameObject
         Stop();
         PutLentFunctionsAway();
         _bearerEnd.Dispose();
-        LiveList?.Remove(this);
+        LiveList?.RemoveSame(this);
         LiveList = null;
     }
 

@@ -32,15 +32,7 @@ public abstract partial class InGameModeBase
     }
 
     /// <summary>The enemies' units, as long as they are not destroyed.</summary>
-    public virtual int CurrentEnemyCount
-    {
-        get
-        {
-            using var all = Candidates.Rent();
-            ActionActorContainer.Collect(all);
-            return all.Keep(this, static (actor, mode) => mode.IsEnemyUnit(actor)).Count;
-        }
-    }
+    public virtual int CurrentEnemyCount => ActionActorContainer.CountUnits(EnemyPlayerId);
 
     public virtual bool HasEnemy => CurrentEnemyCount > 0;
 

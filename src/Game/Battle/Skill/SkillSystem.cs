@@ -11,7 +11,7 @@ public class SkillSystem : GameSystemClass
     private readonly List<ISkillStatus> _skillList = [];
 
     private IActionActor? _actor;
-    private IDisposable? _update;
+    private FrameSubscription _frames;
     private Action? _step;
 
     /// <summary>Those that the main tree may choose, in the order of its preference.</summary>
@@ -25,7 +25,7 @@ public class SkillSystem : GameSystemClass
     public void Initialize(IActionActor actor, Table.Actors row)
     {
         _actor = actor;
-        AutoSkillList = [];
+        AutoSkillList.Clear();
         foreach (var skillId in row.SkillIds)
             AddSkill(skillId, 0);
         StartUpdate(actor.CTSOnDestroy.Token);
@@ -34,7 +34,7 @@ public class SkillSystem : GameSystemClass
     /// <summary>Ends all skills and their trees.</summary>
     public void Release()
     {
-        _update?.Dispose();
+        _frames.Dispose();
         foreach (var skill in _skillList)
             skill.Release();
         _skillList.Clear();
@@ -96,10 +96,15 @@ public class SkillSystem : GameSystemClass
     /// <summary>The squad prefers its automatic skills, the others keep to the order of their table.</summary>
     public void SetAutoSkills()
     {
-        AutoSkillList = _skillList.FindAll(static skill =>
-            skill.Data is { SkillCondition: SkillCondition.Auto, SkillType: SkillType.NormalSkill or SkillType.AutoSkill });
-        if (Actor.Info.IsPlayable)
-            AutoSkillList = [.. AutoSkillList.OrderByDescending(static skill => skill.Data.SkillType)];
+        AutoSkillList.Clear();
+        var preferred = 0;
+        foreach (var skill in _skillList)
+        {
+            if (skill.Data is not { SkillCondition: SkillCondition.Auto, SkillType: SkillType.NormalSkill or SkillType.AutoSkill })
+                continue;
+            var isPreferred = Actor.Info.IsPlayable && skill.Data.SkillType == SkillType.AutoSkill;
+            AutoSkillList.Insert(isPreferred ? preferred++ : AutoSkillList.Count, skill);
+        }
     }
 
     public void RemoveSkill(string key)
@@ -116,9 +121,9 @@ public class SkillSystem : GameSystemClass
 
     public void StartUpdate(CancellationToken destroyed)
     {
-        _update?.Dispose();
-        _update = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
-        _update.RegisterTo(destroyed);
+        _frames.Dispose();
+        _frames = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
+        _frames.RegisterTo(destroyed);
     }
 
     public ISkillStatus? GetSkillStatusByKey(string key)

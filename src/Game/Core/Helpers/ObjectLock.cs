@@ -3,16 +3,17 @@ namespace Quarnel;
 /// <summary>Locked while anybody holds it. Equal keys count once.</summary>
 public class ObjectLock
 {
-    private readonly HashSet<object> _keys = [];
+    // Most are never locked.
+    private HashSet<object>? _keys;
 
-    public IReadOnlySet<object> LockedKeys => _keys;
+    public IReadOnlySet<object> LockedKeys => _keys ??= [];
 
     /// <summary>Kept apart from the keys: each actor has several locks that are asked in every frame.</summary>
     public bool IsLock { get; private set; }
 
     public void Lock(object key)
     {
-        _keys.Add(key);
+        (_keys ??= []).Add(key);
         IsLock = true;
     }
 
@@ -24,8 +25,8 @@ public class ObjectLock
 
     public void Unlock(object key)
     {
-        _keys.Remove(key);
-        IsLock = _keys.Count > 0;
+        _keys?.Remove(key);
+        IsLock = _keys?.Count > 0;
     }
 
     public void SetLock(object key, bool isLocked)
@@ -44,11 +45,11 @@ public class ObjectLock
             Unlock(key);
     }
 
-    public bool HasLock(object key) => _keys.Contains(key);
+    public bool HasLock(object key) => IsLock && _keys!.Contains(key);
 
     public void Reset()
     {
-        _keys.Clear();
+        _keys?.Clear();
         IsLock = false;
     }
 

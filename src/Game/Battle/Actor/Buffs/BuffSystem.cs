@@ -20,7 +20,7 @@ public partial class BuffSystem
 
     public OrderedDictionary<string, BuffType> CurrentBuffTypeGroups { get; } = [];
 
-    public BuffEffectSystem BuffEffectSystem { get; private set; }
+    public BuffEffectSystem BuffEffectSystem { get; }
 
     /// <summary>Takes nothing but the kinds in <see cref="LockExceptIds"/>. Stays as it is from life to life.</summary>
     public bool IsLock { get; set; }
@@ -42,7 +42,8 @@ public partial class BuffSystem
         _frames.Dispose();
         _actor = actor;
         CurrentBuffTypeGroups.Clear();
-        BuffEffectSystem = new BuffEffectSystem(this);
+        BuffEffectSystem.DestroyAll();
+        CanShowBuffEffect = true;
         _frames = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update, isAwake: false);
         _frames.RegisterTo(actor.CTSOnDestroy.Token);
     }

@@ -4,8 +4,8 @@ namespace InGame.Actor;
 public partial class ActionActorInfo
 {
     private readonly StatContainerGroup<ExternalStatType, string> _externalStatGroup = new();
-    private readonly Dictionary<ExternalStatType, float> _ratioCache = [];
 
+    private (float Hp, float Stamina) _ratioCache;
     private int? _overrideTeam;
 
     public ActionActorInfo(IActionActor actor, Table.Actors tableData, int level, GradeType grade, int team)
@@ -76,18 +76,18 @@ public partial class ActionActorInfo
     private void KeepRatio(ExternalStatType stat)
     {
         if (stat == ExternalStatType.PerMaxHp)
-            _ratioCache[stat] = Ratio(Hp, MaxHp);
+            _ratioCache.Hp = Ratio(Hp, MaxHp);
         else if (stat == ExternalStatType.PerMaxStamina)
-            _ratioCache[stat] = Ratio(Stamina, MaxStamina);
+            _ratioCache.Stamina = Ratio(Stamina, MaxStamina);
     }
 
     /// <summary>A larger maximum lifts the value along with it; a smaller one leaves it alone.</summary>
     private void RestoreRatio(ExternalStatType stat)
     {
         if (stat == ExternalStatType.PerMaxHp)
-            Hp = MaxHp * MathF.Max(Ratio(Hp, MaxHp), _ratioCache.GetValueOrDefault(stat));
+            Hp = MaxHp * MathF.Max(Ratio(Hp, MaxHp), _ratioCache.Hp);
         else if (stat == ExternalStatType.PerMaxStamina)
-            Stamina = MaxStamina * MathF.Max(Ratio(Stamina, MaxStamina), _ratioCache.GetValueOrDefault(stat));
+            Stamina = MaxStamina * MathF.Max(Ratio(Stamina, MaxStamina), _ratioCache.Stamina);
     }
 
     private static float Ratio(float value, float max) => max > 0f ? value / max : 0f;

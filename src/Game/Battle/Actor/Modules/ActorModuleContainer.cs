@@ -7,7 +7,8 @@ public class ActorModuleContainer<TType, TBaseModule>(IActionActor actor)
     where TType : notnull
     where TBaseModule : class, IActorModule
 {
-    public Dictionary<TType, List<TBaseModule>> EquippedModuleMap { get; } = [];
+    /// <summary>Made when it is asked for: each life of each enemy has its containers, and leaves them empty.</summary>
+    public Dictionary<TType, List<TBaseModule>> EquippedModuleMap => field ??= [];
 
     public IActionActor Actor { get; } = actor;
 

@@ -45,8 +45,9 @@ public partial class ActorPhysicsSystem : GameSystemClass
         _navMeshAgent = actor.NavMeshAgent;
         OriginRadius = Agent.Radius;
         OriginAcceleration = Agent.Acceleration;
-        _navMoveSystem = new NavMoveSystem(Agent, actor);
-        _transformMoveSystem = new TransformMoveSystem(actor);
+        _navMoveSystem ??= new NavMoveSystem(Agent, actor);
+        _transformMoveSystem ??= new TransformMoveSystem(actor);
+        _transformMoveSystem.Stop();
         (_isPause, _isPlayable, _maxMoveCoolTime) = (false, actor.Info.IsPlayable, actor.Info.MaxMoveCoolTime);
         SetMoveSystem(actor.Info.Layer);
         CTSMove = new CancellationTokenSource();

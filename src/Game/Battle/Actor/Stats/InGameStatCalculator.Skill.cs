@@ -28,8 +28,12 @@ public static partial class InGameStatCalculator
         _statCalculator.CalcSkillActionLength(skillId, Own(actor), Sources(actor));
 
     /// <summary>How much faster than time the skill cools down, in percent.</summary>
-    public static float CalcSkillCooling(IActionActor actor, ISkillStatus skill) =>
-        skill.Data.SkillType == SkillType.ActionSkill ? GetCooling(actor) + GetCoolingActionSkill(actor) : GetCooling(actor);
+    public static float CalcSkillCooling(IActionActor actor, ISkillStatus skill) => CalcSkillCooling(Sources(actor), skill.Data.SkillType);
+
+    /// <inheritdoc cref="CalcSkillCooling(IActionActor, ISkillStatus)"/>
+    public static float CalcSkillCooling(StatContainerGroup<ExternalStatType, string> sources, SkillType type) =>
+        sources.GetAllValue(ExternalStatType.Cooling)
+        + (type == SkillType.ActionSkill ? sources.GetAllValue(ExternalStatType.CoolingActionSkill) : 0f);
 
     public static bool IsFullChargeCoolTime(IActionActor actor, ISkillStatus skill) =>
         GetSkillMaxCoolTime(actor, skill.Data.Id) <= skill.ElapsedTimeFromUseSkill;

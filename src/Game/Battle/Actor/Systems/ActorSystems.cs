@@ -26,7 +26,7 @@ public class ActorSystems<TActor> : IActorSystems where TActor : class, IActionA
 
     public virtual CommandSystem CommandSystem { get; private set; } = new();
 
-    public virtual ISquadModuleRunner SquadModuleRunnerSystem { get; private set; } = new EmptySquadModuleRunner();
+    public virtual ISquadModuleRunner SquadModuleRunnerSystem { get; private set; } = EmptySquadModuleRunner.Instance;
 
     /// <summary>Whoever has expansions puts in a runner of its own, and sees to its life.</summary>
     public IExpansionRunnerSystem ExpansionRunnerSystem { get; protected set; } = new EmptyExpansionRunnerSystem();
@@ -50,7 +50,7 @@ public class ActorSystems<TActor> : IActorSystems where TActor : class, IActionA
 
         var squadModules = playerState?.SquadModuleSystem;
         SquadModuleRunnerSystem = squadModules == null || actor is MiningMachine or MiningMachineBarrier
-            ? new EmptySquadModuleRunner()
+            ? EmptySquadModuleRunner.Instance
             : new SquadModuleRunnerSystem();
         SquadModuleRunnerSystem.Initialize(actor, squadModules);
     }

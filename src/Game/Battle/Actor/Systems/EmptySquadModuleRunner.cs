@@ -3,11 +3,12 @@ namespace InGame.Actor.System;
 /// <summary>For actors that squad modules don't concern.</summary>
 public class EmptySquadModuleRunner : ISquadModuleRunner
 {
-    public IReadOnlyDictionary<SquadModuleType, BaseSquadModuleRunner> Runners { get; private set; } =
+    public static EmptySquadModuleRunner Instance { get; } = new();
+
+    public IReadOnlyDictionary<SquadModuleType, BaseSquadModuleRunner> Runners { get; } =
         new Dictionary<SquadModuleType, BaseSquadModuleRunner>();
 
-    public void Initialize(IActionActor actor, SquadModuleSystem? squadModuleSystem) =>
-        Runners = new Dictionary<SquadModuleType, BaseSquadModuleRunner>();
+    public void Initialize(IActionActor actor, SquadModuleSystem? squadModuleSystem) { }
 
     public void Release() { }
 }

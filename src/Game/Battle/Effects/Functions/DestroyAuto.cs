@@ -8,11 +8,7 @@ public sealed class DestroyAuto : BaseEffectFunction
     public DestroyAuto() => _listener = (_, _) => Effect.Kill();
 
     // It listens only while it plays: hundreds wait in the pool.
-    public override void OnPlay()
-    {
-        OnStop();
-        Effect.GameSystem.InGameEvent.AddListener(_listener, (int)InGameEventType.ClearStage);
-    }
+    public override void OnPlay() => Effect.GameSystem.InGameEvent.AddListener(_listener, (int)InGameEventType.ClearStage);
 
     public override void OnStop() => Effect.GameSystem.InGameEvent.RemoveListener(_listener);
 

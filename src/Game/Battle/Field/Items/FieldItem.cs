@@ -23,6 +23,12 @@ public abstract partial class FieldItem : PoolableGameObject, IActor
     private StageDropItemData _dropItemData;
     private bool _isBulletTime;
 
+    // Kept for all its lives: each mention of a method would make a new delegate.
+    private Action<Collider>? _entered;
+    private Action<Collider>? _left;
+    private Action<bool>? _activated;
+    private Action<bool>? _stopped;
+
     public int Id { get; private set; }
 
     public FieldItemRigidbody Rigidbody { get; private set; } = null!;
@@ -106,10 +112,10 @@ public abstract partial class FieldItem : PoolableGameObject, IActor
         ResetLook();
         Rigidbody.Enabled = true;
         Rigidbody.OnReset(Position);
-        Rigidbody.AddCallbackTriggerEnter(OnTriggerEnter);
-        Rigidbody.AddCallbackTriggerExit(OnTriggerExit);
-        Rigidbody.AddActiveCollider(OnActiveCollider);
-        Rigidbody.AddCallbackRigidbodyStop(OnCallbackRigidbodyStop);
+        Rigidbody.AddCallbackTriggerEnter(_entered ??= OnTriggerEnter);
+        Rigidbody.AddCallbackTriggerExit(_left ??= OnTriggerExit);
+        Rigidbody.AddActiveCollider(_activated ??= OnActiveCollider);
+        Rigidbody.AddCallbackRigidbodyStop(_stopped ??= OnCallbackRigidbodyStop);
         Id = IdGenerator.GetId();
         GameSystem.FieldItemContainer.Add(this);
         OnDrop();

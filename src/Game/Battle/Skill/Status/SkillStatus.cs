@@ -6,6 +6,10 @@ namespace Quarnel;
 public abstract class SkillStatus<TData>(string key, IActionActor actor, TData data, int level) : ISkillStatus
     where TData : BaseSkillData
 {
+    // Its clocks run in every frame: what they need lies at hand.
+    private readonly StatContainerGroup<ExternalStatType, string> _sources = actor.Info.ExternalStatGroup;
+    private readonly SkillType _type = data.SkillType;
+
     private float _elapsedTimeFromUseSkill = data.StartCoolTime;
 
     public string Key { get; } = key;
@@ -56,7 +60,7 @@ public abstract class SkillStatus<TData>(string key, IActionActor actor, TData d
 
     public void UpdateElapsedTime(float deltaTime)
     {
-        ElapsedTimeFromUseSkill += (1f + (InGameStatCalculator.CalcSkillCooling(Actor, this) / 100f)) * deltaTime;
+        ElapsedTimeFromUseSkill += (1f + (InGameStatCalculator.CalcSkillCooling(_sources, _type) / 100f)) * deltaTime;
         if (RemainNextWaitTime == 0f)
             return;
         var speed = InGameStatCalculator.GetPerSkillATKSpeed(Actor, Data.Id);

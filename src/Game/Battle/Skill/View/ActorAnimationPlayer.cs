@@ -10,7 +10,7 @@ public sealed record EventMoveSpeed(EventKeyValue KeyValue)
 
     public float Time => KeyValue.Time;
 
-    public float Progress => KeyValue.Time / KeyValue.Lenght;
+    public float Progress { get; } = KeyValue.Time / KeyValue.Lenght;
 }
 
 /// <summary>
@@ -30,6 +30,7 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
     private readonly Dictionary<(AnimationState State, string? Key), IReadOnlyList<EventTiming>> _timings = [];
 
     private IActionActor? _actor;
+    private (AnimationState State, float? Length) _lastAsked = (AnimationState.None, null);
     private bool _hasToldOfLock;
 
     /// <summary>The state that was last asked for.</summary>
@@ -49,6 +50,9 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
     public IReadOnlyDictionary<AnimationState, float> AnimationLengthMap => _animtionLengthMap;
 
     public Dictionary<AnimationState, List<EventMoveSpeed>> MoveSpeedMap { get; } = [];
+
+    /// <summary>Those of its run, which are asked for at every step; none for who goes evenly.</summary>
+    public List<EventMoveSpeed>? RunSpeeds { get; private set; }
 
     /// <summary>How long a clip plays at a speed.</summary>
     public static float GetAnimationLength(float speed, float animationLength) => animationLength / speed;
@@ -88,6 +92,14 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
         _actor?.OnSetAnimationState(state);
     }
 
+    /// <summary>In seconds; none for a state without a clip. Trees ask for the same one frame after frame.</summary>
+    public float? FindLength(AnimationState state)
+    {
+        if (_lastAsked.State != state)
+            _lastAsked = (state, _animtionLengthMap.TryGetValue(state, out var length) ? length : null);
+        return _lastAsked.Length;
+    }
+
     public void SetAnimationSpeed(float speed) => Animator.Speed = speed;
 
     public float GetAnimationSpeed() => Animator.Speed;
@@ -125,6 +137,7 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
     public void InitSettings()
     {
         AnimationState = AnimationState.None;
+        _lastAsked = (AnimationState.None, null);
         _animtionLengthMap.Clear();
         _timings.Clear();
         MoveSpeedMap.Clear();
@@ -135,6 +148,7 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
             if (speeds is { Count: > 0 })
                 MoveSpeedMap[state] = speeds.ConvertAll(static it => new EventMoveSpeed(it));
         }
+        RunSpeeds = MoveSpeedMap.GetValueOrDefault(AnimationState.Run);
     }
 
     /// <summary>The named moments of a state's clip, in their order: all, or those of one key. None is an error, told once.</summary>

@@ -133,7 +133,7 @@ public class ActorView : Component
     /// <summary>How fast it goes at this moment of its run, as a factor; 1 for those who go evenly.</summary>
     public float GetAnimationSpeedRatio()
     {
-        if (_actorAnimationPlayer == null || !_actorAnimationPlayer.MoveSpeedMap.TryGetValue(AnimationState.Run, out var speeds))
+        if (_actorAnimationPlayer?.RunSpeeds is not { } speeds)
             return 1f;
         var progress = _actorAnimationPlayer.Animator.NormalizedTime % 1f;
         var before = speeds[0];

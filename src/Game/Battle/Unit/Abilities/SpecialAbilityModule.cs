@@ -3,7 +3,9 @@ namespace InGame.Actor;
 /// <summary>Something that an actor can do by nature.</summary>
 public abstract class SpecialAbilityModule(SpecialAbilityModule.ModuleInfo info) : ActorModule<SpecialAbilityModule.ModuleInfo>(info)
 {
-    protected SpecialAbilityModule() : this(new ModuleInfo([]))
+    private static readonly ModuleInfo NoValues = new([]);
+
+    protected SpecialAbilityModule() : this(NoValues)
     {
     }
 

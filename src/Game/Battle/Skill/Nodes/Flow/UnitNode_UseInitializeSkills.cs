@@ -7,8 +7,11 @@ public sealed class UnitNode_UseInitializeSkills : UnitNode_Base
 {
     protected override NodeStatus OnUpdate()
     {
-        foreach (var skill in Actor.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.Initialize))
+        var skills = Actor.ActorSystems.SkillSystem.GetSkillStatusList();
+        for (var i = 0; i < skills.Count; i++)
         {
+            if (skills[i] is not { Data.SkillType: SkillType.Initialize } skill)
+                continue;
             Actor.TimeStamp.SetCurrentTimeStamp(skill.Data.Id); // its waits measure from here
             ActorHelper.Action.RunSkill(skill);
         }

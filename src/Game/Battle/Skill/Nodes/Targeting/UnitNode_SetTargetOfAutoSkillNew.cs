@@ -47,7 +47,7 @@ public sealed class UnitNode_SetTargetOfAutoSkillNew : UnitNode_Base
     {
         if (Actor.View.ActorAnimationPlayer is not { } player)
             return;
-        var state = player.AnimationLengthMap.ContainsKey(WaitingState) ? WaitingState : AnimationState.Idle;
+        var state = player.FindLength(WaitingState) != null ? WaitingState : AnimationState.Idle;
         if (player.AnimationState != state)
             player.SetAnimationState(state, 1f);
     }

@@ -48,7 +48,7 @@ public sealed class UnitNode_Animation : UnitNode_Base
     {
         base.OnStart();
         _elapsedTime = _totalLength = 0f;
-        if (Actor.View.ActorAnimationPlayer is not { } player || !player.AnimationLengthMap.TryGetValue(AnimationState, out var clipLength))
+        if (Actor.View.ActorAnimationPlayer is not { } player || player.FindLength(AnimationState) is not { } clipLength)
             return;
 
         var wanted = ActionLength is { Value: > 0f } ? ActionLength.Value : clipLength;
