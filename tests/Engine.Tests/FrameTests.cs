@@ -76,6 +76,23 @@ public sealed class FrameTests : IDisposable
         Assert.Equal(["second", "second"], _seen);
     }
 
+    [Fact]
+    public void WhoWakesHasHisOldPlaceThoughOthersHaveLeft()
+    {
+        var steps = "abcde".Select(name => _loop.Streams.EveryFrame.Subscribe(() => _seen.Add($"{name}"))).ToArray();
+        steps[0].Dispose();
+        steps[1].Dispose();
+        steps[3].SetAwake(false);
+        _loop.Step(Frame);
+
+        steps[0].SetAwake(true); // gone for good
+        steps[1].Dispose();
+        steps[3].SetAwake(true);
+        _loop.Step(Frame);
+
+        Assert.Equal("ce" + "cde", string.Concat(_seen));
+    }
+
     [Theory]
     [InlineData(1f, 50)]
     [InlineData(0f, 0)]

@@ -50,7 +50,7 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
             var pen = corner + new Vector2(piece.X, -piece.Baseline);
             var colors = ColorsOf(layer, label, piece, layout, alpha);
             var down = layer == Layer.Shadow ? MathF.Max(1f, MathF.Round(pixels * ShadowShare)) : 0f;
-            foreach (var glyph in shaped.Glyphs)
+            foreach (var glyph in shaped)
             {
                 if (view.IsStill && view.Place.IsStraight)
                     DrawStill(glyph, view.Place.At(pen), pixels, down, outline, colors, clip);

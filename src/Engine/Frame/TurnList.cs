@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics.X86;
+
 namespace Quarnel.Engine;
 
 /// <summary>
@@ -7,6 +10,8 @@ namespace Quarnel.Engine;
 /// </summary>
 internal sealed class TurnList<T> where T : class
 {
+    private const int LookAhead = 6;
+
     private Place[] _places = new Place[16];
     private int _used;
     private int _gaps;
@@ -46,11 +51,23 @@ internal sealed class TurnList<T> where T : class
         _walks++;
         for (int at = 0, end = _used; at < end; at++)
         {
+            if (at + LookAhead < end && _places[at + LookAhead].IsAwake)
+                Fetch(_places[at + LookAhead].Member);
             if (_places[at].IsAwake)
                 Guard.Run(_places[at].Member!, turn);
         }
         if (--_walks == 0 && _gaps > Count / 8)
             CloseGaps();
+    }
+
+    /// <summary>Only a hint to the processor, which does no harm even if the collector moves the object meanwhile.</summary>
+    private static unsafe void Fetch(T? member)
+    {
+        if (!Sse.IsSupported)
+            return;
+        var address = (byte*)Unsafe.As<T?, nint>(ref member);
+        Sse.Prefetch0(address);
+        Sse.Prefetch0(address + 64);
     }
 
     private int Find(int number)

@@ -16,7 +16,7 @@ public class Transform(GameObject owner) : ILife
     private Matrix4x4 _world = Matrix4x4.Identity;
     private Known _known;
 
-    // The children that have ever worked out their place, in no order: only they need to hear of a change.
+    // The children that have lately worked out their place, in no order: only they need to hear of a change.
     private Transform? _firstChild;
     private Transform? _next;
     private Transform? _previous;
@@ -165,8 +165,18 @@ public class Transform(GameObject owner) : ILife
         if (_known <= kept)
             return;
         _known = kept;
-        for (var child = _firstChild; child != null; child = child._next)
-            child.Forget(kept);
+        for (Transform? child = _firstChild, next; child != null; child = next)
+        {
+            next = child._next;
+            if (child._known == Known.All)
+            {
+                child.Forget(kept);
+                continue;
+            }
+            // Not asked since the last move, like most points of a model: it need not hear of the next ones.
+            child.Forget(Known.Nothing);
+            child.LeaveParent();
+        }
     }
 
     private void WorkOut()

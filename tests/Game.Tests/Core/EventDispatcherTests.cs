@@ -20,6 +20,21 @@ public sealed class EventDispatcherTests
     }
 
     [Fact]
+    public void AListenerOfOneTopicHearsOnlyThatAndKeepsItsPlace()
+    {
+        var bus = new EventDispatcher<int>(static number => number / 10);
+        bus.AddListener(First, topic: 1);
+        bus.AddListener(Second);
+
+        bus.DispatchEvent(10);
+        bus.DispatchEvent(20);
+        bus.ChangeTopic(First, Topic.All);
+        bus.DispatchEvent(30);
+
+        Assert.Equal(["second 10 ", "first 10 ", "second 20 ", "second 30 ", "first 30 "], _heard);
+    }
+
+    [Fact]
     public void ListenersMayComeAndGoWhileTheyHear()
     {
         _bus.AddListener(First);

@@ -1,26 +1,38 @@
+using System.Runtime.InteropServices;
 using Quarnel.Engine;
 
 namespace Quarnel.Desktop.Interface;
 
-/// <summary>A piece of text as glyphs, for any size.</summary>
-internal sealed record ShapedText(ShapedGlyph[] Glyphs, float Width);
-
 /// <summary>Turns text into glyphs and remembers it: most words come again and again.</summary>
 internal sealed class TextShaper : ITextMeasure
 {
-    private const int MostTexts = 20_000;
+    private const int MostGlyphs = 32_768;
 
     private readonly FontBook _fonts = new();
-    private readonly Dictionary<(string, TextFace, TextLanguage), ShapedText> _known = [];
-    private readonly List<ShapedGlyph> _glyphs = [];
+    private readonly Dictionary<(string, TextFace, TextLanguage), (int First, int Count, float Width)> _known = [];
 
-    public ShapedText Shape(string text, TextFace face, TextLanguage language)
+    /// <summary>Of all known texts, one behind the other: a counter that runs makes no garbage here.</summary>
+    private readonly List<ShapedGlyph> _glyphs = new(MostGlyphs);
+
+    /// <summary>Its glyphs, for any size. They hold until the next text is asked for.</summary>
+    public ReadOnlySpan<ShapedGlyph> Shape(string text, TextFace face, TextLanguage language)
+    {
+        var (first, count, _) = Find(text, face, language);
+        return CollectionsMarshal.AsSpan(_glyphs).Slice(first, count);
+    }
+
+    public float Width(string text, TextFace face, TextLanguage language) => Find(text, face, language).Width;
+
+    private (int First, int Count, float Width) Find(string text, TextFace face, TextLanguage language)
     {
         if (_known.TryGetValue((text, face, language), out var shaped))
             return shaped;
-        if (_known.Count >= MostTexts)
-            _known.Clear(); // clocks and damage numbers never end
-        _glyphs.Clear();
+        if (_glyphs.Count + text.Length > MostGlyphs) // clocks and damage numbers never end
+        {
+            _known.Clear();
+            _glyphs.Clear();
+        }
+        var first = _glyphs.Count;
         var pen = 0f;
         for (var start = 0; start < text.Length;)
         {
@@ -31,10 +43,8 @@ internal sealed class TextShaper : ITextMeasure
             pen = font.Shape(text.AsSpan(start, end - start), pen, _glyphs);
             start = end;
         }
-        return _known[(text, face, language)] = new ShapedText([.. _glyphs], pen);
+        return _known[(text, face, language)] = (first, _glyphs.Count - first, pen);
     }
-
-    public float Width(string text, TextFace face, TextLanguage language) => Shape(text, face, language).Width;
 
     private static int LetterAt(string text, int at)
         => char.IsHighSurrogate(text[at]) && at + 1 < text.Length ? char.ConvertToUtf32(text[at], text[at + 1]) : text[at];

@@ -3,18 +3,20 @@ namespace Quarnel;
 /// <summary>Locked while anybody holds it. Equal keys count once.</summary>
 public class ObjectLock
 {
-    // Most are never locked.
-    private HashSet<object>? _keys;
+    // Each actor has several that are asked in every frame, and hardly any is ever held by two.
+    private object? _key;
+    private List<object>? _moreKeys;
 
-    public IReadOnlySet<object> LockedKeys => _keys ??= [];
+    public IReadOnlySet<object> LockedKeys => _key == null ? [] : (HashSet<object>)[_key, .. _moreKeys ?? []];
 
-    /// <summary>Kept apart from the keys: each actor has several locks that are asked in every frame.</summary>
-    public bool IsLock { get; private set; }
+    public bool IsLock => _key != null;
 
     public void Lock(object key)
     {
-        (_keys ??= []).Add(key);
-        IsLock = true;
+        if (_key == null)
+            _key = key;
+        else if (!HasLock(key))
+            (_moreKeys ??= []).Add(key);
     }
 
     public void Lock(InstanceKey key)
@@ -25,8 +27,13 @@ public class ObjectLock
 
     public void Unlock(object key)
     {
-        _keys?.Remove(key);
-        IsLock = _keys?.Count > 0;
+        if (!key.Equals(_key))
+        {
+            _moreKeys?.Remove(key);
+            return;
+        }
+        _key = _moreKeys is [var next, ..] ? next : null;
+        _moreKeys?.Remove(_key!);
     }
 
     public void SetLock(object key, bool isLocked)
@@ -45,12 +52,12 @@ public class ObjectLock
             Unlock(key);
     }
 
-    public bool HasLock(object key) => IsLock && _keys!.Contains(key);
+    public bool HasLock(object key) => key.Equals(_key) || _moreKeys?.Contains(key) == true;
 
     public void Reset()
     {
-        _keys?.Clear();
-        IsLock = false;
+        _key = null;
+        _moreKeys?.Clear();
     }
 
     /// <summary>A key that remembers every lock it took, to give them back together.</summary>

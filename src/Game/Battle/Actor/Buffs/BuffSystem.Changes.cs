@@ -122,6 +122,8 @@ public partial class BuffSystem
 
     private void RemoveBuffTypes(Func<Table.BuffType, bool> isMeant)
     {
+        if (CurrentBuffTypeGroups.Count == 0)
+            return;
         foreach (var type in GetBuffTypes())
         {
             // One that went may have taken others along.

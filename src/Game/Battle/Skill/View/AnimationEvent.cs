@@ -29,6 +29,9 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
     /// <summary>Fifty drifters read their clips once.</summary>
     private static readonly ConditionalWeakTable<ClipSet, Reading> Readings = [];
 
+    /// <summary>Every step of every walker chooses one.</summary>
+    private static readonly Dictionary<string, string[]> SoundChoices = [];
+
     private readonly List<BindingAnimationPlayEffect> _playEffects = [];
     private readonly List<BindingAnimationSpawnEffect> _spawnEffectOnField = [];
     private readonly List<string> _dueSounds = [];
@@ -103,8 +106,9 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
     /// <param name="soundIdFormatAndCnt">"step_{0},3" plays one of "step_1" to "step_3"</param>
     public void PlaySoundRandom(string soundIdFormatAndCnt)
     {
-        var parts = soundIdFormatAndCnt.Split(',');
-        PlaySound(string.Format(CultureInfo.InvariantCulture, parts[0], Dice.Looks.Below(int.Parse(parts[1])) + 1));
+        if (!SoundChoices.TryGetValue(soundIdFormatAndCnt, out var ids))
+            SoundChoices[soundIdFormatAndCnt] = ids = ListSounds(soundIdFormatAndCnt.Split(','));
+        PlaySound(ids[Dice.Looks.Below(ids.Length)]);
     }
 
     /// <summary>It needs frames only while sounds are due, and plays them as it goes off.</summary>
@@ -112,6 +116,9 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
 
     /// <summary>Also with its actor: a last cry is heard, and not in the actor's next life.</summary>
     protected override void OnDisable() => PlayDueSounds();
+
+    private static string[] ListSounds(string[] parts) =>
+        [.. Enumerable.Range(1, int.Parse(parts[1])).Select(number => string.Format(CultureInfo.InvariantCulture, parts[0], number))];
 
     private void PlayDueSounds()
     {

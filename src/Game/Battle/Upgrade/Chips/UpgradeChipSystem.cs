@@ -9,8 +9,6 @@ public class UpgradeChipSystem
     private readonly List<EquippedUpgradeChip> _equippedUpgradeChips = [];
 
     private ActorModuleContainer<UpgradeChip, BaseUpgradeChipModule>? _moduleContainer;
-    private StatContainer<ExternalStatType> _upgradeChipStatContainer = new();
-    private StatContainer<ExternalStatType> _cyberWareStatContainer = new();
 
     public ChipSign Sign { get; } = new();
 
@@ -22,12 +20,13 @@ public class UpgradeChipSystem
     public ActorModuleContainer<UpgradeChip, BaseUpgradeChipModule> ModuleContainer =>
         _moduleContainer ?? throw new InvalidOperationException("The actor has not begun its life");
 
-    public void Initialize(IActionActor actor)
-    {
-        _upgradeChipStatContainer = actor.Info.ExternalStatGroup.GetOrCreateStatContainer("UpgradeChipSystem");
-        _cyberWareStatContainer = actor.Info.ExternalStatGroup.GetOrCreateStatContainer("CyberWare");
-        _moduleContainer = new(actor);
-    }
+    private StatContainer<ExternalStatType> ChipStats => Sources.GetOrCreateStatContainer("UpgradeChipSystem");
+
+    private StatContainer<ExternalStatType> CyberWareStats => Sources.GetOrCreateStatContainer("CyberWare");
+
+    private StatContainerGroup<ExternalStatType, string> Sources => ModuleContainer.Actor.Info.ExternalStatGroup;
+
+    public void Initialize(IActionActor actor) => _moduleContainer = new(actor);
 
     public void Release()
     {
@@ -39,7 +38,7 @@ public class UpgradeChipSystem
     /// <summary>The part alone, without the chips in it.</summary>
     public void EquipCyberWare(CyberWareInfo info)
     {
-        _cyberWareStatContainer.AddContainerValues(InGameStatCalculator.GetCyberWareStatContainer(info));
+        CyberWareStats.AddContainerValues(InGameStatCalculator.GetCyberWareStatContainer(info));
         _equippedCyberWareInfos.Add(info);
     }
 
@@ -47,7 +46,7 @@ public class UpgradeChipSystem
     {
         var chip = new EquippedUpgradeChip(info);
         _equippedUpgradeChips.Add(chip);
-        _upgradeChipStatContainer.AddContainerValues(chip.Stats);
+        ChipStats.AddContainerValues(chip.Stats);
         if (chip.Module != null)
             ModuleContainer.Add(chip.Id, chip.Module, isReconnect: false);
     }
@@ -58,7 +57,7 @@ public class UpgradeChipSystem
         if (_equippedUpgradeChips.FindLast(worn => worn.Id == id) is not { } chip)
             return;
         _equippedUpgradeChips.Remove(chip);
-        _upgradeChipStatContainer.RemoveContainerValues(chip.Stats);
+        ChipStats.RemoveContainerValues(chip.Stats);
         if (chip.Module != null)
             ModuleContainer.RemoveModule(chip.Module);
     }
