@@ -49,8 +49,9 @@ def troop_levels():
     """Ten levels in the first three days, then one a day, in the last world one in two days."""
     rows = []
     for level in range(TROOP_LEVELS):
-        exp = tidy(45 + 8 * level + 0.85 * level**2.78)
-        shards = level**2 // 30
+        late = max(0, level - 20)  # by then the rift teaches so much that shards would be of no use
+        exp = tidy((45 + 8 * level + 0.85 * level**2.78) * (1 + 0.07 * late))
+        shards = level**2 // 30 + 3 * late
         rows.append([level, exp, "Metal", tidy(100 + 14 * level + 1.6 * level**2.6), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
     write("LevelTroops", [("Level", "int", "the step to the next level"), ("MaxExp", "int", "-1: last level"),
@@ -95,7 +96,7 @@ def rover_levels():
     last = 20
     rows = []
     for level in range(last + 1):
-        cost = [5 + 2 * level, tidy(250 * 1.18**level), max(0, level - 7)] if level < last else [-1, 0, 0]
+        cost = [5 + 2 * level + 2 * max(0, level - 13) ** 2, tidy(250 * 1.18**level), max(0, level - 7)] if level < last else [-1, 0, 0]
         missions = deeds.get(level, [("None", -1, 0)] * 3)
         rows.append([level, *cost, *[cell for mission in missions for cell in mission]])
     columns = [("Level", "int", ""), ("ResourcesCollectingRoverCost", "int", "-1: last level"),

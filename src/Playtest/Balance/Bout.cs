@@ -4,12 +4,20 @@ namespace Quarnel.Playtest;
 /// <param name="Stage">the last that was begun</param>
 /// <param name="Seconds">on the player's clock, with his choices</param>
 /// <param name="Squad">each troop's share of the damage that the squad dealt, with its dog or drone</param>
-public sealed record Score(string Region, bool IsWon, int Stage, float Seconds, Dictionary<string, double> Squad, string? Module);
+public sealed record Score(string Region, bool IsWon, int Stage, float Seconds, Dictionary<string, double> Squad, string? Module)
+{
+    /// <summary>The modules of the first stages, which hardly anybody loses. Later ones are held by winners because they have won.</summary>
+    public List<string> Picks { get; init; } = [];
+
+    /// <summary>Troops that stood in the end. In a defeat, the enemy got past them to the rover.</summary>
+    public int Survivors { get; init; }
+}
 
 /// <summary>One battle of the squad that is due, without revival. It ends as soon as it is decided.</summary>
 public sealed class Bout(Due place, Due due, int seed)
 {
     private const int LeastOwned = 3;
+    private const int StagesOfPicks = 3;
 
     private readonly Dictionary<string, double> _dealt = [];
 
@@ -44,13 +52,20 @@ public sealed class Bout(Due place, Due due, int seed)
             var mode = (InGameModeStage)Game.InGameModeBase!;
             Game.ActorEvent.AddListener(Count);
             new ScriptedPlayer(new Manner { Fights = !OnlyWatches, SpeedStep = 0 }, chance).PlayBattle().Forget();
-            await Wait.Until(() => mode.IsEnd || mode.IsContinue || Time.RealNow > Referee.LongestBattle);
+            bool IsOver() => mode.IsEnd || mode.IsContinue || Time.RealNow > Referee.LongestBattle;
+            await Wait.Until(() => IsOver() || mode.CurrentStageNum > StagesOfPicks);
+            var picks = mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Keys.Select(static it => it.ToString()).ToList();
+            await Wait.Until(IsOver);
             if (!mode.IsEnd && !mode.IsContinue)
                 Log.Error($"It doesn't end: {Referee.Describe()}");
             var troops = mode.SubUnits.Select(static troop => troop.Info.TableData.NameKey).Distinct().ToList();
             var all = Math.Max(troops.Sum(_dealt.GetValueOrDefault), 1d);
             score = new Score(IsRift ? "rift" : region.WorldDataKey, mode.State == InGameModeState.GameClear, mode.CurrentStageNum,
-                (float)Time.RealNow, troops.ToDictionary(static it => it, it => _dealt.GetValueOrDefault(it) / all), Module?.Id.ToString());
+                (float)Time.RealNow, troops.ToDictionary(static it => it, it => _dealt.GetValueOrDefault(it) / all), Module?.Id.ToString())
+            {
+                Picks = picks,
+                Survivors = mode.SubAliveUnits.Count(),
+            };
         });
         return score ?? throw new InvalidOperationException(string.Join('\n', faults));
     }

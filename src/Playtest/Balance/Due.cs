@@ -12,8 +12,8 @@ public sealed class Due(Dictionary<string, string> cells)
 
     public IEnumerable<string> Troops => Recruits.Take(Whole("Troops"));
 
-    /// <summary>The name under which a campaign keeps its player.</summary>
-    public string Moment => int.TryParse(cells["Day"], out var day) ? $"day-{day:00}" : cells["Region"].Replace('/', '-');
+    /// <summary>The name under which a campaign keeps its player as he first sets out for the region.</summary>
+    public string Moment => cells["Region"].Replace('/', '-');
 
     public int Whole(string column) => int.Parse(cells[column]);
 

@@ -2,30 +2,56 @@ using System.Text;
 
 namespace Quarnel.Playtest;
 
-/// <summary>Scores summed up by region, by troop in each world, and by the module that was given.</summary>
+/// <summary>Scores summed up by region, by troop in each world, by the module that was picked and by the one that was given.</summary>
 public sealed class ScoreSheet(List<Score> scores)
 {
+    /// <summary>Of fewer battles a module's worth says nothing.</summary>
+    private const int LeastPicks = 30;
+
+    private readonly Dictionary<string, double> _usual = scores.GroupBy(static it => it.Region).ToDictionary(static it => it.Key, Share);
+
     public override string ToString()
     {
         var sheet = new StringBuilder();
         foreach (var region in scores.GroupBy(static it => it.Region).OrderBy(static it => it.Key.Replace("main", "z")))
         {
             sheet.AppendLine($"{region.Key,-16} {Rate(region)}, to stage {region.Average(static it => it.Stage):0.0} "
-                + $"in {region.Average(static it => it.Seconds) / 60:0.0} minutes");
+                + $"in {region.Average(static it => it.Seconds) / 60:0.0} minutes; "
+                + $"{region.Count(static it => it is { IsWon: false, Survivors: > 0 })} lost with troops standing");
         }
         foreach (var world in scores.GroupBy(static it => it.Region.Split('/')[0]).OrderBy(static it => it.Key))
         {
             foreach (var troop in world.SelectMany(static it => it.Squad.Keys).Distinct().Order())
             {
-                var with = world.Where(it => it.Squad.ContainsKey(troop)).ToList();
-                sheet.AppendLine($"{world.Key} with {troop,-14} {Rate(with)}, deals {with.Average(it => it.Squad[troop]):0 %}");
+                var battles = world.ToLookup(it => it.Squad.ContainsKey(troop));
+                sheet.AppendLine($"{world.Key} with {troop,-14} {Rate(battles[true])}, "
+                    + $"deals {battles[true].Average(it => it.Squad[troop]):0 %}{Worth(battles)}");
             }
         }
-        foreach (var module in scores.Where(static it => it.Module != null).GroupBy(static it => it.Module)
-            .OrderBy(static it => it.Average(static score => score.IsWon ? 1 : 0)))
-            sheet.AppendLine($"{module.Key,-28} {Rate(module)}");
+        var picks = scores.SelectMany(static it => it.Picks).Distinct()
+            .Select(module => (Module: module, Battles: scores.ToLookup(it => it.Picks.Contains(module))))
+            .Where(static it => it.Battles[true].Count() >= LeastPicks);
+        foreach (var (module, battles) in picks.OrderBy(it => it.Battles[true].Average(Surprise)))
+            sheet.AppendLine($"picked {module,-28} {Rate(battles[true])}{Worth(battles)}");
+        foreach (var module in scores.Where(static it => it.Module != null).GroupBy(static it => it.Module).OrderBy(Share))
+            sheet.AppendLine($"given {module.Key,-28} {Rate(module)}");
         return sheet.ToString();
     }
 
-    private static string Rate(IEnumerable<Score> some) => $"won {some.Average(static it => it.IsWon ? 1 : 0),5:0 %} of {some.Count()}";
+    private static double Share(IEnumerable<Score> some) => some.Average(static it => it.IsWon ? 1 : 0);
+
+    private static string Rate(IEnumerable<Score> some) => $"won {Share(some),5:0 %} of {some.Count()}";
+
+    /// <summary>Against the region's own share, or whoever is met in easy regions would look strong.</summary>
+    private double Surprise(Score score) => (score.IsWon ? 1 : 0) - _usual[score.Region];
+
+    /// <summary>The points that are won more with something than without, and their standard error.</summary>
+    private string Worth(ILookup<bool, Score> battles)
+    {
+        var (with, without) = (battles[true].Select(Surprise).ToList(), battles[false].Select(Surprise).ToList());
+        if (without.Count == 0)
+            return "";
+        var error = Math.Sqrt(with.Concat(without).Average(static it => it * it) * ((1d / with.Count) + (1d / without.Count)));
+        return $", worth {100 * (with.Average() - without.Average()):+0;-0;0} ± {100 * error:0}";
+    }
 }

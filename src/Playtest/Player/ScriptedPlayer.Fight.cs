@@ -13,6 +13,9 @@ public sealed partial class ScriptedPlayer
     private const float SkillDistance = 6f;
     private const float CrowdRadius = 2f;
 
+    /// <summary>From the rover: who comes for it from behind is met before he strikes.</summary>
+    private const float AlarmDistance = 8f;
+
     /// <summary>Who shoots farther than this has no business next to an enemy.</summary>
     private const float MeleeRange = 2.5f;
 
@@ -93,7 +96,8 @@ public sealed partial class ScriptedPlayer
         if (mode.ModeType != ModeType.Defense)
             return null;
         var attackers = enemies.FindAll(IsAttacking);
-        var atRover = attackers.FindAll(static enemy => enemy.Target.GetActor() is Rcr);
+        var atRover = enemies.FindAll(static enemy => enemy.Target.GetActor() is Rcr rover && Distance(enemy, rover) < AlarmDistance
+            && (IsAttacking(enemy) || enemy.Position.X < rover.Position.X));
         foreach (var troop in mode.SubAliveUnits.Where(CanGo))
         {
             var reach = troop.Info.TableData.SearchRange * ShareOfReach;

@@ -8,7 +8,7 @@ namespace Quarnel.Game.Tests;
 public class FirstMonthTests(ITestOutputHelper output)
 {
     /// <summary>He buys no packs and is never revived, so he ends some days behind the player of a campaign.</summary>
-    private const int Days = 34;
+    private const int Days = 30;
 
     /// <summary>What everything is paid with. Shards and samples pile up by nature: they are of the wrong kind.</summary>
     private static readonly Currency[] Purses =
@@ -21,9 +21,9 @@ public class FirstMonthTests(ITestOutputHelper output)
     {
         var months = Enumerable.Range(1, 5).Select(seed => Live(seed, isImpatient: seed > 3)).ToList();
 
-        Expect(month => month.SecondWorldDay, typical: (3, 6), anybody: (2, 8));
-        Expect(month => month.ThirdWorldDay, typical: (11, 16), anybody: (9, 18));
-        Expect(month => month.LastStrongholdDay, typical: (24, 31), anybody: (20, 34));
+        Expect(month => month.SecondWorldDay, typical: (4, 7), anybody: (3, 9));
+        Expect(month => month.ThirdWorldDay, typical: (10, 15), anybody: (8, 17));
+        Expect(month => month.LastStrongholdDay, typical: (18, 25), anybody: (16, 28));
         Expect(month => month.MostDaysWithoutNews, typical: (0, 3), anybody: (0, 5));
         Expect(month => month.DaysOfDefeat, typical: (0, 4), anybody: (0, 7));
         Expect(month => month.DaysOfMetalHoarded, typical: (0, 1), anybody: (0, 3));
