@@ -17,6 +17,9 @@ public sealed class FirstHourTests
         pupil.PlayUntil(() => pupil.Battle is { IsEnd: true });
         Assert.Equal([4001, 4002], pupil.Battle!.SubUnits.Select(static troop => troop.DataId));
 
+        pupil.PlayUntil(() => Records(pupil).Tutorial.IsClearedTutorial(LobbyWorkshop));
+        Assert.False(pupil.Game.System.Popup.Has<View.Lobby.PopupWorkshop>(), "the lesson's last click, on Back, has left the room open");
+
         Records(pupil).InventorySystem.Unlock.SetUnlock(Unlock.FastForward); // or its lesson would be days away
         pupil.PlayUntil(() => Records(pupil).Tutorial.IsClearedTutorial(TheWay), seconds: 2500f);
         Assert.Equal(TheWay, pupil.Rows.Aggregate(default(TutorialType), (met, row) => met | Table.Tutorial.ItemMap[row].Type) & TheWay);

@@ -101,8 +101,7 @@ public class PopupSystem : BaseSystem
     /// <summary>Closes the last opened popup, if it lets the back key do that.</summary>
     public void Back()
     {
-        // A tutorial takes the key back only after the frame in which its screen is uncovered.
-        if (Top is { } last and not IPopup { IsPopupClose: false } && !Has<PopupTutorial>(lesson => lesson.IsAbout(last)))
+        if (Top is { } last and not IPopup { IsPopupClose: false })
             last.Close().Forget();
     }
 
@@ -142,8 +141,11 @@ public class PopupSystem : BaseSystem
         if (!_escKeyEnabled || BackKeyLock.IsLock || !Input.WentDown(Key.Escape) || FailureScreen.IsShown)
             return;
         var hasPopup = GetPopupCount() > 0;
-        if (hasPopup)
+        if (hasPopup && !IsTopTaught())
             Back();
         GameSystem.GameSystemEvent.DispatchEvent(GameSystemEventType.BackButtonClicked, hasPopup);
     }
+
+    /// <summary>A tutorial takes the key back only after the frame in which its screen is uncovered.</summary>
+    private bool IsTopTaught() => Top is { } top && Has<PopupTutorial>(lesson => lesson.IsAbout(top));
 }
