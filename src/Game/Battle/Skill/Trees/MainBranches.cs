@@ -56,7 +56,15 @@ public static partial class MainBranches
             };
             return new OnEvent(CommandSystem.MoveEvent, order, new Sequence(
                 new UnitNode_MoveCoolTime { Command = order },
-                InState(ActorStateType.Move, move, isCommand: true)));
+                InState(ActorStateType.Move, move, isCommand: true),
+                new UnitNode_Do<IActionActor>(FaceWhatIsToCome)));
+        }
+
+        /// <summary>Whoever was deployed to the rear would wait with his back to the enemy.</summary>
+        private static void FaceWhatIsToCome(IActionActor actor)
+        {
+            if (GameSystem.Instance.InGameModeBase is { ModeType: ModeType.Defense, IsPlay: false })
+                ActorHelper.Action.LookDirection(actor, Vector3.UnitX);
         }
 
         /// <summary>A step in each frame, so that it ends with the fear.</summary>

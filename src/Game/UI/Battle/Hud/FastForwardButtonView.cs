@@ -6,14 +6,24 @@ namespace View;
 [Template]
 public class FastForwardButtonView : View
 {
+    private const string LockedKey = "toast_unlock_fastforward";
+
     private static readonly float[] Speeds = [1.2f, 1.6f, 2f];
 
     private CustomButton _btn = null!;
     private Image[] _marks = [];
+    private GameObject _lock = null!;
     private int _speedCount = 1;
     private int _fastStep;
 
-    public void OnClickFast() => SetTimeMultiplier(_fastStep + 1);
+    private bool IsLocked => _speedCount == 1;
+
+    public void OnClickFast()
+    {
+        if (IsLocked)
+            GameSystem.Toast.SetToastMessage(LocalizationManager.L(LockedKey), ToastMessageType.Overlap);
+        SetTimeMultiplier(_fastStep + 1);
+    }
 
     public void SetTimeMultiplier(int step)
     {
@@ -21,20 +31,22 @@ public class FastForwardButtonView : View
         GameSystem.UserData.GameSettings.SetFastForwardStep(_fastStep);
         GameSystem.TimeScale.SetTimeMultiplier(nameof(FastForwardButtonView), Speeds[_fastStep]);
         for (var i = 0; i < _marks.Length; i++)
-            _marks[i].Color = i <= _fastStep ? Ink.Gain : i < _speedCount ? Ink.Second : Ink.Dark;
+            _marks[i].Color = i <= _fastStep ? Ink.Gain : i < _speedCount ? Ink.Second : IsLocked ? Color.Clear : Ink.Dark;
     }
 
     protected override void Build()
     {
         var marks = Row().Gap(-7f);
         _marks = [.. Speeds.Select(_ => Icon("ui_chevron", 30f).Color(Ink.Dark).AddTo(marks.Object).Object.Get<Image>()!)];
-        SteelButton(marks).AtLeast(0f).Size(120f, 60f).Hint("game_speed").As(out _btn).OnClick(OnClickFast).AsRoot(Object);
+        SteelButton(marks).AtLeast(0f).Size(120f, 60f).Hint("game_speed").As(out _btn).OnClick(OnClickFast)
+            .Pinned(LockSign(26f).As(out _lock).On(Pin.Middle, 16f, 2f)).AsRoot(Object);
     }
 
     protected override Task OnBeforeShow()
     {
         var unlocks = GameSystem.UserData.InventorySystem.Unlock;
         _speedCount = 1 + new[] { Unlock.FastForward, Unlock.FastForward_2 }.Count(unlock => unlocks.IsUnlock(unlock, false));
+        _lock.SetActive(IsLocked);
         SetTimeMultiplier(Math.Max(0, GameSystem.UserData.GameSettings.FastForwardStep));
         return base.OnBeforeShow();
     }

@@ -5,6 +5,8 @@ namespace View;
 /// <summary>A banner or panel of the battle's screen. It opens and closes on the battle's events and never stops the battle.</summary>
 public partial class InGamePopupView : BattleElement
 {
+    private const float SecondsBeforeGivingWay = 0.8f;
+
     // For layouts to set.
     protected Animator _animator = null!;
     protected InGameEventType openInGameEventType;
@@ -22,7 +24,7 @@ public partial class InGamePopupView : BattleElement
         _animator.SetBool(IPopup.IsOpen, true);
         _delayedClose?.Stop(); // that of the last opening would cut this one short
         if (_closeDelay > 0f)
-            _delayedClose = StartRoutine(GameSystem.Coroutine.CoDelaySeconds(_closeDelay, OnClose));
+            _delayedClose = StartRoutine(CloseInTime());
     }
 
     protected virtual void OnClose()
@@ -37,5 +39,14 @@ public partial class InGamePopupView : BattleElement
             OnOpen(args);
         else if (type == closeInGameEventType)
             OnClose();
+    }
+
+    /// <summary>A lesson stops the battle's time and speaks where banners stand: they give way to it.</summary>
+    private IEnumerator<RoutineStep> CloseInTime()
+    {
+        var (end, readAt) = (Time.Now + _closeDelay, Time.RealNow + SecondsBeforeGivingWay);
+        while (Time.Now < end && !(Time.RealNow >= readAt && GameSystem.UserData.Tutorial.IsPlayingTutorial))
+            yield return RoutineStep.NextFrame;
+        OnClose();
     }
 }

@@ -31,7 +31,7 @@ public sealed class OpeningBattle : Component
     private readonly List<Figure> _figures = [];
     private ElementRect _land = null!;
     private ElementGroup _muzzle = null!;
-    private Image _tracer = null!;
+    private ElementGroup _tracer = null!;
     private int _shots;
 
     /// <param name="Stand">Where its feet come to rest.</param>
@@ -60,7 +60,9 @@ public sealed class OpeningBattle : Component
             _figures.Add(new Figure(role, figure.Object.Rect, portrait));
         }
 
-        Block(Color.FromHex(0xFFF6C8)).Size(240f, 5f).On(Pin.BottomLeft).As(out _tracer).AddTo(Object);
+        Layers(Oval(0xFF8A20, 460f, 70f).On(Pin.Middle), Oval(0xFFD65C, 360f, 30f).On(Pin.Middle, 30f),
+            Oval(0xFFFFFF, 240f, 16f).On(Pin.Middle, 60f), Oval(0xFFFFFF, 130f, 14f).On(Pin.Middle, 80f))
+            .Size(0f).On(Pin.BottomLeft).As(out _tracer).AddTo(Object);
         Layers(Oval(0xFFB23E, 240f, 420f).On(Pin.Middle), Icon("ui_star", 84f).Color(Color.FromHex(0xFFF3B0)).Turned(-18f).On(Pin.Middle))
             .Size(0f).On(Pin.BottomLeft).As(out _muzzle).AddTo(Object);
         _muzzle.Rect.LocalScale = new Vector3(1.6f, 0.5f, 1f);
@@ -106,6 +108,6 @@ public sealed class OpeningBattle : Component
         shooter.Rect.AnchoredPosition -= new Vector2(9f * glare, 0f);
         (_muzzle.Alpha, _muzzle.Rect.AnchoredPosition) = (glare, muzzle + new Vector2(40f, 0f));
         _tracer.Alpha = 1f - (age * age);
-        _tracer.Rect.AnchoredPosition = muzzle + new Vector2(180f + (300f * age), (shots % 3 - 1) * 16f * age);
+        _tracer.Rect.AnchoredPosition = muzzle + new Vector2(120f + (240f * age), (shots % 3 - 1) * 16f * age);
     }
 }
