@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarnel.Engine;
+using SkiaSharp;
 
 namespace Quarnel.Desktop.Interface;
 
@@ -9,6 +10,9 @@ namespace Quarnel.Desktop.Interface;
 /// </summary>
 public sealed class InterfacePainter : IInterfacePainter, IDisposable
 {
+    /// <summary>Skia keeps the pictures that it has decoded. Portraits come again in other sizes; backgrounds are painted once.</summary>
+    private const int MostDecodedBytes = 6 << 20;
+
     private readonly Atlas _atlas = new();
     private readonly QuadMesh _mesh = new();
     private readonly TextShaper _shaper = new();
@@ -20,6 +24,7 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
 
     public InterfacePainter()
     {
+        SKGraphics.SetResourceCacheTotalByteLimit(MostDecodedBytes);
         TextMeasure.Current = _shaper;
         _images = new ImagePen(_mesh, _atlas);
         _texts = new TextPen(_mesh, new GlyphAtlas(_atlas), _shaper);

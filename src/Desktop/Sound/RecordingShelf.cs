@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Quarnel.Engine;
 using Quarnel.Engine.Sound;
 using Raylib_cs;
@@ -6,50 +5,60 @@ using Raylib_cs;
 namespace Quarnel.Desktop.Sound;
 
 /// <summary>
-/// Short sounds, decoded ahead on another core, made ready when they are first heard and forgotten once nobody wants nor
-/// hears them any more.
+/// The short sounds that were heard last. The device wants them twenty times as large as their files, so not all are kept:
+/// another core decodes a missing one, which takes less than a frame.
 /// </summary>
 internal sealed class RecordingShelf : IDisposable
 {
-    private readonly Dictionary<AudioClip, Raylib_cs.Sound> _recordings = [];
-    private readonly List<AudioClip> _unwanted = [];
-    private readonly ConcurrentDictionary<string, Lazy<Wave>> _waves = [];
+    /// <summary>About 10 MB, and more than a fight goes through.</summary>
+    private const float MostSeconds = 28f;
+
+    /// <summary>The one that was asked for longest ago comes first.</summary>
+    private readonly List<Recording> _recordings = [];
+
+    private float _seconds;
 
     public RecordingShelf() => Assets.Released += NoteUnwanted;
 
-    public void DecodeAhead()
+    private sealed class Recording(AudioClip clip)
     {
-        var files = Assets.FilesIn("sounds", ".ogg").ToArray();
-        new Thread(() => Array.ForEach(files, file => Decode(file))) { IsBackground = true, Name = "Sounds" }.Start();
+        public AudioClip Clip { get; } = clip;
+
+        public Task<Raylib_cs.Sound> Decoding { get; } = Task.Run(() => Raylib.LoadSound(clip.File));
+
+        public bool IsWanted { get; set; }
     }
 
-    public Raylib_cs.Sound Get(AudioClip clip)
+    public Task<Raylib_cs.Sound> Get(AudioClip clip)
     {
-        _unwanted.Remove(clip);
-        if (!_recordings.TryGetValue(clip, out var recording))
-            _recordings[clip] = recording = Raylib.LoadSoundFromWave(Decode(clip.File));
-        return recording;
+        if (Find(clip) is { } recording)
+            _recordings.Remove(recording);
+        else
+            (recording, _seconds) = (new Recording(clip), _seconds + clip.Length);
+        recording.IsWanted = true;
+        _recordings.Add(recording);
+        return recording.Decoding;
     }
 
     /// <param name="playing">Those that still read from their recording.</param>
-    public void DropUnwanted(List<Playback> playing)
+    public void MakeRoom(List<Playback> playing)
     {
-        for (var i = _unwanted.Count - 1; i >= 0; i--)
+        for (var i = 0; i < _recordings.Count; i++)
         {
-            var clip = _unwanted[i];
-            if (IsHeard(clip, playing))
+            var recording = _recordings[i];
+            if ((recording.IsWanted && _seconds <= MostSeconds) || !recording.Decoding.IsCompleted || IsHeard(recording.Clip, playing))
                 continue;
-            _unwanted.RemoveAt(i);
-            if (_recordings.Remove(clip, out var recording))
-                Raylib.UnloadSound(recording);
+            Raylib.UnloadSound(recording.Decoding.Result);
+            _seconds -= recording.Clip.Length;
+            _recordings.RemoveAt(i--);
         }
     }
 
     public void Dispose()
     {
         Assets.Released -= NoteUnwanted;
-        foreach (var recording in _recordings.Values)
-            Raylib.UnloadSound(recording);
+        foreach (var recording in _recordings)
+            Raylib.UnloadSound(recording.Decoding.Result); // waits for it: the device is about to close
         _recordings.Clear();
     }
 
@@ -63,11 +72,19 @@ internal sealed class RecordingShelf : IDisposable
         return false;
     }
 
-    private Wave Decode(string file) => _waves.GetOrAdd(file, static file => new Lazy<Wave>(() => Raylib.LoadWave(file))).Value;
+    private Recording? Find(AudioClip clip)
+    {
+        foreach (var recording in _recordings)
+        {
+            if (recording.Clip == clip)
+                return recording;
+        }
+        return null;
+    }
 
     private void NoteUnwanted(object asset)
     {
-        if (asset is AudioClip clip && _recordings.ContainsKey(clip) && !_unwanted.Contains(clip))
-            _unwanted.Add(clip);
+        if (asset is AudioClip clip && Find(clip) is { } recording)
+            recording.IsWanted = false;
     }
 }

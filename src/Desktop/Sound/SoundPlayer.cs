@@ -36,7 +36,7 @@ internal sealed class SoundPlayer : IDisposable
             _playing[i].Dispose();
             _playing.RemoveAt(i);
         }
-        _recordings.DropUnwanted(_playing);
+        _recordings.MakeRoom(_playing);
     }
 
     public void Dispose()
@@ -62,7 +62,6 @@ internal sealed class SoundPlayer : IDisposable
             return false;
         }
         Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSamples);
-        _recordings.DecodeAhead();
         return true;
     }
 
