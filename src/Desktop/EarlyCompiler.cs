@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Quarnel.Engine;
@@ -19,6 +20,7 @@ public sealed class EarlyCompiler
 
     private readonly Assembly[] _assemblies;
     private readonly HashSet<(nint Method, nint Type)> _seen = [];
+    private readonly HashSet<Type> _comparers = [];
     private readonly Queue<(MethodBase Method, int Depth)> _waiting = [];
 
     private EarlyCompiler(Assembly[] assemblies) => _assemblies = assemblies;
@@ -33,17 +35,35 @@ public sealed class EarlyCompiler
     private static bool IsReadyMade(Type type) =>
         type.Assembly.FullName!.StartsWith("System.", StringComparison.Ordinal) && type.Namespace != "System.Numerics";
 
+    private static bool IsForPlayers(Type type) => type.Namespace != "Quarnel.Gallery";
+
     private static MethodBase[] MethodsOf(Type type) => [.. type.GetMethods(Own), .. type.GetConstructors(Own)];
 
     private static Type[] FillingOf(MethodBase method) =>
         [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+
+    /// <summary>The first angle and the first cancelled wait take several milliseconds, deep inside the runtime.</summary>
+    private static void UseWhatCallsDontShow()
+    {
+        Func<float, float, float, Quaternion> turn = Quaternion.CreateFromYawPitchRoll; // a plain call would be optimised away
+        turn(1f, 2f, 3f);
+        try
+        {
+            new CancellationToken(canceled: true).ThrowIfCancellationRequested();
+        }
+        catch (OperationCanceledException)
+        {
+            // that was the point
+        }
+    }
 
     private void TryCompile(Action prepare)
     {
         try
         {
             prepare();
-            foreach (var type in _assemblies.SelectMany(static assembly => assembly.GetTypes()))
+            UseWhatCallsDontShow();
+            foreach (var type in _assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(IsForPlayers))
             {
                 // Generic types are compiled as what others derive from them.
                 for (var part = type; part != null && IsOurs(part); part = part.BaseType)
@@ -102,11 +122,27 @@ public sealed class EarlyCompiler
             Add(called, deeper);
             if (called.Name == nameof(AsyncTaskMethodBuilder.Start) && isOfAWait && filling is [.., { IsGenericType: true } steps])
                 AddAll(steps); // the body of a generic method that waits
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(EqualityComparer<>))
+                AddComparer(type);
             if (called.IsConstructor && filling.Length > 0)
             {
-                foreach (var offered in MethodsOf(type).Where(it => isOfAWait || (it.IsVirtual && IsAlwaysCalled(it.Name))))
+                foreach (var offered in MethodsOf(type).Where(it => isOfAWait ? !IsNeverCalled(it.Name) : IsAlwaysCalled(it)))
                     Add(offered, deeper);
             }
+        }
+    }
+
+    /// <summary>The runtime chooses its class, so no call names that.</summary>
+    private void AddComparer(Type comparer)
+    {
+        if (!_comparers.Add(comparer))
+            return;
+        var chosen = comparer.GetProperty(nameof(EqualityComparer<>.Default))!.GetValue(null)!.GetType();
+        foreach (var method in MethodsOf(chosen).Concat(MethodsOf(comparer.GenericTypeArguments[0])))
+        {
+            var isOfObjects = method.GetParameters() is [{ ParameterType: var only }] && only == typeof(object);
+            if (method.Name is nameof(Equals) or nameof(GetHashCode) or nameof(Array.IndexOf) && !isOfObjects)
+                Add(method, Deepest - 1);
         }
     }
 
@@ -114,7 +150,12 @@ public sealed class EarlyCompiler
     private static bool IsSeldomCalled(string name) => name is "ToString" or "PrintMembers" or "GetHashCode" or "Equals" or "op_Inequality"
         or "op_Equality" or "get_EqualityContract";
 
+    /// <summary>Of a wait: they are for debuggers and for the thread pool.</summary>
+    private static bool IsNeverCalled(string name) =>
+        name is "ExecuteFromThreadPool" || name.EndsWith("GetStateMachineObject", StringComparison.Ordinal);
+
     /// <summary>Of all that a library's object offers through interfaces.</summary>
-    private static bool IsAlwaysCalled(string name) => name is "MoveNext" or "Dispose" or "GetEnumerator" or "ToList" or "ToArray"
-        or "TryGetValue" or "ContainsKey" or "get_Item";
+    private static bool IsAlwaysCalled(MethodBase method) => method.IsVirtual
+        && (method.Name is "MoveNext" or "Dispose" or "GetEnumerator" or "ToList" or "ToArray"
+            or "TryGetValue" or "ContainsKey" or "get_Item" || method.Name.EndsWith(">.GetEnumerator", StringComparison.Ordinal));
 }

@@ -28,7 +28,7 @@ public sealed class GameRun(StartOptions options)
 
         // The window comes first and goes last: what the scenes have on the graphics card goes with them.
         using var window = OpenWindow(profile);
-        window.PrepareAhead = static () => EarlyCompiler.Run(SerializeHelper.PrepareRecords, typeof(EventLog).Assembly);
+        window.PrepareAhead = static () => EarlyCompiler.Run(RecordRehearsal.Run, typeof(EventLog).Assembly);
         using var painter = new InterfacePainter();
         using var loop = new FrameLoop();
         (window.Interface, window.Speed, window.Meter) = (painter, options.Speed, options.HasFigures ? new FrameMeter() : null);

@@ -56,6 +56,9 @@ internal sealed class ElementView
     /// <summary>Its first painting may be late, also beyond the end of the fade: on a slow machine that has only a few frames.</summary>
     public bool FadesIn { get; set; }
 
+    /// <summary>A label has been seen with all its glyphs, and must not lose one.</summary>
+    public bool WasWhole { get; set; }
+
     public bool IsStill { get; private set; }
 
     public void KeepLastPaintSize() => ((_paintedScale, _paintedSize), IsStill) = (_lastPainted, false);

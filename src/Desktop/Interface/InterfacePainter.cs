@@ -19,6 +19,7 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
     private readonly ImagePen _images;
     private readonly TextPen _texts;
     private long _lastState = -1;
+    private int _scene;
     private bool _isMoving;
     private Vector2 _picture;
 
@@ -57,6 +58,9 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
     private void Rebuild(Vector2 pixelsPerUnit)
     {
         _isMoving = false;
+        if (_scene != SceneLoader.LoadCount && _scene > 0)
+            _atlas.Clear(); // a battle has no use for the lobby's backgrounds
+        _scene = SceneLoader.LoadCount;
         _atlas.BeginFrame();
         _images.Collect();
         _mesh.Clear();
@@ -87,7 +91,7 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
                     _images.Draw(image, view, alpha, clip);
                     break;
                 case Label label:
-                    _texts.Draw(label, view, alpha, clip);
+                    _isMoving |= !_texts.TryDraw(label, view, alpha, clip);
                     break;
             }
         }

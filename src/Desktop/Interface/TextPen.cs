@@ -9,6 +9,9 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
     private const float ShadowShare = 0.06f;
     private const float ShadowAlpha = 0.55f;
 
+    private bool _canWait;
+    private bool _isWhole;
+
     private enum Layer
     {
         Shadow,
@@ -16,11 +19,13 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
         Face,
     }
 
-    public void Draw(Label label, ElementView view, float alpha, Clip clip)
+    /// <summary>False when the frame had no time to paint all its glyphs: see <see cref="GlyphAtlas.TryGet"/>.</summary>
+    public bool TryDraw(Label label, ElementView view, float alpha, Clip clip)
     {
         var layout = label.Layout;
         if (layout.Pieces.Count == 0)
-            return;
+            return true;
+        (_canWait, _isWhole) = (view.FadesIn && !view.WasWhole, true);
         var rect = label.Rect;
         var left = rect.Height - layout.Size.Y;
         var top = rect.Max.Y - label.Place switch
@@ -35,6 +40,8 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
         else if (label.HasShadow)
             DrawLayer(Layer.Shadow, label, layout, view, corner, alpha, clip);
         DrawLayer(Layer.Face, label, layout, view, corner, alpha, clip);
+        view.WasWhole = !_canWait || _isWhole;
+        return _isWhole;
     }
 
     private void DrawLayer(Layer layer, Label label, TextLayout layout, ElementView view, Vector2 corner, float alpha, in Clip clip)
@@ -91,7 +98,7 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
         var whole = MathF.Floor(x);
         var step = (int)((x - whole) * GlyphAtlas.Steps);
         var y = MathF.Round(pen.Y) + MathF.Round(glyph.Y * pixels) - down;
-        var spot = glyphs.Get(glyph.Font, glyph.Glyph, pixels, step, outline);
+        var spot = Find(glyph, pixels, step, outline);
         if (spot.Width <= 1)
             return;
         var min = new Vector2(whole - spot.Left, y + spot.Top - spot.Height);
@@ -106,7 +113,7 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
     private void DrawMoving(in ShapedGlyph glyph, ElementView view, Vector2 pen, float pixels, float down, float outline,
         in CornerColors colors, in Clip clip)
     {
-        var spot = glyphs.Get(glyph.Font, glyph.Glyph, pixels, 0, outline);
+        var spot = Find(glyph, pixels, 0, outline);
         if (spot.Width <= 1)
             return;
         var unit = 1f / view.PaintScale;
@@ -119,6 +126,12 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
         corners[2].Position = view.Place.At(max);
         corners[3].Position = view.Place.At(new Vector2(min.X, max.Y));
         Tint(corners, colors, spot, pixels);
+    }
+
+    private AtlasSpot Find(in ShapedGlyph glyph, float pixels, int step, float outline)
+    {
+        _isWhole &= glyphs.TryGet(glyph, pixels, step, outline, _canWait, out var spot);
+        return spot;
     }
 
     private Span<Vertex> Add(in AtlasSpot spot, in Clip clip)

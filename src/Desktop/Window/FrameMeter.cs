@@ -27,7 +27,7 @@ public sealed class FrameMeter(Func<bool>? counts = null)
     private double _secondsToFirst;
     private double _loading;
 
-    private readonly record struct Frame(Cost Engine, double Drawing, double Whole, double AllCores, long Garbage)
+    private readonly record struct Frame(double Began, Cost Engine, double Drawing, double Whole, double AllCores, long Garbage)
     {
         public double Own => Engine.Passed + Drawing;
     }
@@ -72,7 +72,7 @@ public sealed class FrameMeter(Func<bool>? counts = null)
         var whole = Cost.Now - _began;
         var garbage = GC.GetAllocatedBytesForCurrentThread() - _bytes;
         var allCores = (Environment.CpuUsage.TotalTime - _busy).TotalMilliseconds;
-        var frame = new Frame(whole - _drawing - _showing, _drawing.Worked, whole.Passed, allCores, garbage);
+        var frame = new Frame(_began.Passed, whole - _drawing - _showing, _drawing.Worked, whole.Passed, allCores, garbage);
         if (_isCounted && counts?.Invoke() != false)
             _frames.Add(frame);
         else
@@ -86,9 +86,10 @@ public sealed class FrameMeter(Func<bool>? counts = null)
 
     private string Describe(Func<Frame, double> time)
     {
-        var (worst, stalls) = (_frames.Max(time), _frames.Count(it => time(it) > StallMilliseconds));
+        var (worst, stalls) = (_frames.MaxBy(time), _frames.Count(it => time(it) > StallMilliseconds));
+        var second = (worst.Began - _frames[0].Began) / 1000;
         return string.Create(CultureInfo.InvariantCulture,
-            $"{Median(time):0.00} ms (worst {worst:0.0}, {stalls} over {StallMilliseconds})");
+            $"{Median(time):0.00} ms (worst {time(worst):0.0} at {second:0.0} s, {stalls} over {StallMilliseconds})");
     }
 
     private double Median(Func<Frame, double> time) => _frames.Select(time).Order().ElementAt(_frames.Count / 2);

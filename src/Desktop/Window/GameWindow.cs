@@ -18,11 +18,13 @@ public sealed class GameWindow : IDisposable
     private readonly WindowInput _input = new();
     private readonly ScreenPicture _picture = new();
     private readonly SoundPlayer _sounds = new();
+    private readonly GarbageRounds _garbage = new();
     private readonly WorldRenderer _world;
 
     private readonly List<string> _pictureFiles = [];
     private readonly List<string> _lastPictureFiles = [];
     private Task? _preparing;
+    private Cost _showing;
     private int _tidiedScene;
     private bool _isSeen;
 
@@ -55,6 +57,8 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Other cores still work ahead, and whatever happens for the first time may stall a frame.</summary>
     public bool IsPreparing => _preparing?.IsCompleted != true;
+
+    private bool IsSceneNew => _tidiedScene != SceneLoader.LoadCount && _preparing != null;
 
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run(FrameLoop loop)
@@ -101,15 +105,17 @@ public sealed class GameWindow : IDisposable
     private void RunFrame(FrameLoop loop)
     {
         Meter?.BeginFrame();
+        var began = Cost.Now;
         FitPicture();
         _input.Report();
         Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized());
         Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
         _sounds.Follow(loop.Sounds);
-        if (_tidiedScene != SceneLoader.LoadCount && _preparing != null)
+        if (IsSceneNew)
             Tidy();
         if (OpenGl.IsSoftware)
             NativeMemory.WarmUp();
+        _garbage.EndFrame((Cost.Now - began - _showing).Worked);
         Meter?.EndFrame();
     }
 
@@ -147,6 +153,8 @@ public sealed class GameWindow : IDisposable
             // Only now: the screen waits for all that was ordered before it. So other cores draw while the game goes on.
             var began = Cost.Now;
             Prepare();
+            if (IsSceneNew)
+                Paint(); // unseen: the driver compiles for it while the scene still loads
             Meter?.AddDrawing(Cost.Now - began);
         }
     }
@@ -162,8 +170,7 @@ public sealed class GameWindow : IDisposable
             if (preparesFirst)
                 Prepare();
             Raylib.ClearBackground(Raylib_cs.Color.Black);
-            _world.Paint();
-            PaintInterface();
+            Paint();
             foreach (var file in _pictureFiles)
                 _picture.Save(file);
             _pictureFiles.Clear();
@@ -173,7 +180,8 @@ public sealed class GameWindow : IDisposable
             var drawn = Cost.Now;
             Meter?.AddDrawing(drawn - began);
             Raylib.EndDrawing();
-            Meter?.AddShowing(Cost.Now - drawn);
+            _showing = Cost.Now - drawn;
+            Meter?.AddShowing(_showing);
         }
     }
 
@@ -183,8 +191,9 @@ public sealed class GameWindow : IDisposable
         Interface?.Prepare();
     }
 
-    private void PaintInterface()
+    private void Paint()
     {
+        _world.Paint();
         if (Interface == null)
             return;
         CanvasView.Begin();

@@ -1,11 +1,16 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Quarnel.Desktop;
 
-/// <summary>The two calls into the system's OpenGL that raylib doesn't offer. Only with an open window.</summary>
+/// <summary>The few calls into the system's OpenGL that raylib doesn't offer. Only with an open window.</summary>
 internal static unsafe class OpenGl
 {
     private const uint RendererName = 0x1F01;
+    private const uint FlatTexture = 0x0DE1;
+    private const uint Depth = 0x1902;
+    private const uint Depth16 = 0x81A5;
+    private const uint UnsignedShort = 0x1403;
 
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
     private static readonly delegate* unmanaged<void> FlushCall = (delegate* unmanaged<void>)Find("glFlush");
@@ -18,6 +23,19 @@ internal static unsafe class OpenGl
     {
         if (FlushCall != null)
             FlushCall();
+    }
+
+    /// <summary>A depth texture of 16 bits, where raylib's has 32.</summary>
+    public static uint LoadCoarseDepth(int width, int height)
+    {
+        var fill = (delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
+        if (fill == null)
+            return Rlgl.LoadTextureDepth(width, height, false);
+        var texture = Rlgl.LoadTextureDepth(1, 1, false);
+        Rlgl.EnableTexture(texture);
+        fill(FlatTexture, 0, Depth16, width, height, 0, Depth, UnsignedShort, null);
+        Rlgl.DisableTexture();
+        return texture;
     }
 
     private static bool IsNamedLikeSoftware()

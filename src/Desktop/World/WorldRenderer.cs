@@ -56,6 +56,9 @@ internal sealed class WorldRenderer : IDisposable
         _hasPicture = Camera.Main != null;
         _sharpness.NoteFrame(Raylib.GetFrameTime());
         _lamps.Collect(world);
+        foreach (var model in world.ComingGrounds)
+            _library.Get(model);
+        world.ComingGrounds.Clear();
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
         var sharpness = _sharpness.For(height);
         if (Camera.Main is { } main && FindGround(world, main) is { } ground)

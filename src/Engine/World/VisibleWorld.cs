@@ -11,6 +11,9 @@ public sealed class VisibleWorld
 
     public List<GroundView> Grounds { get; } = [];
 
+    /// <summary>Models to be read now, while a scene loads: later that would stall it.</summary>
+    public HashSet<string> ComingGrounds { get; } = [];
+
     public List<ModelView> Models { get; } = [];
 
     public List<SpriteView> Sprites { get; } = [];

@@ -84,7 +84,7 @@ public sealed class BattleSurvey : Survey
         var window = watched.Window;
         window.Meter = _hasFigures ? new FrameMeter(IsInBattle) : null;
         window.PrepareAhead = static () =>
-            EarlyCompiler.Run(UserData.SerializeHelper.PrepareRecords, typeof(GameSystem).Assembly, typeof(Battle).Assembly);
+            EarlyCompiler.Run(UserData.RecordRehearsal.Run, typeof(GameSystem).Assembly, typeof(Battle).Assembly);
         if (_picture != null)
             window.TakeLastPicture(_picture);
         var battle = new Battle(plan) { Seconds = _seconds, Window = window };

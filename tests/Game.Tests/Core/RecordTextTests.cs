@@ -19,6 +19,9 @@ public class RecordTextTests
         Assert.Equal(1, read.Value); // a plain number again
     }
 
+    [Fact]
+    public void EveryRecordCanBeWrittenBlank() => RecordRehearsal.Run(); // or the early compiler stops there, and battles stall
+
     [Theory]
     [InlineData("""{"_counts":[]}""")]
     [InlineData("""{"_counts":[],"Names":null,"Odds":null,"Grade":2,"Derived":5,"Unknown":[{}]}""")]

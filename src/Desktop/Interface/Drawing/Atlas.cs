@@ -25,8 +25,7 @@ internal sealed class Atlas : IDisposable
 
     private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(3);
 
-    // As many as a battle and its popups fill.
-    private readonly List<AtlasPage> _pages = [new(PageSize, PageSize), new(PageSize, PageSize), new(PageSize, PageSize)];
+    private List<AtlasPage> _pages = MakeFirstPages();
     private SKBitmap? _easel;
     private long? _paintingSince;
 
@@ -62,10 +61,11 @@ internal sealed class Atlas : IDisposable
         return new AtlasSpot(page, page.Life, x, y, painting.Width, painting.Height, left, top);
     }
 
+    /// <summary>Forgets all paintings, and gives back what they have needed.</summary>
     public void Clear()
     {
-        foreach (var page in _pages)
-            page.Clear();
+        Dispose();
+        (_pages, _easel) = (MakeFirstPages(), null);
     }
 
     public void Dispose()
@@ -74,6 +74,9 @@ internal sealed class Atlas : IDisposable
             page.Dispose();
         _easel?.Dispose();
     }
+
+    /// <summary>As many as a battle and its popups fill.</summary>
+    private static List<AtlasPage> MakeFirstPages() => [new(PageSize, PageSize), new(PageSize, PageSize), new(PageSize, PageSize)];
 
     /// <summary>A bitmap over pixels that are used again: large panels would make a lot of garbage.</summary>
     private SKBitmap GetEasel(int width, int height)

@@ -13,16 +13,26 @@ internal sealed class GlyphAtlas(Atlas atlas)
 
     private readonly record struct Key(int Font, ushort Glyph, int Size, int Step, int Outline);
 
+    /// <summary>False when the frame has painted enough: then it gets the same glyph a little to the left, or none if it can wait.</summary>
     /// <param name="step">Quarters of a pixel to the right.</param>
     /// <param name="outline">Width in pixels of the line around it; 0 for the glyph itself.</param>
-    public AtlasSpot Get(FontFace font, ushort glyph, float pixels, int step, float outline)
+    public bool TryGet(in ShapedGlyph glyph, float pixels, int step, float outline, bool canWait, out AtlasSpot spot)
     {
         // Sizes within an eighth of a pixel look the same.
         var size = (int)MathF.Round(pixels * 8f);
-        var key = new Key(font.Id, glyph, size, step, (int)MathF.Round(outline * 8f));
-        if (_spots.TryGetValue(key, out var spot) && spot.IsGood)
-            return spot;
-        return _spots[key] = Paint(font, glyph, size / 8f, step, outline);
+        var key = new Key(glyph.Font.Id, glyph.Glyph, size, step, (int)MathF.Round(outline * 8f));
+        if (TryFind(key, out spot))
+            return true;
+        if (atlas.IsLate && (TryFind(key with { Step = 0 }, out spot) || canWait))
+            return false;
+        _spots[key] = spot = Paint(glyph.Font, glyph.Glyph, size / 8f, step, outline);
+        return true;
+    }
+
+    private bool TryFind(Key key, out AtlasSpot spot)
+    {
+        spot = _spots.TryGetValue(key, out var known) && known.IsGood ? known : default;
+        return spot.IsGood;
     }
 
     private AtlasSpot Paint(FontFace font, ushort glyph, float pixels, int step, float outline)

@@ -6,14 +6,14 @@ internal sealed record ModelShapes(PackedMesh Body, PackedMesh Shadow, PackedMes
     // A shadow is drawn at half the screen's sharpness and blurred: nobody sees a finger in it.
     private const float ShadowCell = 0.12f;
 
-    /// <summary>What is larger is a ground, and never has a line around it.</summary>
+    /// <summary>What is larger is a ground, which has neither a shadow nor a line around it.</summary>
     private const int MostVerticesOfAFigure = 10_000;
 
     public static ModelShapes Of(MeshData mesh, Skeleton? skeleton = null)
     {
-        var shadow = new PackedMesh(mesh.Simplified(ShadowCell));
-        var shell = mesh.Vertices.Count > MostVerticesOfAFigure && skeleton == null ? shadow : new PackedMesh(mesh.WithoutPaint());
-        return new ModelShapes(new PackedMesh(mesh.WithFacets()), shadow, shell, skeleton);
+        var isGround = mesh.Vertices.Count > MostVerticesOfAFigure && skeleton == null;
+        var figure = isGround ? new MeshData() : mesh;
+        return new ModelShapes(new(mesh.WithFacets()), new(figure.Simplified(ShadowCell)), new(figure.WithoutPaint()), skeleton);
     }
 
     /// <exception cref="InvalidDataException">whatever is wrong with the file</exception>

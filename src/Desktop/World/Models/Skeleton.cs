@@ -17,8 +17,7 @@ internal sealed class Skeleton
     private readonly BonePose[] _pose;
     private readonly Matrix4x4[] _places;
 
-    /// <summary>Steps one after the other, each with the poses of all bones.</summary>
-    private sealed record Clip(int Steps, BonePose[] Poses);
+    private sealed record Clip(int Steps, BoneTrack[] Bones);
 
     /// <param name="parents">By bone; parents come before their children, -1 has none.</param>
     /// <param name="binds">From the model to each bone at rest.</param>
@@ -37,13 +36,14 @@ internal sealed class Skeleton
     public void AddClip(string name, float seconds, Func<int, float, BonePose> sample)
     {
         var steps = Math.Max(1, (int)MathF.Ceiling(seconds * StepsPerSecond) + 1);
-        var poses = new BonePose[steps * Count];
-        for (var step = 0; step < steps; step++)
+        var (bones, poses) = (new BoneTrack[Count], new BonePose[steps]);
+        for (var bone = 0; bone < Count; bone++)
         {
-            for (var bone = 0; bone < Count; bone++)
-                poses[(step * Count) + bone] = sample(bone, Math.Min(seconds, step / StepsPerSecond));
+            for (var step = 0; step < steps; step++)
+                poses[step] = sample(bone, Math.Min(seconds, step / StepsPerSecond));
+            bones[bone] = new BoneTrack(poses);
         }
-        _clips[name] = new Clip(steps, poses);
+        _clips[name] = new Clip(steps, bones);
     }
 
     /// <summary>
@@ -79,7 +79,7 @@ internal sealed class Skeleton
         var next = Math.Min(step + 1, clip.Steps - 1);
         for (var bone = 0; bone < Count; bone++)
         {
-            var moment = BonePose.Between(clip.Poses[(step * Count) + bone], clip.Poses[(next * Count) + bone], at - step);
+            var moment = BonePose.Between(clip.Bones[bone][step], clip.Bones[bone][next], at - step);
             _pose[bone] = share >= 1f ? moment : BonePose.Between(_pose[bone], moment, share);
         }
         return true;

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Quarnel.Desktop.World;
 
 /// <summary>A picture to draw on and to take from afterwards.</summary>
-/// <param name="hasDepth">for models; it takes as much memory again</param>
+/// <param name="hasDepth">for models; it takes half as much memory again</param>
 internal sealed class PlainPicture(bool hasDepth = false) : IDisposable
 {
     private RenderTexture2D _picture;
@@ -17,7 +17,7 @@ internal sealed class PlainPicture(bool hasDepth = false) : IDisposable
         if (Texture.Width == width && Texture.Height == height)
             return;
         Dispose();
-        _picture = hasDepth ? Raylib.LoadRenderTexture(width, height) : LoadFlat(width, height);
+        _picture = Load(width, height);
         Raylib.SetTextureFilter(Texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);
     }
@@ -39,10 +39,12 @@ internal sealed class PlainPicture(bool hasDepth = false) : IDisposable
         _picture = default;
     }
 
-    private static RenderTexture2D LoadFlat(int width, int height)
+    private RenderTexture2D Load(int width, int height)
     {
         var color = WorldPicture.LoadColor(width, height);
         var picture = new RenderTexture2D { Id = WorldPicture.Attach(color.Id), Texture = color };
+        if (hasDepth)
+            WorldPicture.AttachDepth(picture.Id, OpenGl.LoadCoarseDepth(width, height));
         Rlgl.DisableFramebuffer();
         return picture;
     }

@@ -15,7 +15,7 @@ internal sealed class WorldPicture : IDisposable
 
     public Texture2D Color { get; private set; }
 
-    /// <summary>0 at the camera, 1 where nothing was drawn.</summary>
+    /// <summary>0 at the camera, 1 where nothing was drawn. It holds until the next picture is painted.</summary>
     public uint Depth { get; private set; }
 
     /// <summary>Empties it too when its size changes.</summary>
@@ -29,10 +29,10 @@ internal sealed class WorldPicture : IDisposable
         Color = LoadColor(width, height);
         Raylib.SetTextureFilter(Color, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(Color, TextureWrap.Clamp);
-        Depth = Rlgl.LoadTextureDepth(width, height, false);
+        Depth = SharedDepth.Take(width, height);
 
         _whole = Attach(Color.Id);
-        Rlgl.FramebufferAttach(_whole, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        AttachDepth(_whole, Depth);
         _colorOnly = Attach(Color.Id);
         Rlgl.DisableFramebuffer();
         NativeMemory.WarmUpSoon();
@@ -62,7 +62,8 @@ internal sealed class WorldPicture : IDisposable
     {
         if (Width == 0)
             return;
-        // With its framebuffer rlgl unloads the depth texture too.
+        AttachDepth(_whole, 0); // or rlgl unloads it with the framebuffer
+        SharedDepth.GiveBack(Width, Height);
         Rlgl.UnloadFramebuffer(_colorOnly);
         Rlgl.UnloadFramebuffer(_whole);
         Rlgl.UnloadTexture(Color.Id);
@@ -86,6 +87,9 @@ internal sealed class WorldPicture : IDisposable
         Rlgl.FramebufferAttach(buffer, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         return buffer;
     }
+
+    public static void AttachDepth(uint buffer, uint depth) =>
+        Rlgl.FramebufferAttach(buffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
 
     private void Begin(uint buffer, ViewBox part)
     {

@@ -17,6 +17,7 @@ public sealed class Preferences : IDisposable
     private FrameLoop? _writesAfter;
     private IDisposable? _writing;
     private double _nextTry;
+    private int _writtenScene;
 
     /// <summary>Opens the file, whatever state it is in.</summary>
     public Preferences(string path)
@@ -102,9 +103,11 @@ public sealed class Preferences : IDisposable
     {
         if (_changed.Count == 0)
             return;
+        var isNewScene = _writtenScene != SceneLoader.LoadCount; // a battle's first write is made while it loads
+        _writtenScene = SceneLoader.LoadCount;
         try
         {
-            _file.Write(_changed);
+            _file.Write(_changed, mayWait: isNewScene);
             _changed.Clear();
             CanSave = true;
         }

@@ -94,8 +94,11 @@ internal sealed class PreferencesDatabase : IDisposable
         }
     }
 
-    /// <summary>From here on a write costs no wait for the disk.</summary>
-    public void UseJournal() => Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+    /// <summary>From here on a write costs no wait for the disk, until the journal has grown to 60 MB.</summary>
+    public void UseJournal() => Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 15000");
+
+    /// <summary>This and the next write wait for the disk. Should it fail, the journal still holds everything.</summary>
+    public void EmptyJournal() => raw.sqlite3_exec(_connection.Handle, "PRAGMA wal_checkpoint");
 
     public void Dispose() => _connection.Dispose();
 

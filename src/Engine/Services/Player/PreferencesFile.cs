@@ -9,12 +9,16 @@ namespace Quarnel.Engine;
 /// </summary>
 internal sealed class PreferencesFile : IDisposable
 {
+    /// <summary>Fewer leave the journal too small to be worth a wait.</summary>
+    private const int WritesPerEmptying = 100;
+
     private readonly string _path;
     private readonly string _copy;
 
     private PreferencesDatabase? _database;
     private PreferencesState _state;
     private long _copiedRevision = -1;
+    private int _writesInJournal;
 
     /// <summary>Never fails: what is out of reach stays as it is, and is tried again with each write.</summary>
     public PreferencesFile(string path)
@@ -43,7 +47,8 @@ internal sealed class PreferencesFile : IDisposable
 
     public static bool IsDiskFailure(Exception failure) => failure is SqliteException or IOException or UnauthorizedAccessException;
 
-    public void Write(IEnumerable<string> changed)
+    /// <param name="mayWait">nobody would notice a wait for the disk now</param>
+    public void Write(IEnumerable<string> changed, bool mayWait)
     {
         if (_database == null)
         {
@@ -51,6 +56,11 @@ internal sealed class PreferencesFile : IDisposable
             if (found.Revision != _state.Revision)
                 throw new IOException($"{_path} holds later progress than this run began with");
             _database = OpenForWriting(found);
+        }
+        if (++_writesInJournal > WritesPerEmptying && mayWait)
+        {
+            _writesInJournal = 0;
+            _database.EmptyJournal();
         }
         var next = _state with { Revision = _state.Revision + 1 };
         _database.Write(next, changed);

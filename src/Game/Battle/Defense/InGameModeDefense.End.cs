@@ -10,6 +10,8 @@ public partial class InGameModeDefense
 
     public override bool CanGameClear() => _rule is { IsSuccess: true } && !HasNextStage;
 
+    public void RehearseClear() => GameSystem.UserData.RehearseClear(_settings.Index, GetLastingDrops());
+
     public override async Task OnGameClear()
     {
         if (!TryEnd(InGameModeState.GameClear))

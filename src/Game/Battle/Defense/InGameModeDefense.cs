@@ -79,6 +79,7 @@ public partial class InGameModeDefense : InGameModeStage
         IsInvincibility = (CurrentWorldId, RegionIndex) == (1, 1) && !WorldRecords.IsClearHotSpot(1, 1);
         RefreshWorld(LoadWorld());
         RefreshMap(MapName);
+        _worldData!.StageGroupDataList.ForEach(static group => Map.Expect(group.StageMapName));
 
         SpawnRover(MyPlayerState, settings.IsReconnect);
         AddLabMutationBuffs();

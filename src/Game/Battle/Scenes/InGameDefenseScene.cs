@@ -47,10 +47,13 @@ public partial class InGameDefenseScene : InGameScene<InGameDefenseScene.Data>
     {
         await base.OnEnterScene();
         GameSystem.Popup.Prepare<PopupDialogue>();
-        GameSystem.Popup.Prepare<PopupMutationSelection>();
+        GameSystem.Popup.Prepare<PopupInGameRevival>();
+        GameSystem.Popup.Prepare<PopupGameOver>();
         PlayBGM(Settings.Index == FirstHotSpot ? [.. Music] : [.. Music.Mix()]);
         await Mode.Initialize(Entry);
+        Guard.Run(Mode.RehearseClear);
         await Mode.Reward.RehearseOffer();
+        await GameSystem.Popup.Prepare<PopupMutationSelection>(popup => Task.WhenAll(Mode.SubUnits.Take(1).Select(popup.Rehearse)));
         await GameSystem.Popup.Prepare<PopupGameComplete>(popup => popup.Rehearse(Mode.SubUnits));
     }
 

@@ -76,6 +76,7 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
         GameSystem.Popup.Prepare<PopupInGamePause>();
         GameSystem.Popup.Prepare<PopupSquadmodSelection>();
         GameSystem.Popup.Prepare<PopupReward>();
+        GameSystem.Popup.Prepare<PopupSponsorBroadcast>();
         return View.Show();
     }
 

@@ -40,6 +40,15 @@ public partial class UserDataSystem
         GrantDefenseRewards(rewards.GetRandomRewardItem(100f, addMetalPercent, isFirstClear), dropItems);
     }
 
+    /// <summary>Works out what a victory would bring, and gives nothing: the first time is too slow for its own frame.</summary>
+    public void RehearseClear(int index, IReadOnlyDictionary<int, float> dropItems)
+    {
+        var region = DefenseWorld.GetIndexToInGameInfo(index);
+        _ = ModeDataHelper.GetDefenseWorldLevel(region.WorldDataKey);
+        _ = Troops.TroopDataList.Count(static troop => troop.IsMaxExp | troop.IsMaxLevel);
+        _ = Dice.Aside(() => region.RewardTableData.GetRandomRewardItem(100f, 0f, firstClear: true).Concat(RoundDrops(dropItems)).ToList());
+    }
+
     /// <param name="waveRation">How much of the stage that was lost the squad held out, from 0 to 1.</param>
     /// <param name="clearStage">How many stages were won.</param>
     /// <param name="lastStage">How many the region has.</param>

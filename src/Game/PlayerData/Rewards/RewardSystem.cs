@@ -138,7 +138,7 @@ public class RewardSystem : BaseSystem
     private static List<InventoryItem> Stack(List<InventoryItem> items) =>
     [
         .. items
-            .GroupBy(static item => (item.Id, item.Level, item.IsJackpot, item.ItemTable.Type == ItemType.UpgradeChip ? item.UId : null))
+            .GroupBy(static it => $"{it.Id} {it.Level} {it.IsJackpot} {(it.ItemTable.Type == ItemType.UpgradeChip ? it.UId : "")}")
             .Select(static same => same.Count() == 1 ? same.First() : same.First() with { Count = same.Sum(static item => item.Count) }),
     ];
 }

@@ -35,17 +35,6 @@ public static class SerializeHelper
         return root.Deserialize<T>(settings ?? SerializerSettings);
     }
 
-    /// <summary>The first text of each kind of record takes longer than a frame. Any thread may make those ahead.</summary>
-    public static void PrepareRecords()
-    {
-        SerializerSettings.MakeReadOnly();
-        foreach (var type in typeof(BaseUserData).Assembly.GetTypes())
-        {
-            if (type.IsSubclassOf(typeof(BaseUserData)) && !type.IsAbstract && !type.ContainsGenericParameters)
-                SerializerSettings.GetTypeInfo(type);
-        }
-    }
-
     public static string ToText(DateTime value) => value.ToString(DateFormat, CultureInfo.InvariantCulture);
 
     private static void ChooseProperties(JsonTypeInfo type)

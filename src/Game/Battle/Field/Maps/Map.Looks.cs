@@ -5,6 +5,13 @@ namespace InGame;
 
 public partial class Map
 {
+    /// <summary>Tells of a map that the battle will change to.</summary>
+    public static void Expect(string? name)
+    {
+        if (!string.IsNullOrEmpty(name))
+            VisibleWorld.Current.ComingGrounds.Add(name.ToLowerInvariant());
+    }
+
     /// <summary>A map is its model and the plan beside it, both named like the template.</summary>
     [Template("Map_OldRoad")]
     [Template("Map_DryPumps")]

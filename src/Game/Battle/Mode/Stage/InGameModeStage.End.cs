@@ -66,7 +66,9 @@ public abstract partial class InGameModeStage
     {
         try
         {
-            await showResult();
+            // Booking has filled this frame.
+            if (!await Wait.NextFrame(SceneExitToken).Quietly())
+                await showResult();
         }
         finally
         {

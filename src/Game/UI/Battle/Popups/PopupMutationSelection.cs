@@ -23,6 +23,8 @@ public partial class PopupMutationSelection : InGamePopup<PopupMutationSelection
 
     private bool IsChoosing => !IsClosing && !_isShowAds;
 
+    public Task Rehearse(IActionActor troop) => _unitRenderTextureView.Rehearse(new UnitRenderTextureView.Data(troop.DataId));
+
     public void RefreshMutation(Mutation mutation) => RefreshLeftView(mutation).Forget();
 
     public async Task RefreshLeftView(Mutation mutation)

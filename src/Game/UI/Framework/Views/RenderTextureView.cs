@@ -81,10 +81,13 @@ public abstract partial class RenderTextureView<TData> : View<TData> where TData
     protected void AllocRenderTexture()
     {
         LayoutPass.RebuildAround(Object);
-        _renderTexture?.Dispose();
-        _renderTexture = CameraPicture.Make(
-            _renderTextureWidth > 0 ? _renderTextureWidth : (int)Rect.Width,
-            _renderTextureHeight > 0 ? _renderTextureHeight : (int)Rect.Height);
+        var width = _renderTextureWidth > 0 ? _renderTextureWidth : (int)Rect.Width;
+        var height = _renderTextureHeight > 0 ? _renderTextureHeight : (int)Rect.Height;
+        if (_renderTexture == null || (_renderTexture.Width, _renderTexture.Height) != (width, height))
+        {
+            _renderTexture?.Dispose();
+            _renderTexture = CameraPicture.Make(width, height);
+        }
         var scale = Object.GetInParents<Canvas>()?.Transform.LocalScale.X ?? Canvas.WorldUnits;
         _renderCamera.OrthographicSize = scale * Rect.Width * 0.5f;
         (_renderCamera.Target, _renderCamera.Enabled) = (_renderTexture, true);
