@@ -65,6 +65,9 @@ public sealed class EarlyCompiler
             UseWhatCallsDontShow();
             foreach (var type in _assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(IsForPlayers))
             {
+                if (type.IsSubclassOf(typeof(Component)) && !type.ContainsGenericParameters)
+                    ComponentHooks.Prepare(type);
+
                 // Generic types are compiled as what others derive from them.
                 for (var part = type; part != null && IsOurs(part); part = part.BaseType)
                     AddAll(part);

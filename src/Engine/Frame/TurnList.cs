@@ -8,9 +8,10 @@ namespace Quarnel.Engine;
 /// Most sleep most of the time (in a pool, between two skills), and after drawing a picture every look at an object is a trip
 /// to main memory: so the list itself knows who is awake, and finds its members by number.
 /// </summary>
-internal sealed class TurnList<T> where T : class
+/// <param name="firstNeeded">what a member's turn looks at first: that is fetched while those before it have theirs</param>
+internal sealed class TurnList<T>(Func<T, object?>? firstNeeded = null) where T : class
 {
-    private const int LookAhead = 6;
+    private const int LookAhead = 4;
 
     private Place[] _places = new Place[16];
     private int _used;
@@ -51,8 +52,9 @@ internal sealed class TurnList<T> where T : class
         _walks++;
         for (int at = 0, end = _used; at < end; at++)
         {
-            if (at + LookAhead < end && _places[at + LookAhead].IsAwake)
-                Fetch(_places[at + LookAhead].Member);
+            Fetch(FindAwake(at + (2 * LookAhead)));
+            if (firstNeeded != null && FindAwake(at + LookAhead) is { } soon)
+                Fetch(firstNeeded(soon));
             if (_places[at].IsAwake)
                 Guard.Run(_places[at].Member!, turn);
         }
@@ -61,14 +63,16 @@ internal sealed class TurnList<T> where T : class
     }
 
     /// <summary>Only a hint to the processor, which does no harm even if the collector moves the object meanwhile.</summary>
-    private static unsafe void Fetch(T? member)
+    private static unsafe void Fetch(object? wanted)
     {
-        if (!Sse.IsSupported)
+        if (!Sse.IsSupported || wanted == null)
             return;
-        var address = (byte*)Unsafe.As<T?, nint>(ref member);
+        var address = (byte*)Unsafe.As<object, nint>(ref wanted);
         Sse.Prefetch0(address);
         Sse.Prefetch0(address + 64);
     }
+
+    private T? FindAwake(int at) => at < _used && _places[at].IsAwake ? _places[at].Member : null;
 
     private int Find(int number)
     {

@@ -40,6 +40,9 @@ public sealed class ComponentHooks
         Pause = 16,
     }
 
+    /// <summary>Looks at a class of components ahead, on any thread: otherwise the first of them has to.</summary>
+    public static void Prepare(Type type) => KnownTypes.GetOrAdd(type, FindHooks);
+
     internal void Add(Component component)
     {
         component.Hooks = KnownTypes.GetOrAdd(component.GetType(), FindHooks);

@@ -56,6 +56,8 @@ public sealed class BehaviorTree : Component, IContactReceiver
         }
     }
 
+    internal Node? Root => _root;
+
     /// <summary>Grows whenever a run begins or ends: a task sees by it that its own run is over.</summary>
     internal int RunNumber { get; private set; }
 

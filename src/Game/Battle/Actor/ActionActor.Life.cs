@@ -23,8 +23,8 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         DataId = spawnInfo.DataId;
 
         CTSOnDestroy = Utility.CancelAndRefresh(CTSOnDestroy);
-        CTSOnRevive = Utility.CancelAndRefresh(CTSOnRevive);
-        CTSOnDie = Utility.CancelAndRefresh(CTSOnDie);
+        EndWaits(ref _onRevive);
+        EndWaits(ref _onDie);
         _isLifeOver = IsDyingOnBt = IsDie = IsRequestDieSequenceOnBt = false;
         EndAllContacts();
 
@@ -74,7 +74,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         ActorSystems.ModuleSystem.Pause(true);
         ActorSystems.BuffSystem.Release();
         ActorSystems.CommandSystem.ReserveCommand(new CancelAllBts());
-        CTSOnDie = Utility.CancelAndRefresh(CTSOnDie);
+        EndWaits(ref _onDie);
         EndAllContacts();
         ForceMoveDirection = null;
         LastMovePosition = Position;
@@ -101,7 +101,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         if (_collider != null)
             _collider.Enabled = true;
         OnRevive();
-        CTSOnRevive = Utility.CancelAndRefresh(CTSOnRevive);
+        EndWaits(ref _onRevive);
     }
 
     public virtual void Destroy()
@@ -141,7 +141,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         Target = Target.Empty;
         IsDie = true;
         OnDie();
-        CTSOnDie = Utility.CancelAndRefresh(CTSOnDie);
+        EndWaits(ref _onDie);
         GameSystem.ActorEvent.DispatchEvent(new ActorEventDie(this));
     }
 
@@ -153,6 +153,13 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         _isBeingDestroyed = true;
         if (GameSystem.IsCreated) // at the very end it may have gone first
             Destroy();
+    }
+
+    /// <summary>The next source is made when somebody asks: for most actors nobody does.</summary>
+    private static void EndWaits(ref CancellationTokenSource? source)
+    {
+        source.CancelSafe();
+        source = null;
     }
 
     private void SetActorBt()

@@ -20,6 +20,8 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
     private TActorInfo? _info;
     private ActorState? _state;
     private Target? _self;
+    private CancellationTokenSource? _onRevive;
+    private CancellationTokenSource? _onDie;
     private bool _isLifeOver = true;
     private bool _isBeingDestroyed;
 
@@ -74,9 +76,9 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems> : PoolableG
 
     public bool CanDropSkull { get; set; } = true;
 
-    public CancellationTokenSource CTSOnRevive { get; private set; } = new();
+    public CancellationTokenSource CTSOnRevive => _onRevive ??= new();
 
-    public CancellationTokenSource CTSOnDie { get; private set; } = new();
+    public CancellationTokenSource CTSOnDie => _onDie ??= new();
 
     public CancellationTokenSource CTSOnDestroy { get; private set; } = new();
 

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using InGameHelper;
 using Quarnel.Engine.Trees;
-using R3;
 
 namespace Quarnel;
 
@@ -28,7 +27,7 @@ public class SkillSystem : GameSystemClass
         AutoSkillList.Clear();
         foreach (var skillId in row.SkillIds)
             AddSkill(skillId, 0);
-        StartUpdate(actor.CTSOnDestroy.Token);
+        StartUpdate();
     }
 
     /// <summary>Ends all skills and their trees.</summary>
@@ -119,11 +118,11 @@ public class SkillSystem : GameSystemClass
         SetAutoSkills();
     }
 
-    public void StartUpdate(CancellationToken destroyed)
+    /// <summary>Until <see cref="Release"/>.</summary>
+    public void StartUpdate()
     {
         _frames.Dispose();
         _frames = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update);
-        _frames.RegisterTo(destroyed);
     }
 
     public ISkillStatus? GetSkillStatusByKey(string key)

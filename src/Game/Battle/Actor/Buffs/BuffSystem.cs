@@ -1,5 +1,3 @@
-using R3;
-
 namespace ActorSystem;
 
 /// <summary>The buffs of one actor: takes or refuses them, adds up what they change, and ends them.</summary>
@@ -45,8 +43,10 @@ public partial class BuffSystem
         BuffEffectSystem.DestroyAll();
         CanShowBuffEffect = true;
         _frames = FrameLoop.Current.Streams.EveryFrame.Subscribe(_step ??= Update, isAwake: false);
-        _frames.RegisterTo(actor.CTSOnDestroy.Token);
     }
+
+    /// <summary>With the end of its actor's life.</summary>
+    public void StopUpdate() => _frames.Dispose();
 
     /// <summary>Drops all buffs at once, and tells nobody. At a death the system goes on for the next ones.</summary>
     public void Release()

@@ -61,6 +61,7 @@ public class ActorSystems<TActor> : IActorSystems where TActor : class, IActionA
         WeaponSystem.Release();
         SkillSystem.Release();
         MutationSystem.Release();
+        BuffSystem.StopUpdate();
         BuffSystem.Release();
         FamilySystem.Release();
         StaminaSystem.Release();

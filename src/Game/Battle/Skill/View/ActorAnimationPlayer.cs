@@ -27,7 +27,6 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
 
     private readonly Dictionary<AnimationState, string> _animationStateClipNameMap = new(UsualClipCount);
     private readonly Dictionary<AnimationState, float> _animtionLengthMap = new(UsualClipCount);
-    private readonly Dictionary<(AnimationState State, string? Key), IReadOnlyList<EventTiming>> _timings = [];
 
     private IActionActor? _actor;
     private (AnimationState State, float? Length) _lastAsked = (AnimationState.None, null);
@@ -139,7 +138,6 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
         AnimationState = AnimationState.None;
         _lastAsked = (AnimationState.None, null);
         _animtionLengthMap.Clear();
-        _timings.Clear();
         MoveSpeedMap.Clear();
         foreach (var (state, clip) in _animationStateClipNameMap)
         {
@@ -154,9 +152,11 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
     /// <summary>The named moments of a state's clip, in their order: all, or those of one key. None is an error, told once.</summary>
     public IReadOnlyList<EventTiming> GetTimings(AnimationState state, string? key = null)
     {
-        if (!_timings.TryGetValue((state, key), out var timings))
-            _timings[(state, key)] = timings = FindTimings(state, key);
-        return timings;
+        var clip = _animationStateClipNameMap.GetValueOrDefault(state);
+        var timings = clip == null ? null : AnimationEvent.FindTimings(clip, key);
+        if (timings is not [_, ..])
+            Complain(timings == null ? $"Not found animation state {state}" : $"Not found key {state} : {key}");
+        return timings ?? [];
     }
 
     private static string NameOf(AnimationState state) =>
@@ -174,19 +174,6 @@ public class ActorAnimationPlayer(Animator animator, AnimationEvent animationEve
         if (state != AnimationState.Idle)
             Complain($"Not found anim key {state}");
         return _animationStateClipNameMap.GetValueOrDefault(AnimationState.Idle, "idle");
-    }
-
-    private EventTiming[] FindTimings(AnimationState state, string? key)
-    {
-        if (!_animationStateClipNameMap.TryGetValue(state, out var clip) || !AnimationEvent.TimingKeyMap.TryGetValue(clip, out var all))
-        {
-            Complain($"Not found animation state {state}");
-            return [];
-        }
-        EventTiming[] found = [.. all.Where(timing => key == null || timing.Key == key)];
-        if (found.Length == 0)
-            Complain($"Not found key {state} : {key}");
-        return found;
     }
 
     private void Complain(string fault) => Log.ErrorOnce($"{fault} ({Animator.Clips!.Name})");

@@ -36,6 +36,9 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
     private readonly List<BindingAnimationSpawnEffect> _spawnEffectOnField = [];
     private readonly List<string> _dueSounds = [];
 
+    private Animator? _animator;
+    private Reading? _read;
+
     /// <summary>By the name of the clip; clips without such events are absent.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<EventTiming>> TimingKeyMap => Read.Timings;
 
@@ -44,15 +47,23 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
 
     public IReadOnlyDictionary<string, float> AnimationLengthMap => Read.Lengths;
 
-    private ClipSet Clips => Object.Get<Animator>()!.Clips!;
+    private ClipSet Clips => (_animator ??= Object.Get<Animator>()!).Clips!;
 
-    private Reading Read => Readings.GetValue(Clips, static clips => new Reading(clips));
+    private Reading Read => _read?.Set == Clips ? _read : _read = Readings.GetValue(Clips, static clips => new Reading(clips));
 
     public void Bind(BindingAnimationPlayEffect binding) => _playEffects.Add(binding);
 
     public void Bind(BindingAnimationSpawnEffect binding) => _spawnEffectOnField.Add(binding);
 
     public List<Clip> GetAnimationClips() => [.. Clips.Clips.Values];
+
+    /// <summary>All of a clip, or those of one key. Null for a clip that has none at all.</summary>
+    public IReadOnlyList<EventTiming>? FindTimings(string clip, string? key)
+    {
+        if (key == null)
+            return Read.Timings.GetValueOrDefault(clip);
+        return Read.TimingsByKey.GetValueOrDefault((clip, key)) ?? (Read.Timings.ContainsKey(clip) ? [] : null);
+    }
 
     public void OnClipEvent(ClipEvent happened)
     {
@@ -137,8 +148,14 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
 
     private sealed class Reading(ClipSet set)
     {
+        public ClipSet Set { get; } = set;
+
         public Dictionary<string, IReadOnlyList<EventTiming>> Timings { get; } =
             Collect(set, TimingFunction, static (_, happened) => new EventTiming(happened.Text, happened.Time));
+
+        public Dictionary<(string Clip, string Key), EventTiming[]> TimingsByKey => field ??= Timings
+            .SelectMany(static clip => clip.Value.GroupBy(timing => (clip.Key, timing.Key)))
+            .ToDictionary(static it => it.Key, static it => it.ToArray());
 
         public Dictionary<string, IReadOnlyList<EventKeyValue>> KeyValues { get; } = Collect(set, KeyValueFunction, ReadKeyValue);
 
