@@ -33,7 +33,7 @@ public sealed class FrameLoop : IDisposable
         Routines = new RoutineList();
         Tweens = new TweenList();
         Streams = new FrameStreams();
-        Trees = new TurnList<BehaviorTree>(static it => it.Root);
+        Trees = new TurnList<BehaviorTree>();
         Animators = new TurnList<Animator>();
         Contacts = new ContactFinder();
         Navigation = new Navigation();

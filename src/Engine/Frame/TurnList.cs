@@ -1,6 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.Intrinsics.X86;
-
 namespace Quarnel.Engine;
 
 /// <summary>
@@ -8,10 +5,10 @@ namespace Quarnel.Engine;
 /// Most sleep most of the time (in a pool, between two skills), and after drawing a picture every look at an object is a trip
 /// to main memory: so the list itself knows who is awake, and finds its members by number.
 /// </summary>
-/// <param name="firstNeeded">what a member's turn looks at first: that is fetched while those before it have theirs</param>
-internal sealed class TurnList<T>(Func<T, object?>? firstNeeded = null) where T : class
+internal sealed class TurnList<T> where T : class
 {
     private const int LookAhead = 4;
+    private const int WorkerBytes = 256;
 
     private Place[] _places = new Place[16];
     private int _used;
@@ -19,7 +16,8 @@ internal sealed class TurnList<T>(Func<T, object?>? firstNeeded = null) where T 
     private int _walks;
 
     /// <param name="Member">null where one has left</param>
-    private record struct Place(T? Member, int Number, bool IsAwake);
+    /// <param name="Worker">who does the member's work: itself, or the object of a delegate</param>
+    private record struct Place(T? Member, object? Worker, IPrefetches? Prefetcher, int Number, bool IsAwake);
 
     public int Count => _used - _gaps;
 
@@ -28,14 +26,15 @@ internal sealed class TurnList<T>(Func<T, object?>? firstNeeded = null) where T 
     {
         if (_used == _places.Length)
             Array.Resize(ref _places, _used * 2);
-        _places[_used++] = new Place(member, number, isAwake);
+        var worker = member is Delegate call ? call.Target : member;
+        _places[_used++] = new Place(member, worker, worker as IPrefetches, number, isAwake);
     }
 
     public void Remove(int number)
     {
         if (Find(number) is not (>= 0 and var at))
             return;
-        _places[at] = new Place(null, number, IsAwake: false);
+        _places[at] = new Place { Number = number };
         _gaps++;
     }
 
@@ -52,27 +51,35 @@ internal sealed class TurnList<T>(Func<T, object?>? firstNeeded = null) where T 
         _walks++;
         for (int at = 0, end = _used; at < end; at++)
         {
-            Fetch(FindAwake(at + (2 * LookAhead)));
-            if (firstNeeded != null && FindAwake(at + LookAhead) is { } soon)
-                Fetch(firstNeeded(soon));
-            if (_places[at].IsAwake)
-                Guard.Run(_places[at].Member!, turn);
+            try
+            {
+                RunFrom(ref at, end, turn);
+            }
+            catch (Exception failure)
+            {
+                Log.Error(failure);
+            }
         }
         if (--_walks == 0 && _gaps > Count / 8)
             CloseGaps();
     }
 
-    /// <summary>Only a hint to the processor, which does no harm even if the collector moves the object meanwhile.</summary>
-    private static unsafe void Fetch(object? wanted)
+    private void RunFrom(ref int at, int end, Action<T> turn)
     {
-        if (!Sse.IsSupported || wanted == null)
-            return;
-        var address = (byte*)Unsafe.As<object, nint>(ref wanted);
-        Sse.Prefetch0(address);
-        Sse.Prefetch0(address + 64);
+        for (; at < end; at++)
+        {
+            // In two stages: a worker must have come itself before it can tell what it needs.
+            if (at + (2 * LookAhead) < end && _places[at + (2 * LookAhead)] is { IsAwake: true } later)
+            {
+                Prefetch.Object(later.Member);
+                Prefetch.Object(later.Worker, WorkerBytes);
+            }
+            if (at + LookAhead < end && _places[at + LookAhead] is { IsAwake: true, Prefetcher: { } soon })
+                soon.PrefetchTurn();
+            if (_places[at] is { IsAwake: true, Member: { } member })
+                turn(member);
+        }
     }
-
-    private T? FindAwake(int at) => at < _used && _places[at].IsAwake ? _places[at].Member : null;
 
     private int Find(int number)
     {

@@ -5,7 +5,7 @@ namespace Quarnel.Engine;
 /// <summary>The pulse behind a stream: <c>Observable.EveryUpdate(stream)</c>, or <see cref="Subscribe"/> without any stream.</summary>
 public sealed class FrameStream : FrameProvider
 {
-    private readonly TurnList<Action> _steps = new(static step => step.Target);
+    private readonly TurnList<Action> _steps = new();
     private long _count;
     private int _lastNumber;
 

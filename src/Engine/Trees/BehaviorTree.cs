@@ -6,11 +6,12 @@ namespace Quarnel.Engine.Trees;
 /// Runs a behaviour tree on its object. Starting or restarting never runs a task at once: the first one runs in the next
 /// tree pass. Any task may stop or destroy the tree that it belongs to.
 /// </summary>
-public sealed class BehaviorTree : Component, IContactReceiver
+public sealed class BehaviorTree : Component, IContactReceiver, IPrefetches
 {
     private Dictionary<string, object?>? _events;
     private TreeDefinition? _definition;
     private Node? _root;
+    private Trail _trail;
     private bool _isAwake;
     private int _tickedRun;
 
@@ -55,8 +56,6 @@ public sealed class BehaviorTree : Component, IContactReceiver
                 Run();
         }
     }
-
-    internal Node? Root => _root;
 
     /// <summary>Grows whenever a run begins or ends: a task sees by it that its own run is over.</summary>
     internal int RunNumber { get; private set; }
@@ -115,6 +114,8 @@ public sealed class BehaviorTree : Component, IContactReceiver
 
     public void OnContactExit(Contact contact) => _root?.Tell(contact, isEnter: false);
 
+    void IPrefetches.PrefetchTurn() => _trail.PrefetchAll(_root);
+
     protected override void OnCreate() => FrameLoop.Current.Trees.Add(CreationNumber, this, IsRunning);
 
     protected override void OnEnable()
@@ -139,6 +140,8 @@ public sealed class BehaviorTree : Component, IContactReceiver
         return HasEvents && _events!.Remove(name, out argument);
     }
 
+    internal void NoteTick(Node task) => _trail.Add(task, _root);
+
     internal void Tick()
     {
         if (!IsRunning || !IsOn || _root == null)
@@ -146,6 +149,7 @@ public sealed class BehaviorTree : Component, IContactReceiver
         var run = _tickedRun = RunNumber;
         if ((!_isAwake && !TryWake(_root)) || IsTickOver)
             return;
+        _trail.Clear();
         NodeStatus status;
         try
         {

@@ -65,6 +65,7 @@ public abstract class Node
     {
         if (Tree.IsTickOver)
             return NodeStatus.Inactive;
+        Tree.NoteTick(this);
         if (Status != NodeStatus.Running)
         {
             Status = NodeStatus.Running;
