@@ -1,7 +1,7 @@
 namespace InGame;
 
 /// <summary>A plain shot: it hurts the first enemy that it touches, and nobody if it gets to the end of its way.</summary>
-public sealed class DefaultProjectile : BaseProjectile<ProjectileInfo, ProgressMove>
+public class DefaultProjectile : BaseProjectile<ProjectileInfo, ProgressMove>
 {
     public DefaultProjectile() => UseCollision = true;
 

@@ -30,6 +30,21 @@ public class DrifterTests
         Assert.Equal(buff, troop.ActorSystems.BuffSystem.CurrentBuffTypeGroups.Keys.SingleOrDefault());
     }
 
+    [Fact]
+    public void SpitStillSlowsWhenItsSpitterHasDiedMeanwhile()
+    {
+        using var battle = TestBattle.Start();
+        var troop = battle.Spawn(Rifleman, Skirmish.SquadTeam, x: -2f);
+        var spitter = battle.Enemy(5004, x: 3f);
+        var uses = battle.Record<ActorEventRunSkill>();
+        battle.RunUntil(() => uses.Any(use => use.ActorId == spitter.Id));
+
+        spitter.ForceKill();
+        battle.RunUntil(() => troop.Info.Hp < troop.Info.MaxHp);
+
+        Assert.True(troop.ActorSystems.BuffSystem.HasBuffType("slow"));
+    }
+
     [Theory]
     [InlineData(0f)]
     [InlineData(100f)]

@@ -13,7 +13,7 @@ internal static class DrifterShots
 
     /// <summary>Its arc stays below the heads, so that cover stops it like any shot.</summary>
     [Template("projectile_spit")]
-    private static void BuildSpit(GameObject spit) => spit.Add(new DefaultProjectile
+    private static void BuildSpit(GameObject spit) => spit.Add(new Spit
     {
         Look = "effect_projectile_spit",
         DestroyEffect = "effect_hit_spit",
@@ -21,4 +21,14 @@ internal static class DrifterShots
         Collider = { Radius = 0.15f },
         ProjectileMove = { Speed = 8f, HeightCurve = ProgressMove.Arc(0.35f) },
     });
+
+    private sealed class Spit : DefaultProjectile
+    {
+        /// <summary>A living spitter hears of its hit and leaves the mark itself.</summary>
+        protected override void OnDoDamage(float damage, Target[] targets, IReadOnlyList<HitInfo> hits)
+        {
+            if (Owner is not { IsDie: false })
+                Drifter.LeaveMarks(hits, (int)CachedInfo.Stats.GetValueOrDefault(ActorStatType.Level));
+        }
+    }
 }
