@@ -7,6 +7,7 @@ public class ObjectLock
     private object? _key;
     private List<object>? _moreKeys;
 
+    /// <summary>In a new set.</summary>
     public IReadOnlySet<object> LockedKeys => _key == null ? [] : (HashSet<object>)[_key, .. _moreKeys ?? []];
 
     public bool IsLock => _key != null;
