@@ -13,6 +13,8 @@ internal sealed class RecordingShelf : IDisposable
     /// <summary>About 10 MB, and more than a fight goes through.</summary>
     private const float MostSeconds = 28f;
 
+    private static readonly Errands Helper = new("Sounds");
+
     /// <summary>The one that was asked for longest ago comes first.</summary>
     private readonly List<Recording> _recordings = [];
 
@@ -24,7 +26,7 @@ internal sealed class RecordingShelf : IDisposable
     {
         public AudioClip Clip { get; } = clip;
 
-        public Task<Raylib_cs.Sound> Decoding { get; } = Task.Run(() => Raylib.LoadSound(clip.File));
+        public Task<Raylib_cs.Sound> Decoding { get; } = Helper.Run(() => Raylib.LoadSound(clip.File));
 
         public bool IsWanted { get; set; }
     }

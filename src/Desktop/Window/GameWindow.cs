@@ -25,6 +25,7 @@ public sealed class GameWindow : IDisposable
     private readonly List<string> _lastPictureFiles = [];
     private Task? _preparing;
     private Cost _showing;
+    private int _paintedScene;
     private int _tidiedScene;
     private bool _isSeen;
 
@@ -57,8 +58,6 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Other cores still work ahead, and whatever happens for the first time may stall a frame.</summary>
     public bool IsPreparing => _preparing?.IsCompleted != true;
-
-    private bool IsSceneNew => _tidiedScene != SceneLoader.LoadCount && _preparing != null;
 
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run(FrameLoop loop)
@@ -111,7 +110,7 @@ public sealed class GameWindow : IDisposable
         Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized());
         Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
         _sounds.Follow(loop.Sounds);
-        if (IsSceneNew)
+        if (_tidiedScene != SceneLoader.LoadCount && _preparing != null)
             Tidy();
         if (OpenGl.IsSoftware)
             NativeMemory.WarmUp();
@@ -153,8 +152,9 @@ public sealed class GameWindow : IDisposable
             // Only now: the screen waits for all that was ordered before it. So other cores draw while the game goes on.
             var began = Cost.Now;
             Prepare();
-            if (IsSceneNew)
+            if (_paintedScene != SceneLoader.LoadCount && _preparing != null)
                 Paint(); // unseen: the driver compiles for it while the scene still loads
+            _paintedScene = SceneLoader.LoadCount;
             Meter?.AddDrawing(Cost.Now - began);
         }
     }

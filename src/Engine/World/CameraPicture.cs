@@ -19,6 +19,9 @@ public class CameraPicture : Texture
 
     public static CameraPicture Make(int width, int height) => Maker(width, height);
 
+    /// <summary>Gives its memory back, until it is taken again.</summary>
+    public virtual void Rest() { }
+
     /// <summary>Draws at once what the camera sees, whatever its own target is.</summary>
     public virtual void Take(Camera camera) { }
 

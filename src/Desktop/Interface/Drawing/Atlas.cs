@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Quarnel.Engine;
 using SkiaSharp;
 
 namespace Quarnel.Desktop.Interface;
@@ -20,13 +21,12 @@ internal sealed class Atlas : IDisposable
     /// </summary>
     private const int PageSize = 1000;
 
-    /// <summary>Beyond that many, pages that are out of use go.</summary>
-    private const long MostPixels = 16 * PageSize * PageSize;
+    /// <summary>Beyond so many times the picture's pixels, pages that are out of use go.</summary>
+    private const int MostScreens = 8;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(3);
+    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(2);
 
     private List<AtlasPage> _pages = MakeFirstPages();
-    private SKBitmap? _easel;
     private long? _paintingSince;
 
     public int Frame { get; private set; }
@@ -43,7 +43,7 @@ internal sealed class Atlas : IDisposable
     {
         _paintingSince ??= Stopwatch.GetTimestamp();
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
-        using var easel = GetEasel(width, height);
+        using var easel = new SKBitmap(FormatOf(width, height));
         using (var canvas = new SKCanvas(easel))
         {
             canvas.Clear();
@@ -65,31 +65,17 @@ internal sealed class Atlas : IDisposable
     public void Clear()
     {
         Dispose();
-        (_pages, _easel) = (MakeFirstPages(), null);
+        _pages = MakeFirstPages();
     }
 
     public void Dispose()
     {
         foreach (var page in _pages)
             page.Dispose();
-        _easel?.Dispose();
     }
 
     /// <summary>As many as a battle and its popups fill.</summary>
     private static List<AtlasPage> MakeFirstPages() => [new(PageSize, PageSize), new(PageSize, PageSize), new(PageSize, PageSize)];
-
-    /// <summary>A bitmap over pixels that are used again: large panels would make a lot of garbage.</summary>
-    private SKBitmap GetEasel(int width, int height)
-    {
-        if (_easel == null || _easel.ByteCount < width * height * 4)
-        {
-            _easel?.Dispose();
-            _easel = new SKBitmap(FormatOf(Math.Max(width, 512), Math.Max(height, 512)));
-        }
-        var picture = new SKBitmap();
-        picture.InstallPixels(FormatOf(width, height), _easel.GetPixels(), width * 4);
-        return picture;
-    }
 
     private AtlasPage Place(int width, int height, out int x, out int y)
     {
@@ -98,19 +84,22 @@ internal sealed class Atlas : IDisposable
             if (page.TryPlace(width, height, out x, out y))
                 return page;
         }
-        MakeRoom();
 
         // What would fill much of a page gets its own.
         var isLarge = width * height > PageSize * PageSize / 4 || Math.Max(width, height) >= PageSize;
-        var fresh = isLarge ? new AtlasPage(width + 1, height + 1) : new AtlasPage(PageSize, PageSize);
+        var (pageWidth, pageHeight) = isLarge ? (width + 1, height + 1) : (PageSize, PageSize);
+        MakeRoom(pageWidth * pageHeight);
+        var fresh = new AtlasPage(pageWidth, pageHeight);
         _pages.Add(fresh);
         fresh.TryPlace(width, height, out x, out y);
         return fresh;
     }
 
-    private void MakeRoom()
+    private void MakeRoom(int pixels)
     {
-        while (_pages.Sum(static page => (long)page.Width * page.Height) > MostPixels
+        var screen = ScreenSpace.Size * ScreenSpace.Scale;
+        var most = MostScreens * Math.Max(screen.X * screen.Y, 1280 * 720); // glyphs and gaps don't shrink with a small window
+        while (_pages.Sum(static page => page.Width * page.Height) + pixels > most
             && _pages.MinBy(static page => page.LastUsedFrame) is { } oldest && oldest.LastUsedFrame < Frame - 1)
         {
             _pages.Remove(oldest);

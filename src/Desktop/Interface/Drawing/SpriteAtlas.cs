@@ -7,8 +7,10 @@ namespace Quarnel.Desktop.Interface;
 /// <summary>Sprites painted at exactly the pixels in which they are shown.</summary>
 internal sealed class SpriteAtlas(Atlas atlas)
 {
+    private static readonly Errands Helper = new("Sprites");
+
     private readonly SpritePainter _painter = new();
-    private readonly SpritePainter _helper = new();
+    private readonly SpritePainter _helpersPainter = new();
     private readonly Dictionary<(string Name, int Width, int Height), AtlasSpot> _spots = [];
     private readonly Dictionary<(string Name, int Width, int Height), Task<Painting?>> _ordered = [];
     private readonly HashSet<string> _missing = [];
@@ -54,23 +56,20 @@ internal sealed class SpriteAtlas(Atlas atlas)
         }
     }
 
-    private Task<Painting?> Order(SpriteOrder order) => Task.Run(() =>
+    private Task<Painting?> Order(SpriteOrder order) => Helper.Run(() =>
     {
-        lock (_helper)
+        try
         {
-            try
-            {
-                var (width, height, left, top) = order.Measure(_helper);
-                var pixels = new SKBitmap(Atlas.FormatOf(width, height));
-                using var canvas = new SKCanvas(pixels);
-                canvas.Clear();
-                order.Paint(_helper, canvas, left, top);
-                return new Painting(pixels, left, top);
-            }
-            catch (Exception)
-            {
-                return null; // whatever it is: a failed task would be asked in every frame, and blank the whole interface
-            }
+            var (width, height, left, top) = order.Measure(_helpersPainter);
+            var pixels = new SKBitmap(Atlas.FormatOf(width, height));
+            using var canvas = new SKCanvas(pixels);
+            canvas.Clear();
+            order.Paint(_helpersPainter, canvas, left, top);
+            return new Painting(pixels, left, top);
+        }
+        catch (Exception)
+        {
+            return null; // whatever it is: a failed task would be asked in every frame, and blank the whole interface
         }
     });
 

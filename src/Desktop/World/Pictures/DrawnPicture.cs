@@ -10,7 +10,7 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
 {
     private const float Sharpness = 2f;
 
-    private readonly WorldPicture _picture = new();
+    private WorldPicture _picture = new();
 
     public Texture2D Picture => _picture.Color;
 
@@ -47,9 +47,15 @@ internal sealed class DrawnPicture(int width, int height, WorldRenderer renderer
         return pixels;
     }
 
-    public override void Dispose()
+    public override void Rest()
     {
         SpentTextures.Add(_picture.Dispose);
+        _picture = new WorldPicture();
+    }
+
+    public override void Dispose()
+    {
+        Rest();
         base.Dispose();
     }
 }

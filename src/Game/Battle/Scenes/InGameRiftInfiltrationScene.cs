@@ -63,7 +63,9 @@ public partial class InGameRiftInfiltrationScene : InGameScene<InGameRiftInfiltr
     protected override async Task OnEnterScene()
     {
         await base.OnEnterScene();
-        GameSystem.Popup.Prepare<PopupTroopDropSelection>();
+        await GameSystem.Popup.Prepare<PopupTroopDropSelection>(static popup => popup.Rehearse());
+        GameSystem.Popup.Prepare<PopupGameComplete>();
+        GameSystem.Popup.Prepare<PopupRiftRewardSum>();
         GameSystem.Popup.Prepare<PopupExpansionSelection>();
         PlayBGM([.. Music.Mix()]);
         await Mode.Initialize(Entry);

@@ -35,6 +35,9 @@ public partial class PopupTroopDropSelection : InGamePopup<PopupTroopDropSelecti
         SelectedTroop(0);
     }
 
+    /// <summary>Any troop does: the picture's memory is what takes long.</summary>
+    public Task Rehearse() => _model.Rehearse(new UnitRenderTextureView.Data(GameSystem.UserData.Troops.TroopDataList[0].TroopId));
+
     public void OnClickSubmit() => Close(_focusCandidateTroop).Forget();
 
     protected override Task OnAfterShow(Argument arg)

@@ -18,10 +18,12 @@ public abstract partial class RenderTextureView<TData> : View<TData> where TData
     private CameraPicture? _renderTexture;
     private GameObject? _renderTarget;
     private Vector3? _originStudioPosition;
+    private bool _keepsMemory;
 
     /// <summary>Shows it and takes a first picture, whose memory is slow to get. For a view that isn't seen yet.</summary>
     public async Task Rehearse(TData data)
     {
+        _keepsMemory = true;
         await Show(data);
         _renderTexture?.Take(_renderCamera);
     }
@@ -68,6 +70,13 @@ public abstract partial class RenderTextureView<TData> : View<TData> where TData
     {
         ReleaseRenderTexture();
         return base.OnBeforeClose();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (!_keepsMemory)
+            _renderTexture?.Rest(); // the lobby keeps all rooms that were visited
     }
 
     protected override void OnReleaseInPool(bool isDestroy)
