@@ -10,7 +10,7 @@ internal sealed class TurnList<T> where T : class
     private const int LookAhead = 4;
     private const int WorkerBytes = 256;
 
-    private Place[] _places = new Place[16];
+    private Place[] _places = new Place[512];
     private int _used;
     private int _gaps;
     private int _walks;

@@ -12,10 +12,13 @@ internal sealed class ContactFinder
     /// <summary>Rounding must not part boxes whose shapes just touch.</summary>
     private const float Margin = 1e-3f;
 
-    private readonly List<Collider> _all = [];
-    private readonly List<Edge> _edges = [];
-    private readonly List<float> _lefts = [];
-    private readonly Dictionary<long, Pair> _touching = [];
+    /// <summary>Room for a full field, so that the lists don't grow in the middle of a fight.</summary>
+    private const int UsualMost = 512;
+
+    private readonly List<Collider> _all = new(UsualMost);
+    private readonly List<Edge> _edges = new(UsualMost);
+    private readonly List<float> _lefts = new(UsualMost);
+    private readonly Dictionary<long, Pair> _touching = new(UsualMost);
     private readonly Stack<Pair> _spare = [];
     private readonly List<Pair> _changes = [];
     private readonly List<Collider> _newcomers = [];

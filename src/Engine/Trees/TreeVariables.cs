@@ -4,7 +4,7 @@ namespace Quarnel.Engine.Trees;
 public sealed class TreeVariables
 {
     // They are few, and every actor that is spawned brings several trees: a list is as fast, and much smaller.
-    private readonly List<SharedVariable> _variables = [];
+    private readonly List<SharedVariable> _variables = new(12);
 
     public SharedInt Int(string name) => Get<SharedInt>(name);
 

@@ -8,6 +8,13 @@ public sealed class BattleStock(GameObject battle)
 
     private static readonly string[] ShotEffects = ["effect_muzzle", "effect_tracer", "effect_hit_1", "effect_reload"];
 
+    /// <summary>Of the plain enemies, who come in every region.</summary>
+    private static readonly string[] EnemyFire =
+    [
+        "effect_muzzle_enemy", "projectile_shot_enemy", "effect_projectile_shot_enemy", "effect_hit_enemy",
+        "projectile_spit", "effect_projectile_spit", "effect_hit_spit", "effect_state_slow", "effect_debuff_bleeding",
+    ];
+
     private readonly Stock _stock = new GameObject(nameof(Stock), battle).Add<Stock>();
 
     /// <param name="enemies">how many come in all, by id</param>
@@ -15,6 +22,7 @@ public sealed class BattleStock(GameObject battle)
     {
         var stock = new BattleStock(mode.Object);
         stock.AddGunfire(mode.SubUnits.Count);
+        stock.AddEnemyFire(MostAtOnce);
         foreach (var (dataId, count) in enemies)
             stock.AddActors(dataId, Math.Min(count, MostAtOnce));
     }
@@ -35,5 +43,12 @@ public sealed class BattleStock(GameObject battle)
         _stock.AddObjects("field_item_magazine", shooters);
         foreach (var effect in ShotEffects)
             _stock.AddObjects(effect, (shooters + 1) / 2);
+    }
+
+    /// <param name="enemies">on the field at once, of whom few shoot</param>
+    public void AddEnemyFire(int enemies)
+    {
+        foreach (var address in EnemyFire)
+            _stock.AddObjects(address, (enemies + 5) / 6);
     }
 }

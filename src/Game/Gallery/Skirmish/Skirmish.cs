@@ -97,6 +97,7 @@ public sealed class Skirmish : InGameModeBase
     {
         var stock = new BattleStock(Object);
         stock.AddGunfire(FightersPerSide);
+        stock.AddEnemyFire(FightersPerSide);
         foreach (var kind in Squad)
             stock.AddActors(kind, FightersPerSide / Squad.Length);
         foreach (var kind in Enemies)

@@ -7,6 +7,9 @@ public class FieldItemMagazine : FieldItem
     private const float DestroySeconds = 10f;
     private const float FadeOutSeconds = 0.5f;
 
+    private Action<float>? _fade;
+    private Action? _end;
+
     public override bool IsAcquireItem => false;
 
     protected override float DropForce => 4.5f;
@@ -16,6 +19,8 @@ public class FieldItemMagazine : FieldItem
     protected override void OnInitializeInPool()
     {
         base.OnInitializeInPool();
-        Tween.Value(1f, 0f, FadeOutSeconds, opacity => Opacity = opacity, this).After(DestroySeconds).OnComplete(FieldItemDestroy);
+        Tween.Value(1f, 0f, FadeOutSeconds, _fade ??= opacity => Opacity = opacity, this)
+            .After(DestroySeconds)
+            .OnComplete(_end ??= FieldItemDestroy);
     }
 }
