@@ -32,6 +32,21 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void ARehearsedVictoryPaysNothingAndThrowsNoDice()
+    {
+        using var region = TestRegion.Enter();
+
+        Assert.Equal(LookAfter(static () => { }), LookAfter(region.Mode.RehearseClear));
+
+        (int, int, float) LookAfter(Action deed)
+        {
+            Dice.Seed(1);
+            deed();
+            return (CountMetal(region), region.System.UserData.DefenseWorld.ClearCountHotSpot(1, 2), Dice.Luck());
+        }
+    }
+
+    [Fact]
     public void ARevivalBeginsTheStageAgainAsItWasSaved()
     {
         using var region = TestRegion.Enter(equip: static player => player.MutationPool = [new() { Type = MutationType.RageFlesh }]);
