@@ -7,9 +7,9 @@ namespace Quarnel.Desktop.Interface;
 /// <summary>Where a painting lies: pixels in its page.</summary>
 /// <param name="Left">From the painting's left edge to that of the thing it shows, whose shadow reaches beyond.</param>
 /// <param name="Top">The same from the top.</param>
-internal readonly record struct AtlasSpot(AtlasPage Page, int Life, int X, int Y, int Width, int Height, int Left, int Top)
+internal readonly record struct AtlasSpot(AtlasPage Page, int X, int Y, int Width, int Height, int Left, int Top)
 {
-    public bool IsGood => Page != null && Page.Life == Life;
+    public bool IsGood => Page is { IsGone: false };
 }
 
 /// <summary>All paintings of the interface on few textures. The page that was out of use the longest makes room for new ones.</summary>
@@ -58,7 +58,7 @@ internal sealed class Atlas : IDisposable
         var page = Place(painting.Width, painting.Height, out var x, out var y);
         page.Write(painting, x, y);
         page.LastUsedFrame = Frame;
-        return new AtlasSpot(page, page.Life, x, y, painting.Width, painting.Height, left, top);
+        return new AtlasSpot(page, x, y, painting.Width, painting.Height, left, top);
     }
 
     /// <summary>Forgets all paintings, and gives back what they have needed.</summary>

@@ -29,8 +29,8 @@ internal sealed unsafe class AtlasPage : IDisposable
 
     public int Height { get; }
 
-    /// <summary>Changes when the page is emptied: spots of an earlier life are void.</summary>
-    public int Life { get; private set; }
+    /// <summary>Its spots are void then.</summary>
+    public bool IsGone { get; private set; }
 
     public int LastUsedFrame { get; set; }
 
@@ -71,16 +71,9 @@ internal sealed unsafe class AtlasPage : IDisposable
     public void Write(SKBitmap picture, int x, int y)
         => Rlgl.UpdateTexture(Texture, x, y, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, (void*)picture.GetPixels());
 
-    public void Clear()
-    {
-        Life++;
-        _shelves.Clear();
-        _used = 0;
-    }
-
     public void Dispose()
     {
-        Clear();
+        IsGone = true;
         Rlgl.UnloadTexture(Texture);
     }
 }

@@ -198,6 +198,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
             OnRemoveBuffType(removed.BuffTypeName);
     }
 
+    /// <summary>Most kinds listen only to the next wave: see the topic in <see cref="Initialize"/> before waiting for more here.</summary>
     private void HandleInGameEvent(InGameEventType type, object[] args)
     {
         OnInGameEvent(type, args);

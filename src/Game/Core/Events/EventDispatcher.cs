@@ -19,6 +19,8 @@ public class EventDispatcher<TEventParam>(Func<TEventParam, int>? topicOf = null
     {
         if (listener == null)
             return;
+        if (topic != Topic.All && topicOf == null)
+            throw new ArgumentException("The events of this bus have no topics: the listener would never hear one", nameof(topic));
         if (_known.Add(listener))
             _listeners.Add(listener, topic);
         else
