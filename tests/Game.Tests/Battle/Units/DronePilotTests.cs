@@ -36,14 +36,14 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
     }
 
     [Fact]
-    public void TwoHeadedDronesShootAFifthSlower()
+    public void TwoHeadedDronesShootAThirdSlower()
     {
         var pilot = Enlist(Weapon.PistolDrone, 0);
         Dummy(2f);
         var alone = CountShots();
         pilot.SquadModuleSystem!.CheatAdd(TwoHeadSnake, isReconnect: false);
 
-        Assert.InRange(CountShots() / 2f / alone, 0.74f, 0.88f);
+        Assert.InRange(CountShots() / 2f / alone, 0.64f, 0.78f);
 
         int CountShots()
         {
