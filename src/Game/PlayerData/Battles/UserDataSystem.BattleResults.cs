@@ -45,6 +45,9 @@ public partial class UserDataSystem
     {
         var region = DefenseWorld.GetIndexToInGameInfo(index);
         _ = ModeDataHelper.GetDefenseWorldLevel(region.WorldDataKey);
+        _ = Dice.Aside(DefenseWorld.GetRandomHotSpotRegionIndex);
+        _ = Workshop.GetEffectValue(Technology.ConflictZoneCooltimeReduce);
+        _ = Table.Items.GetItem(Currency.Metal)?.ContainsTag(ItemTag.PowerAutoCharge);
         _ = Troops.TroopDataList.Count(static troop => troop.IsMaxExp | troop.IsMaxLevel);
         _ = Dice.Aside(() => region.RewardTableData.GetRandomRewardItem(100f, 0f, firstClear: true).Concat(RoundDrops(dropItems)).ToList());
     }
