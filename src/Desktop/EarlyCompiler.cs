@@ -43,10 +43,10 @@ public sealed class EarlyCompiler
         [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
 
     /// <summary>The first angle and the first cancelled wait take several milliseconds, deep inside the runtime.</summary>
+    [MethodImpl(MethodImplOptions.NoOptimization)]
     private static void UseWhatCallsDontShow()
     {
-        Func<float, float, float, Quaternion> turn = Quaternion.CreateFromYawPitchRoll; // a plain call would be optimised away
-        turn(1f, 2f, 3f);
+        _ = Quaternion.CreateFromYawPitchRoll(1f, 2f, 3f) * Quaternion.CreateFromYawPitchRoll(0.1f, 0.1f, 0.1f);
         try
         {
             new CancellationToken(canceled: true).ThrowIfCancellationRequested();

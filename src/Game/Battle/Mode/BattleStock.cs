@@ -21,6 +21,8 @@ public sealed class BattleStock(GameObject battle)
     public static void Fill(InGameModeBase mode, Dictionary<int, int> enemies)
     {
         var stock = new BattleStock(mode.Object);
+        _ = ModuleCatalog<SquadModuleType, SquadModuleInfo, BaseSquadModuleRunner>.Kinds; // the first look searches all classes
+        _ = ModuleCatalog<MutationType, MutationModuleInfo, MutationModule>.Kinds;
         stock.AddGunfire(mode.SubUnits.Count);
         stock.AddEnemyFire(MostAtOnce);
         foreach (var (dataId, count) in enemies)

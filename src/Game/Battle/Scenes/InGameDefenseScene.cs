@@ -53,6 +53,7 @@ public partial class InGameDefenseScene : InGameScene<InGameDefenseScene.Data>
         await Mode.Initialize(Entry);
         Guard.Run(Mode.RehearseClear);
         await Mode.Reward.RehearseOffer();
+        await GameSystem.Popup.Prepare<PopupInGamePause>(static popup => popup.Rehearse());
         await GameSystem.Popup.Prepare<PopupMutationSelection>(popup => Task.WhenAll(Mode.SubUnits.Take(1).Select(popup.Rehearse)));
         await GameSystem.Popup.Prepare<PopupGameComplete>(popup => popup.Rehearse(Mode.SubUnits));
     }

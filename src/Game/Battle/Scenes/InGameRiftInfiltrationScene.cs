@@ -68,7 +68,15 @@ public partial class InGameRiftInfiltrationScene : InGameScene<InGameRiftInfiltr
         GameSystem.Popup.Prepare<PopupRiftRewardSum>();
         GameSystem.Popup.Prepare<PopupExpansionSelection>();
         PlayBGM([.. Music.Mix()]);
-        await Mode.Initialize(Entry);
+
+        // It ends when the curtain rises, and that is too late to rehearse.
+        var initializing = Mode.Initialize(Entry);
+        if (!initializing.IsFaulted)
+        {
+            await Mode.Reward.RehearseOffer();
+            await GameSystem.Popup.Prepare<PopupInGamePause>(static popup => popup.Rehearse());
+        }
+        await initializing;
     }
 
     protected override async Task OnExitScene()

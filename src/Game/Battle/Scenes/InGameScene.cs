@@ -73,7 +73,6 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
 
     protected override Task OnEnterScene()
     {
-        GameSystem.Popup.Prepare<PopupInGamePause>();
         GameSystem.Popup.Prepare<PopupSquadmodSelection>();
         GameSystem.Popup.Prepare<PopupReward>();
         GameSystem.Popup.Prepare<PopupSponsorBroadcast>();

@@ -58,12 +58,8 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
     public List<Clip> GetAnimationClips() => [.. Clips.Clips.Values];
 
     /// <summary>All of a clip, or those of one key. Null for a clip that has none at all.</summary>
-    public IReadOnlyList<EventTiming>? FindTimings(string clip, string? key)
-    {
-        if (key == null)
-            return Read.Timings.GetValueOrDefault(clip);
-        return Read.TimingsByKey.GetValueOrDefault((clip, key)) ?? (Read.Timings.ContainsKey(clip) ? [] : null);
-    }
+    public IReadOnlyList<EventTiming>? FindTimings(string clip, string? key) =>
+        key == null ? Read.Timings.GetValueOrDefault(clip) : Read.FindTimings(clip, key);
 
     public void OnClipEvent(ClipEvent happened)
     {
@@ -148,18 +144,29 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
 
     private sealed class Reading(ClipSet set)
     {
+        private readonly Dictionary<(string Clip, string Key), List<EventTiming>> _timingsByKey = [];
+
         public ClipSet Set { get; } = set;
 
         public Dictionary<string, IReadOnlyList<EventTiming>> Timings { get; } =
             Collect(set, TimingFunction, static (_, happened) => new EventTiming(happened.Text, happened.Time));
 
-        public Dictionary<(string Clip, string Key), EventTiming[]> TimingsByKey => field ??= Timings
-            .SelectMany(static clip => clip.Value.GroupBy(timing => (clip.Key, timing.Key)))
-            .ToDictionary(static it => it.Key, static it => it.ToArray());
-
         public Dictionary<string, IReadOnlyList<EventKeyValue>> KeyValues { get; } = Collect(set, KeyValueFunction, ReadKeyValue);
 
         public Dictionary<string, float> Lengths { get; } = set.Clips.ToDictionary(static it => it.Key, static it => it.Value.Length);
+
+        public List<EventTiming>? FindTimings(string clip, string key)
+        {
+            if (_timingsByKey.TryGetValue((clip, key), out var found) || !Timings.TryGetValue(clip, out var all))
+                return found;
+            found = [];
+            for (var i = 0; i < all.Count; i++)
+            {
+                if (all[i].Key == key)
+                    found.Add(all[i]);
+            }
+            return _timingsByKey[(clip, key)] = found;
+        }
 
         private static Dictionary<string, IReadOnlyList<T>> Collect<T>(ClipSet set, string function, Func<Clip, ClipEvent, T> read)
         {

@@ -3,6 +3,10 @@ namespace View;
 /// <summary>The battle stands still: the volumes, all that the squad has gained so far, and the way out.</summary>
 public partial class PopupInGamePause : InGamePopup
 {
+    /// <summary>About as many as a squad has towards the end.</summary>
+    private const int ModulesAhead = 12;
+    private const int MutationsAhead = 4;
+
     private readonly List<BaseView> _cachedGoList = [];
 
     public void OnClickGiveUp()
@@ -25,13 +29,23 @@ public partial class PopupInGamePause : InGamePopup
         _goNothingYet.SetActive(_cachedGoList.Count == 0);
     }
 
+    /// <summary>Fills it unseen, and leaves icons in the pool.</summary>
+    public Task Rehearse()
+    {
+        ShowSquad();
+        for (var i = 0; i < ModulesAhead; i++)
+            Add<SquadModuleIconView>();
+        for (var i = 0; i < MutationsAhead; i++)
+            Add<MutationIconView>();
+        ReturnIcons();
+        return Task.CompletedTask;
+    }
+
     protected override async Task OnBeforeShow()
     {
         _bgmVolumeView.Show(SoundType.BGM).Forget();
         _sfxVolumeView.Show(SoundType.SFX).Forget();
-        _upgradeInfoView.Refresh();
-        if (GameSystem.GetInGameMode<InGameModeStage>() is { } mode)
-            ShowObtained(GetStageName(mode), GetMutations(mode), mode.MySquadModuleSystem?.EquippedSquadModuleInfos.Values ?? []);
+        ShowSquad();
         _btnGiveUp.Object.SetActive(GameSystem.UserData.Tutorial.IsClearedTutorial(TutorialType.TutorialInGameAll));
         await base.OnBeforeShow();
     }
@@ -39,9 +53,7 @@ public partial class PopupInGamePause : InGamePopup
     protected override async Task OnBeforeClose()
     {
         await base.OnBeforeClose();
-        foreach (var icon in _cachedGoList)
-            PoolService.PushToPool(icon);
-        _cachedGoList.Clear();
+        ReturnIcons();
     }
 
     private static string GetStageName(InGameModeStage mode) => mode switch
@@ -56,6 +68,20 @@ public partial class PopupInGamePause : InGamePopup
            from mutation in unit.ActorSystems.MutationSystem.CurrentMutations
            group ClassIconView.Data.Of(unit) by mutation.Info.Mutation.Type into bearers
            select new MutationIconView.Param(bearers.Key, [.. bearers]);
+
+    private void ShowSquad()
+    {
+        _upgradeInfoView.Refresh();
+        if (GameSystem.GetInGameMode<InGameModeStage>() is { } mode)
+            ShowObtained(GetStageName(mode), GetMutations(mode), mode.MySquadModuleSystem?.EquippedSquadModuleInfos.Values ?? []);
+    }
+
+    private void ReturnIcons()
+    {
+        foreach (var icon in _cachedGoList)
+            PoolService.PushToPool(icon);
+        _cachedGoList.Clear();
+    }
 
     private T? Add<T>() where T : BaseView
     {
