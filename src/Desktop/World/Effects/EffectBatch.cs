@@ -7,12 +7,15 @@ namespace Quarnel.Desktop.World;
 /// <summary>Collects the triangles of all effects and draws them in one go, in the order in which they came.</summary>
 internal sealed unsafe class EffectBatch : IDisposable
 {
+    /// <summary>A hundred fighters need about half of it, and growing would fall into their busiest frame.</summary>
+    private const int UsualMost = 16_384;
+
     private readonly Shader _shader = new("effect");
     private readonly uint _layout;
 
     private uint _buffer;
     private int _room;
-    private Vertex[] _vertices = new Vertex[4096];
+    private Vertex[] _vertices = new Vertex[UsualMost];
     private int _count;
 
     public EffectBatch() => _layout = Rlgl.LoadVertexArray();
