@@ -20,17 +20,12 @@ public static class Prefetch
 
     /// <param name="bytes">about its size</param>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public static void Object(object? wanted, int bytes = 2 * LineBytes) => At(AddressOf(wanted), bytes);
-
-    /// <summary>Until the collector moves it: good for a hint and for nothing else.</summary>
-    internal static nint AddressOf(object? thing) => Unsafe.As<object?, nint>(ref thing);
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    internal static unsafe void At(nint address, int bytes = 2 * LineBytes)
+    public static unsafe void Object(object? wanted, int bytes = 2 * LineBytes)
     {
-        if (!Sse.IsSupported || address == 0)
+        if (!Sse.IsSupported || wanted == null)
             return;
+        var address = (byte*)Unsafe.As<object, nint>(ref wanted); // not pinned: nothing is read through it
         for (var offset = 0; offset < bytes; offset += LineBytes)
-            Sse.Prefetch0((void*)(address + offset));
+            Sse.Prefetch0(address + offset);
     }
 }

@@ -11,7 +11,6 @@ public sealed class BehaviorTree : Component, IContactReceiver, IPrefetches
     private Dictionary<string, object?>? _events;
     private TreeDefinition? _definition;
     private Node? _root;
-    private Trail _trail;
     private bool _isAwake;
     private int _tickedRun;
 
@@ -114,7 +113,7 @@ public sealed class BehaviorTree : Component, IContactReceiver, IPrefetches
 
     public void OnContactExit(Contact contact) => _root?.Tell(contact, isEnter: false);
 
-    void IPrefetches.PrefetchTurn() => _trail.PrefetchAll(_root);
+    void IPrefetches.PrefetchTurn() => Prefetch.Object(_root);
 
     protected override void OnCreate() => FrameLoop.Current.Trees.Add(CreationNumber, this, IsRunning);
 
@@ -140,8 +139,6 @@ public sealed class BehaviorTree : Component, IContactReceiver, IPrefetches
         return HasEvents && _events!.Remove(name, out argument);
     }
 
-    internal void NoteTick(Node task) => _trail.Add(task, _root);
-
     internal void Tick()
     {
         if (!IsRunning || !IsOn || _root == null)
@@ -149,7 +146,6 @@ public sealed class BehaviorTree : Component, IContactReceiver, IPrefetches
         var run = _tickedRun = RunNumber;
         if ((!_isAwake && !TryWake(_root)) || IsTickOver)
             return;
-        _trail.Clear();
         NodeStatus status;
         try
         {

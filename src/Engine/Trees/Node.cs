@@ -65,7 +65,6 @@ public abstract class Node
     {
         if (Tree.IsTickOver)
             return NodeStatus.Inactive;
-        Tree.NoteTick(this);
         if (Status != NodeStatus.Running)
         {
             Status = NodeStatus.Running;
