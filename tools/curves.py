@@ -46,13 +46,14 @@ def metal_of_a_run(place):
 
 
 def troop_levels():
-    """Ten levels in the first three days, then one a day, in the last world one in two days."""
+    """Ten levels in the first three days, then one a day, in the last world one in two days, at last in three."""
     rows = []
     for level in range(TROOP_LEVELS):
         late = max(0, level - 20)  # by then the rift teaches so much that shards would be of no use
         exp = tidy((45 + 8 * level + 0.85 * level**2.78) * (1 + 0.07 * late))
         shards = level**2 // 30 + 3 * late
-        rows.append([level, exp, "Metal", tidy(100 + 14 * level + 1.6 * level**2.6), shards])
+        last = max(0, level - 23)  # these come after the last stronghold, and are what metal is still wanted for
+        rows.append([level, exp, "Metal", tidy((100 + 14 * level + 1.6 * level**2.6) * (1 + 0.16 * last)), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
     write("LevelTroops", [("Level", "int", "the step to the next level"), ("MaxExp", "int", "-1: last level"),
                           ("LevelUpCostType", "Currency", ""), ("LevelUpCost", "int", ""),
