@@ -17,8 +17,8 @@ public static class MissionHelper
             MissionType.SquadModuleGet => L(key, GetSquadModuleName(value)),
             MissionType.MonsterKill => L(key, Table.Actors.ItemMap.TryGetValue(value, out var actor) ? actor.Name : L("monster")),
             MissionType.GradeMonsterKill => L(key, GetDangerName((ActorTag)value)),
-            MissionType.HotSpotTry or MissionType.MainWorldTry or MissionType.HotSpotClear or MissionType.MainWorldClear =>
-                L(key, value >= 1 ? value : "").Trim(),
+            MissionType.HotSpotClear when value >= 1 => L("mission_hotspotclear_one_desc", value),
+            MissionType.HotSpotTry or MissionType.MainWorldTry or MissionType.MainWorldClear => L(key, value >= 1 ? value : "").Trim(),
             MissionType.UpgradeChipGet or MissionType.UpgradeChipEquip => L(key, GetChipGradeName((GradeType2)value)),
             _ => L(key),
         };
