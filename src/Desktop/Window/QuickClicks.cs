@@ -31,7 +31,7 @@ internal sealed unsafe partial class QuickClicks : IDisposable
         {
             if (XQueryExtension(Screen, "XInputExtension", out _extension, out _, out _) == 0)
                 return;
-            var (major, minor) = (2, 0);
+            var (major, minor) = (2, 1); // the first version that also tells of a click while another button is held
             _ = XIQueryVersion(Screen, ref major, ref minor);
             var bits = stackalloc byte[4];
             bits[Pressed / 8] = 1 << (Pressed % 8);
