@@ -10,8 +10,8 @@ namespace Quarnel.Desktop.Sound;
 /// </summary>
 internal sealed class RecordingShelf : IDisposable
 {
-    /// <summary>About 10 MB, and more than a fight goes through.</summary>
-    private const float MostSeconds = 28f;
+    /// <summary>About 8 MB: what a fight plays again and again.</summary>
+    private const float MostSeconds = 22f;
 
     private static readonly Errands Helper = new("Sounds");
 

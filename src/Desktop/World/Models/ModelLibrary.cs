@@ -5,16 +5,18 @@ using Quarnel.Engine.World;
 namespace Quarnel.Desktop.World;
 
 /// <summary>
-/// Models by address. They are read ahead on another core, and go to the graphics card when they are first seen. Not so the maps:
-/// they are large, and a battle needs one or two.
+/// Models by address. They are read ahead on another core, and go to the graphics card when they are first seen. Not so grounds:
+/// they are large, and a scene needs one or two.
 /// </summary>
 internal sealed class ModelLibrary : IDisposable
 {
     public const string StandIn = "<stand-in>";
 
+    private const int MostBytesOfAFigure = 320 << 10;
+
     private readonly Dictionary<string, Model> _models = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, Lazy<ModelShapes>> _readAhead = Assets.FilesIn("models", ".glb")
-        .Where(static file => !Path.GetFileName(file).StartsWith("map_", StringComparison.Ordinal))
+        .Where(static file => new FileInfo(file).Length <= MostBytesOfAFigure)
         .OrderBy(static file => new FileInfo(file).Length)
         .ToDictionary(static file => file, static file => new Lazy<ModelShapes>(() => ModelShapes.Read(file)));
 
