@@ -104,6 +104,8 @@ internal sealed class Atlas : IDisposable
         {
             _pages.Remove(oldest);
             oldest.Dispose();
+            if (oldest.Width >= screen.X && oldest.Height >= screen.Y)
+                NativeMemory.GiveBackWhatIsFree(); // only rooms wear out backgrounds, and they leave many holes
         }
     }
 }
