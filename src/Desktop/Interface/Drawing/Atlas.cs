@@ -88,24 +88,26 @@ internal sealed class Atlas : IDisposable
         // What would fill much of a page gets its own.
         var isLarge = width * height > PageSize * PageSize / 4 || Math.Max(width, height) >= PageSize;
         var (pageWidth, pageHeight) = isLarge ? (width + 1, height + 1) : (PageSize, PageSize);
-        MakeRoom(pageWidth * pageHeight);
+        MakeRoom(pageWidth, pageHeight);
         var fresh = new AtlasPage(pageWidth, pageHeight);
         _pages.Add(fresh);
         fresh.TryPlace(width, height, out x, out y);
         return fresh;
     }
 
-    private void MakeRoom(int pixels)
+    private void MakeRoom(int width, int height)
     {
         var screen = ScreenSpace.Size * ScreenSpace.Scale;
         var most = MostScreens * Math.Max(screen.X * screen.Y, 1280 * 720); // glyphs and gaps don't shrink with a small window
-        while (_pages.Sum(static page => page.Width * page.Height) + pixels > most
+        while (_pages.Sum(static page => page.Width * page.Height) + (width * height) > most
             && _pages.MinBy(static page => page.LastUsedFrame) is { } oldest && oldest.LastUsedFrame < Frame - 1)
         {
             _pages.Remove(oldest);
             oldest.Dispose();
-            if (oldest.Width >= screen.X && oldest.Height >= screen.Y)
-                NativeMemory.GiveBackWhatIsFree(); // only rooms wear out backgrounds, and they leave many holes
+
+            // Only the lobby's rooms bring one background after the other, and they leave many holes. In a battle it would stall.
+            if (width >= screen.X && height >= screen.Y)
+                NativeMemory.GiveBackWhatIsFree();
         }
     }
 }
