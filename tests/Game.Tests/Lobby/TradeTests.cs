@@ -279,6 +279,8 @@ public sealed class TradeTests : ProgressTest
         var info = Open<PopupMatInfo>();
         info.GetNamed<Slider>("scrollbar").Value = 0.625f;
         Assert.StartsWith("2/4", Text(info, "mergeCountAndTimeText"));
+        Popups.Get<PopupMatInfo>()!.Refresh(stack.UId); // as when another merge ends
+        Assert.StartsWith("2/4", Text(info, "mergeCountAndTimeText"));
         Click(info, "pulsButton", times: 3);
         Click(info, "mergeButton");
         Assert.Equal("0/4 merged", Text(info, "aeccelProgressText"));

@@ -50,7 +50,7 @@ public partial class PopupMatInfo : LobbyMainPopupView<InventoryItem>
 
     protected override async Task OnBeforeShow(InventoryItem arg)
     {
-        _item = arg;
+        (_item, _currentMergeCount) = (arg, 0);
         await base.OnBeforeShow(arg);
         Fill(arg);
     }
@@ -80,7 +80,7 @@ public partial class PopupMatInfo : LobbyMainPopupView<InventoryItem>
         _aeccelRoot.SetActive(job != null);
         _coRefreshMergeView.Stop();
         if (job == null)
-            RefreshScrollbar(0);
+            RefreshScrollbar(Math.Min(_currentMergeCount, _maxMergeCount)); // another merge may end while the player chooses
         else
             ShowJob(job);
     }
@@ -96,8 +96,10 @@ public partial class PopupMatInfo : LobbyMainPopupView<InventoryItem>
 
     private void Merge()
     {
-        if (Inventory.MergeMat(UId, _currentMergeCount))
-            Refresh(UId);
+        if (!Inventory.MergeMat(UId, _currentMergeCount))
+            return;
+        _currentMergeCount = 0;
+        Refresh(UId);
     }
 
     private void OfferSpeedUp()
