@@ -4,7 +4,11 @@ public sealed class UpgradeSurvey : Survey
 {
     private const string Idle = "without effect";
 
-    private readonly Dictionary<Situation, Chronicle> _plainBattles = [];
+    /// <summary>Through all situations, each with other dice: what acts by chance may well miss a whole round.</summary>
+    private const int Rounds = 2;
+
+    /// <summary>By seed.</summary>
+    private readonly Dictionary<int, Chronicle> _plainBattles = [];
     private UpgradeKind[] _kinds = Enum.GetValues<UpgradeKind>();
     private string[] _names = [];
     private string? _troop;
@@ -39,10 +43,11 @@ public sealed class UpgradeSurvey : Survey
     {
         var (upgrade, faults) = (_upgrades[number], new List<string>());
         var title = $"{upgrade.Kind} {upgrade.Name}";
-        foreach (var (index, situation) in Situation.All.Index())
+        for (var index = 0; index < Rounds * Situation.All.Count; index++)
         {
-            var trial = new Trial(upgrade, situation, (_seed * Situation.All.Count) + index, faults);
-            var without = PlayWithout(trial, upgrade.NeedsNothing && !situation.HasAllModules ? situation : null);
+            var (situation, seed) = (Situation.All[index % Situation.All.Count], (_seed * Situation.All.Count) + index);
+            var trial = new Trial(upgrade, situation, seed, faults);
+            var without = PlayWithout(trial, upgrade.NeedsNothing && !situation.HasAllModules ? seed : null);
             var with = trial.Play(hasUpgrade: true, against: without);
             if (with.FindDifference(without) is not { } difference)
                 continue;
@@ -65,10 +70,10 @@ public sealed class UpgradeSurvey : Survey
     }
 
     /// <param name="shared">under which the battle is kept for other upgrades</param>
-    private Chronicle PlayWithout(Trial trial, Situation? shared)
+    private Chronicle PlayWithout(Trial trial, int? shared)
     {
-        if (shared == null)
+        if (shared is not { } seed)
             return trial.Play(hasUpgrade: false);
-        return _plainBattles.GetValueOrDefault(shared) ?? (_plainBattles[shared] = trial.Play(hasUpgrade: false));
+        return _plainBattles.GetValueOrDefault(seed) ?? (_plainBattles[seed] = trial.Play(hasUpgrade: false));
     }
 }
