@@ -40,7 +40,7 @@ public sealed class BattleSurvey : Survey
     public override string Name => "battles";
 
     protected override string Purpose =>
-        "whole battles. Faults: logged errors, standstills, values that are no numbers, what outlives the scene.";
+        "whole battles. Faults: logged errors, standstills, values that are no numbers, litter, what outlives the scene.";
 
     protected override bool NeedsThisProcess => _hasWindow;
 
