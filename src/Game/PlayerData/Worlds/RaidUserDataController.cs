@@ -11,16 +11,20 @@ public sealed class RaidUserDataController : BaseUserDataController<RaidUserData
 
     public int MaxRaidCount => MaxAdsRaidCount + MaxPowerRaidCount;
 
-    public int AvailablePowerCount => MaxPowerRaidCount - _data.UseRaidCount;
+    public int AvailablePowerCount => MaxPowerRaidCount - UsedToday;
 
-    public int AvailableCount => MaxRaidCount - _data.UseRaidCount - UserData.AdsLimit.GetShowAdsCount(AdsLimitType.Raid);
+    public int AvailableCount => MaxRaidCount - UsedToday - UserData.AdsLimit.GetShowAdsCount(AdsLimitType.Raid);
 
     private bool IsLearned => UserData.Workshop.HasLearnTechCount(Technology.RaidOpsUnlock);
 
-    public override void Refresh()
+    /// <summary>Midnight may pass in the lobby.</summary>
+    private int UsedToday
     {
-        base.Refresh();
-        CheckRaidCount();
+        get
+        {
+            CheckRaidCount();
+            return _data.UseRaidCount;
+        }
     }
 
     public bool IsClearRegion(int regionIndex) => _data.ClearRegionIndex.Contains(regionIndex);
@@ -73,8 +77,9 @@ public sealed class RaidUserDataController : BaseUserDataController<RaidUserData
 
     public void OnRaid(int index, InGameInfo inGameInfo)
     {
-        // Midnight may have passed in the lobby; and a clock that was set back must not bring the same midnight again.
         CheckRaidCount();
+
+        // A clock that was set back must not bring the same midnight again.
         _data.LastRaidTime = Math.Max(_data.LastRaidTime, Utility.GetTime());
 
         var drops = new Dictionary<int, float> { [Table.Items.GetItem(Currency.VoidFactor)!.Id] = DrawVoidFactors(inGameInfo) };
