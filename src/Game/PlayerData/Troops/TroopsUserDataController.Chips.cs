@@ -94,6 +94,25 @@ public sealed partial class TroopsUserDataController
         Save();
     }
 
+    /// <summary>Where one record comes from an older copy than the other, the marks follow the slots: no chip may be stuck between them.</summary>
+    private void MarkWornChips()
+    {
+        var wearers = new Dictionary<string, int>();
+        foreach (var troop in TroopDataList)
+        {
+            foreach (var uid in troop.TotalEquipInventoryUidList)
+                wearers[uid] = troop.TroopId;
+        }
+
+        foreach (var chip in Inventory.GetChipItems())
+        {
+            if (!wearers.TryGetValue(chip.UId, out var wearer))
+                wearer = -1;
+            if (chip.EquipTroopId != wearer)
+                Inventory.EquipTroop(chip.UId, wearer);
+        }
+    }
+
     private static bool Complain(string error)
     {
         Log.Error(error);

@@ -22,6 +22,7 @@ public sealed partial class TroopsUserDataController : BaseUserDataController<Tr
             RefreshCyberWare(troop.TroopId);
             CheckCyberWareData(troop.TroopId);
         }
+        MarkWornChips();
     }
 
     public override Task<bool> SaveToLocal()
