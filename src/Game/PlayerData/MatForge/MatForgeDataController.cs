@@ -8,7 +8,7 @@ public sealed class MatForgeDataController : BaseUserDataController<MatForgeUser
     public double InitGradeRewardTime => _data.InitGradeRewardTime;
 
     /// <summary>The midnight at which the gauges begin anew.</summary>
-    public double GradeRewardResetTime => Utility.AddTimeD(Utility.ToSeconds(Utility.FromSeconds(InitGradeRewardTime).Date), ResetDays);
+    public double GradeRewardResetTime => Utility.GetDayPassedTime(InitGradeRewardTime, ResetDays);
 
     /// <summary>None before the forge is open.</summary>
     public int RequestCount => Requests.Count;

@@ -66,6 +66,14 @@ public static partial class Utility
         return GetYearMonthInteger(now) > GetYearMonthInteger(last) || GetDate(now) >= GetDate(last) + nextDay;
     }
 
+    /// <summary>The midnight from which on <see cref="HasDayPassed"/> says so.</summary>
+    public static double GetDayPassedTime(double lastTime, int nextDay)
+    {
+        var last = FromSeconds(lastTime).Date;
+        var (day, month) = (last.AddDays(nextDay), last.AddDays(1 - last.Day).AddMonths(1));
+        return ToSeconds(day < month ? day : month);
+    }
+
     public static string BeautyDateTime(double seconds) => FromSeconds(seconds).ToString("yyyy-MM-dd HH:mm:ss");
 
     /// <summary>"02:05", from an hour on "01:02:05".</summary>
