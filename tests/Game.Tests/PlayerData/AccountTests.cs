@@ -119,6 +119,23 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(750, Metal);
     }
 
+    [Fact]
+    public void WhatAnotherMachineHasWrittenMeanwhileIsNotWrittenOver()
+    {
+        StartOn("desk");
+        Records.GameSettings.SetAutoSave(true);
+        Game.Await(Records.SaveToNetAllForce());
+        var profile = Records.Profile.LocalData;
+        profile.DeviceUniqueIdentifier = "laptop";
+        Game.Await(_cloud.Write($"{UserNode}/{nameof(ProfileUserData)}", SerializeHelper.ToJson(profile)));
+
+        Earn(700);
+        Game.Await(Records.SaveToNetAll());
+
+        Assert.DoesNotContain("700", Game.Await(_cloud.Read($"{UserNode}/{nameof(InventoryCurrencyUserData)}")));
+        Assert.False(Records.Profile.IsSynchronized); // so the lobby asks which progress is to stay
+    }
+
     [Theory]
     [InlineData("empty")]
     [InlineData("garbled")]

@@ -37,6 +37,9 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
     public bool IsSynchronized => NetData is { } net
         && (net.Name, net.DeviceName, net.DeviceUniqueIdentifier) == (_data.Name, _data.DeviceName, _data.DeviceUniqueIdentifier);
 
+    /// <summary>As far as this machine knows, the cloud holds no other one's progress: who writes there asks this first.</summary>
+    public bool IsCloudOurs => NetData == null || IsSynchronized;
+
     public int Level => _data.Level;
 
     public int Exp => _data.Exp;

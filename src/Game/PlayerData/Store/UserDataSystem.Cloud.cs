@@ -63,7 +63,10 @@ public partial class UserDataSystem
         }
     }
 
-    /// <summary>Uploads the changed records one by one. When the cloud fails it throws, and the rest stay marked as changed.</summary>
+    /// <summary>
+    /// Uploads the changed records one by one. When the cloud fails it throws, and the rest stay marked as changed. So do all where
+    /// another machine has written meanwhile: the lobby asks which progress is to stay.
+    /// </summary>
     /// <param name="callbackProgress">Hears the share that is done.</param>
     public async Task SaveToNetAll(bool force = false, bool ignoreAutoSave = false, Action<float>? callbackProgress = null)
     {
@@ -74,6 +77,12 @@ public partial class UserDataSystem
         }
 
         using var hold = new WaitingScreenHold(GameSystem, this);
+        if (!force && await Profile.UpdateNetData() && !Profile.IsCloudOurs)
+        {
+            callbackProgress?.Invoke(1f);
+            return;
+        }
+
         var total = (float)(UserDataControllers.Count + InventorySystem.TotalContentCount);
         for (var i = 0; i < UserDataControllers.Count; i++)
         {

@@ -167,7 +167,7 @@ public sealed partial class IntroScene
         gifts.ForEach(gift => Records.InventorySystem.AddItem(gift.Id, gift.Count));
 
         // Where another machine's progress lies there, the lobby asks first which one is to stay.
-        if (profile.NetData == null || profile.IsSynchronized)
+        if (profile.IsCloudOurs)
             await Records.SaveToNetAllForce();
         return true;
     }

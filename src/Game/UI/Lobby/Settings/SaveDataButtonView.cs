@@ -96,7 +96,7 @@ public class SaveDataButtonView : View
             settings.SetAutoSave(false);
             GameSystem.Toast.SetToastMessage(LocalizationManager.L("cloud_failed_upload"));
         }
-        else if (profile.NetData == null || profile.IsSynchronized)
+        else if (profile.IsCloudOurs)
         {
             await CloudTransfer.Try(Records.SaveToNetAllForce, "cloud_failed_upload");
         }

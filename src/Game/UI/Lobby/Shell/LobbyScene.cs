@@ -105,7 +105,7 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
     private void BeginAutoSave()
     {
         // Another machine's progress in the cloud is only given up when the player says so.
-        if (Records.GameSettings.Data.IsAutoSaveOn || Records.Profile is { NetData: not null, IsSynchronized: false })
+        if (Records.GameSettings.Data.IsAutoSaveOn || !Records.Profile.IsCloudOurs)
             return;
         EventLog.SendEvent("savetonetallforce_supplyshop_start");
         Records.GameSettings.SetAutoSave(true);

@@ -122,8 +122,7 @@ public partial class LobbyView : View
     {
         await base.OnAfterShow();
         Show();
-        var isCloudForeign = Records.Profile is { IsConnectNetwork: true, NetData: not null, IsSynchronized: false };
-        if (isCloudForeign && !await PopupConnectionLocalData.Ask())
+        if (Records.Profile is { IsConnectNetwork: true, IsCloudOurs: false } && !await PopupConnectionLocalData.Ask())
             return;
 
         // Each answer may end the lobby.
