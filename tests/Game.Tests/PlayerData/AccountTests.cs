@@ -97,12 +97,14 @@ public sealed class AccountTests : IDisposable
 
         StartOn("laptop");
         Records.RedDot.AddRedDot(RedDotType.Colony);
+        Records.RiftModeSetting.Begin(new RiftInfiltrationModeSettings { ModeTableId = 1 });
         Records.InventorySystem.AddItem(3001, 4);
         Assert.Equal((3, false), (Records.Profile.NetData!.Exp, Records.Profile.IsSynchronized));
         Assert.True(Game.Await(Records.LoadToNetAllForce()));
         Assert.Equal((700, 3, true), (Metal, Records.Profile.Exp, Records.Profile.IsSynchronized));
         Assert.Equal(0, Records.InventorySystem.GetItemCount(3001));
         Assert.True(Records.RedDot.IsRedDot(RedDotType.Colony));
+        Assert.False(Records.RiftModeSetting.IsPlaying); // it was paid for with what is gone
         Assert.DoesNotContain(Game.Lines, line => line.Contains(PlayerServices.Identity.DeviceId));
 
         Earn(50);

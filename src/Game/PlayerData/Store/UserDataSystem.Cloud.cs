@@ -94,13 +94,6 @@ public partial class UserDataSystem
         await InventorySystem.SaveToNetAll(force, share => callbackProgress?.Invoke(first + ((1f - first) * share)));
     }
 
-    /// <summary>After a download: the squad that was picked and the battle that was left belong to the progress that is gone.</summary>
-    public void ForgetDefenseBattle()
-    {
-        ReadyEnterInGame.Delete();
-        DefenseModeSetting.Delete();
-    }
-
     /// <summary>Sends a failure to the operators, with all records that the cloud may hold.</summary>
     public async Task Report(Exception e)
     {
@@ -127,7 +120,7 @@ public partial class UserDataSystem
         }
 
         var before = LocalHandler.GetTexts(AllControllers.SelectMany(GetKeys).Concat(PlainKeys));
-        var after = LocalHandler.GetTexts(AllControllers.Where(one => !one.UseNet || one == Profile).Select(one => one.GetPath()));
+        var after = LocalHandler.GetTexts(AllControllers.Where(Stays).Select(one => one.GetPath()));
         foreach (var (path, json) in downloaded)
             after[path] = json;
 
@@ -146,6 +139,9 @@ public partial class UserDataSystem
             GameSystem.Check();
             throw;
         }
+
+        // A battle that was left was paid for with the progress that is gone.
+        bool Stays(IUserDataController one) => one == Profile || one is { UseNet: false } and not IModeSettingsDataController;
     }
 
     private static string[] GetKeys(IUserDataController controller) =>

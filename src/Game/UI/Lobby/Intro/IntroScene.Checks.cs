@@ -114,17 +114,15 @@ public sealed partial class IntroScene
             return false;
 
         // Nothing is thrown away before the other account's progress has arrived.
-        if (profile.NetData == null)
+        if (profile.NetData != null)
+        {
+            await Download();
+        }
+        else
         {
             Records.LocalHandler.RemoveAll();
             await Records.Initialize(GameSystem);
             GameSystem.Check();
-        }
-        else
-        {
-            await Download();
-            Records.ForgetDefenseBattle();
-            Records.RiftModeSetting.Delete();
         }
 
         if (!wasHeld)

@@ -34,10 +34,8 @@ public partial class PopupConnectionLocalData : CommonPopupView<(ProfileUserData
 
     public async Task NetSave()
     {
-        if (!await Transfer(Records.LoadToNetAllForce, "cloud_failed_download"))
-            return;
-        Records.ForgetDefenseBattle();
-        await Close(false);
+        if (await Transfer(Records.LoadToNetAllForce, "cloud_failed_download"))
+            await Close(false);
     }
 
     protected override Task OnBeforeShow((ProfileUserData? Local, ProfileUserData? Net) arg)
