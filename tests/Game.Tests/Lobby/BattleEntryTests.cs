@@ -123,6 +123,16 @@ public sealed class BattleEntryTests : ProgressTest
     }
 
     [Fact]
+    public void NoVictoryPaysLessThanItsRegionPromises()
+    {
+        foreach (var region in Table.DefenseWorldsReward.Items)
+        {
+            var paid = region.GetRandomRewardItem(100f, 0f, firstClear: false);
+            Assert.All(region.GetSureRewards()[..2], promised => Assert.InRange(promised.Count, 1, paid.Single(it => it.Id == promised.Id).Count));
+        }
+    }
+
+    [Fact]
     public void ARaidIsPaidOnceAndItsSlotOpensAgainByItself()
     {
         BeRich();

@@ -60,6 +60,19 @@ public sealed class TradeTests : ProgressTest
     }
 
     [Fact]
+    public void TheChancesOfADropStayOpenWhilePowerCharges()
+    {
+        Enter();
+        Click(Lobby, "supplyRequestButtonView");
+        var request = Open<PopupSupplyRequest>();
+        Click(request, "infoButton");
+
+        Hold(Currency.Power, 5);
+
+        Assert.True(Find(request, "infoGo").ActiveSelf);
+    }
+
+    [Fact]
     public void TheShopSellsOnceForADoubleClickNothingToThePoorAndAnewAfterMidnight()
     {
         Enter();

@@ -24,7 +24,10 @@ internal sealed class Atlas : IDisposable
     /// <summary>Beyond so many times the picture's pixels, pages that are out of use go.</summary>
     private const int MostScreens = 8;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(2);
+    private const double Patience = 0.002;
+
+    /// <summary>Of a slow machine's frame: with the patience of a fast one a room would fill for seconds.</summary>
+    private const double PatientShare = 0.1;
 
     private List<AtlasPage> _pages = MakeFirstPages();
     private long? _paintingSince;
@@ -32,7 +35,8 @@ internal sealed class Atlas : IDisposable
     public int Frame { get; private set; }
 
     /// <summary>This frame has painted enough: what can wait should wait for the next.</summary>
-    public bool IsLate => _paintingSince is { } since && Stopwatch.GetElapsedTime(since) > Patience;
+    public bool IsLate => _paintingSince is { } since
+        && Stopwatch.GetElapsedTime(since).TotalSeconds > Math.Max(Patience, Time.RealDelta * PatientShare);
 
     public static SKImageInfo FormatOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 

@@ -24,6 +24,15 @@ public static partial class Table
         /// <summary>Nothing fills it.</summary>
         public IReadOnlyList<int> TotalItemIds { get; private set; } = [];
 
+        /// <summary>What every full clear pays at least, with its boxes still closed.</summary>
+        public ItemData[] GetSureRewards() =>
+        [
+            new(Table.Items.GetItem(Currency.Metal)!.Id, ClearMetalCount + MetalRangeCount[0]),
+            new(Table.Items.GetItem(Currency.SupplyFlare)!.Id, ClearFlareCount + FlareRangeCount[0]),
+            new(MatBoxItemId, MatCount),
+            new(ChipBoxItemId),
+        ];
+
         /// <summary>A lost run up to the middle pays 30 to 100 percent of the metal.</summary>
         public static int CalculateMetalAcquisition(float progress, int metalCount) =>
             progress > 50f ? metalCount : (int)(metalCount * ((progress * 1.4f) + 30f) / 100f);

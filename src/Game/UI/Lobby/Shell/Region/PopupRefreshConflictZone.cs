@@ -52,6 +52,7 @@ public class PopupRefreshConflictZone : CommonPopupView<List<HotSpotData>>
             Paragraph("conflictzone_desc"),
             slots,
             Buttons(
+                Heading("conflictzone_replace"),
                 VioletButton(Icon("ui_ad", 30f), Heading().As(out _adsCount)).As(out _adsButton)
                     .OnClick(() => RefreshConflictZone(isAds: true)),
                 Child<CostButtonView>().As(out _costButton)))

@@ -19,6 +19,9 @@ public partial class PopupRegionSelection
     private Label _stages = null!;
     private Label _drifters = null!;
     private Label _territory = null!;
+    private GameObject _firstRewards = null!;
+    private ClearRewardView _firstRewardView = null!;
+    private ClearRewardView _clearRewardView = null!;
     private Label _raidCount = null!;
     private Label _raidAdsCount = null!;
     private PriceTag _explorationCost = null!;
@@ -43,7 +46,7 @@ public partial class PopupRegionSelection
                     Detail("ui_wave", out _stages),
                     Detail("ui_person", out _drifters))
                 .Gap(8f).Box(28f, 984f, 940f, 60f).Named("Details"),
-            Column(Monsters(), Missions(), Filler(), Offers()).Gap(20f).Box(1000f, 124f, 892f, 920f))
+            Column(Monsters(), Missions(), Rewards(), Filler(), Offers()).Gap(14f).Box(1000f, 124f, 892f, 920f))
             .With(new PopIn { From = 1f }).Cover().Named("Screen").AddTo(Object);
     }
 
@@ -75,6 +78,12 @@ public partial class PopupRegionSelection
             _missionViews[i] = Child<StrategicTargetMissionView>().AddTo(plate.Object).Object.Get<StrategicTargetMissionView>()!;
         return plate;
     }
+
+    /// <summary>The first victory pays more, and in each region something else.</summary>
+    private Piece Rewards() => Strip(
+        Row(Small("region_first_victory").Color(Ink.Caution), Child<ClearRewardView>().As(out _firstRewardView)).As(out _firstRewards),
+        Small("region_each_victory"),
+        Child<ClearRewardView>().As(out _clearRewardView)).Gap(12f).Padding(24f, 6f, 16f, 8f).Named("Rewards");
 
     private Piece Offers() => Buttons(
         SteelButton(Heading().As(out _raidCount), PriceTag.Make(out _raidCost)).Main().As(out _raidButton),

@@ -72,6 +72,7 @@ public partial class PopupRegionSelection : LobbyMainPopupView<PopupRegionSelect
         _stages.Text = LocalizationManager.L("regionselection_details_stages", arg.TotalBattleStageCount);
         _drifters.Text = LocalizationManager.L("regionselection_details_drifter", arg.TotalMeetStageCount);
         _territory.Text = LocalizationManager.L("regionselection_details_territory", LocalizationManager.L(arg.TerritoryNameKey));
+        await ShowRewards(region);
         ShowButtons(region);
     }
 
@@ -85,6 +86,14 @@ public partial class PopupRegionSelection : LobbyMainPopupView<PopupRegionSelect
             await _missionViews[i].Show(new StrategicTargetMissionView.Argument(reward, mission));
             _missionViews[i].SetActive(hinted.Contains(i) && !mission.IsMissionSuccess);
         }
+    }
+
+    private async Task ShowRewards(InGameInfo region)
+    {
+        var rewards = region.RewardTableData;
+        _firstRewards.SetActive(!Records.DefenseWorld.IsClearHotSpot(region.TableDataId, region.RegionIndex));
+        await _firstRewardView.Show([.. ItemHelper.GetItemDataList(rewards.FirstClearReward)]);
+        await _clearRewardView.Show(rewards.GetSureRewards());
     }
 
     private void ShowMonsters(ModeDefenseWorldData2 battle)

@@ -8,10 +8,11 @@ namespace View.Lobby;
 public sealed class PopupPowerShop : PowerPopup
 {
     private PriceTag _costText = null!;
+    private CustomButton _buyButton = null!;
 
     private ShopUserDataController Shop => GameSystem.UserData.Shop;
 
-    protected override void Build() => Build("powershop", Kit.GreenButton("shop_buy", PriceTag.Make(out _costText)).OnClick(Buy));
+    protected override void Build() => Build("powershop", Kit.GreenButton("shop_buy", PriceTag.Make(out _costText)).As(out _buyButton));
 
     protected override void Refresh()
     {
@@ -22,6 +23,7 @@ public sealed class PopupPowerShop : PowerPopup
         _powerCountText.Text = $"x{goods.BuyItemCount}";
         _endRewardTimeText.Text = limit < 0 ? "" : L("reselect_count", $"{limit - slot.LimitCount}/{limit}");
         _costText.Show(Table.Items.GetItem(goods.CostType)!, goods.CostCount);
+        _buyButton.Offer(!slot.FinishBuyCompleted, Buy);
     }
 
     private void Buy()

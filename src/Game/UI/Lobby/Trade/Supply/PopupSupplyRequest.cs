@@ -51,6 +51,7 @@ public partial class PopupSupplyRequest : CommonPopupView
 
     protected override Task OnBeforeShow()
     {
+        ShowPage(isInfo: false);
         Refresh();
         return base.OnBeforeShow();
     }
@@ -61,11 +62,11 @@ public partial class PopupSupplyRequest : CommonPopupView
         return base.OnBeforeClose();
     }
 
+    /// <summary>The page stays: power that charges meanwhile must not turn it under the reader's eyes.</summary>
     private void Refresh()
     {
         _supplyRequestCountText.Text = SupplyRequestButtonView.FlareCount;
         _supplyRequestCountText.Color = GameSystem.SupplyRequest.IsSupplyRequest ? Color.White : Ink.Loss;
-        ShowPage(isInfo: false);
         InitProbability();
     }
 
