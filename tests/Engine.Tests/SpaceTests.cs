@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Quarnel.Engine.Space;
 
@@ -67,10 +68,10 @@ public sealed class SpaceTests : IDisposable
     }
 
     [Fact]
-    public void ACrowdGetsPastABlockerAndEachOther()
+    public void ACrowdGetsPastAWallAndEachOther()
     {
         _loop.Navigation.AddArea(Vector3.Zero, new Vector3(20, 0, 8));
-        new GameObject().Add(new NavBlocker { Radius = 1f });
+        new GameObject().Add(new NavAgent { Radius = 1f, Priority = 0 });
         var agents = new List<NavAgent>();
         for (var i = 0; i < 20; i++)
         {
@@ -90,23 +91,33 @@ public sealed class SpaceTests : IDisposable
         }
 
         Assert.All(agents, agent => Assert.False(agent.HasPath));
-        Assert.True(closest >= 0.99f, $"{closest}: somebody walked through the blocker");
+        Assert.True(closest >= 1f, $"{closest}: somebody walked through the wall");
     }
 
     [Theory]
-    [InlineData(4.9f, 0f)] // straight out is over the edge
-    [InlineData(0.4f, 0f)] // straight out is the next blocker
-    [InlineData(9f, 3f)]
-    public void NobodyIsPutWhereHeCannotStand(float x, float z)
+    [InlineData("0,0", 0f)]
+    [InlineData("0,0.4 0,-0.4", 0f)] // too narrow between them
+    [InlineData("0,0.4 0.3,-0.7", 0f)]
+    [InlineData("0,-1.2 0,-0.4 0,0.4 0,1.2", 0.1f)]
+    [InlineData("0,2.5", 2.7f)] // no room at the field's edge
+    [InlineData("0,2.6 0,1.8 0,1", 2.4f)]
+    [InlineData("3,0", 0f)] // up to one that stands where it goes
+    public void WhatNobodyMovesIsWalkedAround(string walls, float z)
     {
-        _loop.Navigation.AddArea(Vector3.Zero, new Vector3(10, 0, 6));
-        foreach (var at in new[] { 4.6f, 0f, 1f })
-            new GameObject { Transform = { Position = new Vector3(at, 0, 0) } }.Add(new NavBlocker { Radius = 0.6f });
+        _loop.Navigation.AddArea(Vector3.Zero, new Vector3(20, 0, 6));
+        foreach (var wall in walls.Split(' '))
+        {
+            var place = wall.Split(',').Select(static text => float.Parse(text, CultureInfo.InvariantCulture)).ToArray();
+            new GameObject { Transform = { Position = new Vector3(place[0], 0, place[1]) } }.Add(new NavAgent { Radius = 0.32f, Priority = 0, Side = 1 });
+        }
+        var walker = new GameObject { Transform = { Position = new Vector3(-3, 0, z) } }.Add(new NavAgent { Radius = 0.55f, Speed = 1f });
+        Assert.True(walker.TryGoTo(new Vector3(3, 0, z)));
 
-        var found = _loop.Navigation.FindNearest(new Vector3(x, 2f, z));
+        var seconds = 0f;
+        for (; Vector3.Distance(walker.Transform.Position, new Vector3(3, 0, z)) > 0.9f && seconds < 20f; seconds += 1 / 60f)
+            _loop.Step(1 / 60f);
 
-        Assert.True(_loop.Navigation.IsWalkable(found), $"{found}");
-        Assert.Equal(2f, found.Y);
+        Assert.InRange(seconds, 5f, 8f);
     }
 
     [Theory]

@@ -4,15 +4,17 @@ using System.Runtime.InteropServices;
 namespace Quarnel.Engine.Space;
 
 /// <summary>
-/// The ground that agents walk on: rectangles without what blocks them. Fields are open, so a straight way, a step around
-/// a blocker and making room for each other do what a path search would.
+/// The ground that agents walk on: rectangles. Fields are open, so a straight way, a step around what stands there and
+/// making room for each other do what a path search would.
 /// </summary>
-public sealed class Navigation
+public sealed partial class Navigation
 {
     private const float ArrivalDistance = 0.02f;
     private const float LookAheadSeconds = 0.6f;
-    private const int WaysOut = 16;
     private const float PushPerSecond = 20f;
+
+    /// <summary>So far above another one's priority that it stands like a wall.</summary>
+    private const int Unmoved = 10;
 
     /// <summary>Rounding must not hide a neighbour from the rough search.</summary>
     private const float Margin = 1e-3f;
@@ -27,7 +29,6 @@ public sealed class Navigation
     private readonly List<Spot> _spots = [];
     private readonly Crowd _places = new();
     private readonly List<(Vector2 Min, Vector2 Max)> _areas = [];
-    private readonly List<NavBlocker> _blockers = [];
     private float _largestRadius;
 
     /// <summary>What others must know of an agent in this frame, beside its place.</summary>
@@ -57,8 +58,6 @@ public sealed class Navigation
             if (Vector2.DistanceSquared(inside, flat) < Vector2.DistanceSquared(nearest, flat))
                 nearest = inside;
         }
-        if (!IsWalkable(nearest))
-            nearest = FindBesideBlockers(nearest);
         return new Vector3(nearest.X, point.Y, nearest.Y);
     }
 
@@ -72,10 +71,6 @@ public sealed class Navigation
     internal void Add(NavAgent agent) => _agents.Add(agent);
 
     internal void Remove(NavAgent agent) => _agents.RemoveSame(agent);
-
-    internal void Add(NavBlocker blocker) => _blockers.Add(blocker);
-
-    internal void Remove(NavBlocker blocker) => _blockers.Remove(blocker);
 
     internal void Run()
     {
@@ -106,37 +101,8 @@ public sealed class Navigation
         }
     }
 
-    /// <summary>
-    /// Mostly straight out. Where that leads into the next blocker or over the edge, another way out must be found, or
-    /// whoever was pushed there would never walk again.
-    /// </summary>
-    private Vector2 FindBesideBlockers(Vector2 point)
-    {
-        var (nearest, shortest) = (point, float.MaxValue);
-        foreach (var blocker in _blockers)
-        {
-            var center = Flat(blocker.Transform.Position);
-            var straight = point == center ? Vector2.UnitX : Direction(point - center);
-            for (var i = 0; i < WaysOut; i++)
-            {
-                var (sin, cos) = MathF.SinCos(MathF.Tau * i / WaysOut);
-                var way = new Vector2((straight.X * cos) - (straight.Y * sin), (straight.X * sin) + (straight.Y * cos));
-                var beside = center + (way * (blocker.Radius + 1e-3f));
-                var distance = Vector2.DistanceSquared(point, beside);
-                if (distance < shortest && IsWalkable(beside))
-                    (nearest, shortest) = (beside, distance);
-            }
-        }
-        return nearest;
-    }
-
     private bool IsWalkable(Vector2 flat)
     {
-        foreach (var blocker in _blockers)
-        {
-            if (Vector2.DistanceSquared(flat, Flat(blocker.Transform.Position)) < blocker.Radius * blocker.Radius)
-                return false;
-        }
         foreach (var (min, max) in _areas)
         {
             if (flat.X >= min.X - 1e-4f && flat.Y >= min.Y - 1e-4f && flat.X <= max.X + 1e-4f && flat.Y <= max.Y + 1e-4f)
@@ -167,7 +133,7 @@ public sealed class Navigation
         agent.Velocity = new Vector3(velocity.X, 0f, velocity.Y);
     }
 
-    /// <summary>Turns the way a little aside where it would soon run into something that doesn't make way.</summary>
+    /// <summary>Turns the way aside where it would soon run into something that doesn't make way.</summary>
     private Vector2 Around(NavAgent agent, Vector2 position, Vector2 wanted, float distance)
     {
         var speed = wanted.Length();
@@ -182,11 +148,13 @@ public sealed class Navigation
         for (var i = _places.FindNear(0, middle, sight); i >= 0; i = _places.FindNear(i + 1, middle, sight))
         {
             // Itself among them: it never lies ahead.
-            if (_spots[i] is { Avoids: true } other && (other.Priority < agent.Priority || !other.HasPath))
-                aside += Aside(_places[i], other.Radius);
+            if (_spots[i] is not { Avoids: true } other || (other.Priority >= agent.Priority && other.HasPath))
+                continue;
+            var turn = Aside(_places[i], other.Radius);
+            if (turn != 0f && IsWall(other, agent))
+                return PastWalls(agent, position, ahead, distance) * speed;
+            aside += turn;
         }
-        foreach (var blocker in _blockers)
-            aside += Aside(Flat(blocker.Transform.Position), blocker.Radius);
         if (aside == 0f)
             return wanted;
         var left = new Vector2(-ahead.Y, ahead.X);
@@ -199,7 +167,7 @@ public sealed class Navigation
             var room = radius + agent.Radius;
             if (forward <= 0f || forward > reach + room)
                 return 0f;
-            var side = (ahead.X * offset.Y) - (ahead.Y * offset.X);
+            var side = Cross(ahead, offset);
             if (MathF.Abs(side) >= room)
                 return 0f;
             var urgency = (1f - (MathF.Abs(side) / room)) * (1f - Math.Max(0f, (forward - room) / (reach + 1e-3f)));
@@ -243,7 +211,7 @@ public sealed class Navigation
                 // Two on one spot part in a direction of their own, the same in every run.
                 var direction = distance < 1e-4f ? new Vector2(MathF.Cos(i + j), MathF.Sin(i + j)) : apart / distance;
                 var push = direction * stretch * ((room - distance) * Math.Min(1f, Time.Delta * PushPerSecond));
-                var share = Math.Clamp(0.5f + ((a.Priority - b.Priority) * 0.05f), 0f, 1f);
+                var share = Math.Clamp(0.5f + ((a.Priority - b.Priority) * 0.5f / Unmoved), 0f, 1f);
                 _places[i] = Push(_agents[i], -push * share);
                 _places[j] = Push(_agents[j], push * (1f - share));
             }
@@ -258,15 +226,7 @@ public sealed class Navigation
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
+    private static float Cross(Vector2 a, Vector2 b) => (a.X * b.Y) - (a.Y * b.X);
+
     private static Vector2 Direction(Vector2 way) => way.LengthSquared() < 1e-10f ? default : Vector2.Normalize(way);
-}
-
-/// <summary>A round thing that agents walk around.</summary>
-public sealed class NavBlocker : Component
-{
-    public float Radius { get; set; } = 0.5f;
-
-    protected override void OnEnable() => FrameLoop.Current.Navigation.Add(this);
-
-    protected override void OnDisable() => FrameLoop.Current.Navigation.Remove(this);
 }
