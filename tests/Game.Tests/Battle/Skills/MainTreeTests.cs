@@ -126,6 +126,18 @@ public sealed class MainTreeTests : IDisposable
     }
 
     [Fact]
+    public void AnEnemyFightsWhereItCanBeSeen()
+    {
+        var edge = _battle.Mode.Map!.FightAreaRight;
+        var troop = _battle.Spawn(Rifleman, Skirmish.SquadTeam, x: edge - 0.6f);
+        var drifter = _battle.Enemy(5001, x: edge + 0.2f); // within reach already
+
+        _battle.RunUntil(() => troop.Info.Hp < troop.Info.MaxHp, atMost: 3f);
+
+        Assert.InRange(drifter.Position.X, troop.Position.X, edge);
+    }
+
+    [Fact]
     public void AFieldObjectThatIsShotToPiecesGoes()
     {
         _battle.Troop(Rifleman);

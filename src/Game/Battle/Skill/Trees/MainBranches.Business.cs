@@ -33,6 +33,15 @@ public static partial class MainBranches
         public Node Advance() => Run(new UnitNode_MoveToEndMoveArea());
 
         /// <summary>
+        /// Comes on until its middle is on the field, and with that all of it in the picture. Whoever is met at the edge, or
+        /// thrown back there, would fight half unseen.
+        /// </summary>
+        public Node Enter() => new Sequence(
+            new UnitNode_Is<Unit>(static unit =>
+                GameSystem.Instance.InGameModeBase is { ModeType: ModeType.Defense, Map: { } map } && unit.Position.X > map.FightAreaRight),
+            mind.Advance());
+
+        /// <summary>
         /// Goes to the middle of the field. Who stayed at its edge would hold enemies outside, where nobody can fight them.
         /// </summary>
         public Node Rally() => Run(new UnitNode_Is<Unit>(static unit =>

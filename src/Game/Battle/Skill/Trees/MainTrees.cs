@@ -9,7 +9,8 @@ internal static class MainTrees
     private static Node Troop(TreeVariables mind) => mind.OfUnit(mind.Reload(), mind.Fight(SearchActorType.Playable), mind.Stand());
 
     [Tree("enemy")]
-    private static Node Enemy(TreeVariables mind) => mind.OfUnit(mind.Fight(SearchActorType.Default), mind.Advance(), mind.Stand());
+    private static Node Enemy(TreeVariables mind) =>
+        mind.OfUnit(mind.Enter(), mind.Fight(SearchActorType.Default), mind.Advance(), mind.Stand());
 
     [Tree("attackdog")]
     private static Node Pet(TreeVariables mind) => mind.OfUnit(mind.Fight(SearchActorType.Supporter), mind.Patrol(), mind.Stand());

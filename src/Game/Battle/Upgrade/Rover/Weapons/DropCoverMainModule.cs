@@ -4,7 +4,7 @@ namespace InGame;
 public sealed class DropCoverMainModule(RcrWeaponMainModuleInfo info) : RcrTwMainModule(info)
 {
     private const int CoverDataId = 1002;
-    private const float EntranceRoom = 1f;
+    private const float EntranceRoom = 1.3f;
 
     private readonly List<Target> _currentCoverDrops = [];
 
