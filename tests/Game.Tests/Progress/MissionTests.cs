@@ -74,6 +74,21 @@ public class MissionTests : ProgressTest
         Assert.Equal((before + reward.Count, 0), (Inventory.GetItemCount(reward.Id), Targets.Index));
     }
 
+    [Fact]
+    public void AMissionThatHasPaidStaysMet()
+    {
+        Ask(MissionType.UpgradeChipEquip, 0);
+        for (var i = 0; i < 3; i++)
+        {
+            Targets.ClearMission(i);
+            ClickThrough(Targets.ReceiveRewardMission(i));
+        }
+        Targets.Refresh(); // by now the chips are off again
+
+        ClickThrough(Targets.ReceiveRewardStrategicTarget());
+        Assert.Equal(1, Targets.Index);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

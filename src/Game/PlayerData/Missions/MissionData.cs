@@ -49,8 +49,9 @@ public sealed record MissionData
         return CurrentCount != before;
     }
 
+    /// <summary>One that has paid stays met, even if the player takes off the chips that it counted.</summary>
     public void RefreshCurrentCount(GameSystem gameSystem) =>
-        CurrentCount = Math.Min(Measure(gameSystem.UserData) ?? CurrentCount, MissionInfo.Count);
+        CurrentCount = IsRewardReceived ? MissionInfo.Count : Math.Min(Measure(gameSystem.UserData) ?? CurrentCount, MissionInfo.Count);
 
     /// <summary>Null for a mission that counts reports.</summary>
     private int? Measure(UserDataSystem records)
