@@ -33,6 +33,10 @@ public sealed class LedgerTests
             (() => SetOut(power: 12), "Paid 12 Power in place of"),
             (() => Buy(crystals: 5, price: 5), null),
             (() => Buy(crystals: 4, price: 5), "Paid 4 Crystal in place of 5"),
+            (() => Win(times: 1), null),
+            (() => Win(times: 2), "One result counts as 2"),
+            (() => Records.Profile.AddExp(5), "5 experience without a battle"),
+            (() => { Win(times: 1); Records.Profile.AddExp(5); }, "10 experience for a region that gives 5"),
         ];
         var found = new List<string?>();
 
@@ -109,6 +113,12 @@ public sealed class LedgerTests
     {
         Records.PayItem(Currency.Power, power);
         Records.DefenseModeSetting.Begin(new DefenseModeSettings { MyPlayerState = new(), ModeTableId = 1, RegionIndex = 2 });
+    }
+
+    private static void Win(int times)
+    {
+        for (var i = 0; i < times; i++)
+            Records.ClearDefenseWorldRegion(1, [Records.Troops.TroopDataList[0].TroopId], 0f, new Dictionary<int, float>());
     }
 
     private static string? Shorten(string? said, string? beginning) =>

@@ -91,6 +91,7 @@ public sealed partial class Ledger
             Complain($"Can be won twice, for nothing says that it was: {Describe(turnover)}");
         if (hasPaid || hasWon)
             CheckAllIsSaved(turnover);
+        CheckPay(before, turnover);
         var isMerged = progress.Exists(static record => record.IsSubclassOf(typeof(InventoryUserData))); // by the clock, in battles too
         if (!BalanceBattles(before, turnover, hasWon, isMerged) && (hasPaid || hasWon))
             Happened?.Invoke(hasPaid ? Moment.Purchase : Moment.Collecting);
