@@ -40,7 +40,10 @@ public partial class UserDataSystem
         GrantDefenseRewards(rewards.GetRandomRewardItem(100f, addMetalPercent, isFirstClear), dropItems);
     }
 
-    /// <summary>Works out what a victory would bring, and gives nothing: the first time is too slow for its own frame.</summary>
+    /// <summary>
+    /// Works out what a victory would bring, and gives nothing: the first time is too slow for its own frame.
+    /// What it leaves out shows as a long last frame in <c>./playtest battles --window --figures</c>.
+    /// </summary>
     public void RehearseClear(int index, IReadOnlyDictionary<int, float> dropItems)
     {
         var region = DefenseWorld.GetIndexToInGameInfo(index);
