@@ -131,10 +131,12 @@ public sealed class AccountTests : IDisposable
         profile.DeviceUniqueIdentifier = "laptop";
         Game.Await(_cloud.Write($"{UserNode}/{nameof(ProfileUserData)}", SerializeHelper.ToJson(profile)));
 
+        var theirs = Game.Await(_cloud.Read(UserNode));
+
         Earn(700);
         Game.Await(Records.SaveToNetAll());
 
-        Assert.DoesNotContain("700", Game.Await(_cloud.Read($"{UserNode}/{nameof(InventoryCurrencyUserData)}")));
+        Assert.Equal(theirs, Game.Await(_cloud.Read(UserNode)));
         Assert.False(Records.Profile.IsSynchronized); // so the lobby asks which progress is to stay
     }
 
