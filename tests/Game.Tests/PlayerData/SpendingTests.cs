@@ -107,6 +107,22 @@ public sealed class SpendingTests : ProgressTest
     }
 
     [Fact]
+    public void NobodyPaysForWhatHeCannotHold()
+    {
+        var pass = Table.ItemShop.Items.Single(goods => goods.BuyItemId == Id(Currency.RiftInfiltration));
+        var slot = Records.Shop.GetShopDataList(ShopType.Currency)[1];
+        (slot.ItemShopId, slot.BuyItemId) = (pass.Id, pass.BuyItemId);
+        Hold(Currency.Crystal, 2 * pass.CostCount);
+        Inventory.AddItem(pass.BuyItemId, 99);
+        var most = Held(Currency.RiftInfiltration);
+
+        Assert.False(Records.Shop.Buy(ShopType.Currency, 1));
+        Records.PayItem(Currency.RiftInfiltration, 1);
+        Assert.True(Records.Shop.Buy(ShopType.Currency, 1));
+        Assert.Equal((most, pass.CostCount), (Held(Currency.RiftInfiltration), Held(Currency.Crystal)));
+    }
+
+    [Fact]
     public void TheFirstPurchaseIsDoubledAndNoneIsMadeOnCredit()
     {
         Hold(Currency.Crystal, 89);

@@ -89,6 +89,8 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
 
         // Opened before it is paid for, so that nothing can fail in between.
         var purchase = RewardSystem.GetRealRewardItem([.. GetPurchase(slot)]);
+        if (!purchase.All(HasRoom))
+            return Refuse("toast_noroom");
         if (!isAds && !UserData.PayItem(slot.ItemShopTable.CostType, slot.ItemShopTable.CostCount))
             return false;
 
@@ -101,6 +103,10 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
         GameSystem.Mission.SetMission(MissionType.BuyItemFromShop, slot.BuyItemId, 1);
         return true;
     }
+
+    /// <summary>Of power and rift passes nobody can hold more than so many: the rest would be paid for and gone.</summary>
+    private bool HasRoom(ItemData item) =>
+        item.ItemTable.Type != ItemType.Currency || Inventory.GetItemCount(item.Id) + item.Count <= item.ItemTable.MaxCount;
 
     /// <summary>What the slot's next purchase brings.</summary>
     private static IEnumerable<ItemData> GetPurchase(ShopData slot)
