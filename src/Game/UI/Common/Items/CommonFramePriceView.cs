@@ -26,8 +26,10 @@ public partial class CommonFramePriceView : GameSystemUIComponent
         if (cost <= 0)
             return;
 
-        var owned = GameSystem.UserData.InventorySystem.Currency.GetItemCount(currency);
-        icon.SetSprite(Table.Items.GetItem(currency)!.Icon);
+        var (owned, item) = (GameSystem.UserData.InventorySystem.Currency.GetItemCount(currency), Table.Items.GetItem(currency)!);
+        icon.SetSprite(item.Icon);
+        icon.Explain(item.GetName());
+        text.Explain(item.GetName());
         text.Text = $"<size=19>{$"{Utility.ToMoneyNum(owned)}/".WrapHTMLColor("B9BCAF")}</size>{Utility.ToMoneyNum(cost)}";
         text.Color = owned >= cost ? Color.White : Ink.Loss;
     }

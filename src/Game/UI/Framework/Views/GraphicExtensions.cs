@@ -9,6 +9,13 @@ public static class GraphicExtensions
         image.Alpha = image.Sprite == null ? 0f : 1f;
     }
 
+    /// <summary>Says whose icon or number it is when the pointer rests on it.</summary>
+    public static void Explain(this Graphic graphic, string words)
+    {
+        graphic.IsPointerTarget = true;
+        graphic.Object.GetOrAdd<Hint>().Words = words;
+    }
+
     /// <summary>A label without a text gives up its room.</summary>
     public static void SetTextOrHide(this Label label, string? text)
     {

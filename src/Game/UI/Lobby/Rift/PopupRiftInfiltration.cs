@@ -49,7 +49,8 @@ public class PopupRiftInfiltration : CommonPopupView<int>
                 Column(
                     Paragraph("rift_entry_desc"),
                     Well(Icon("ui_record", 32f).Color(Ink.Second), Heading().As(out _bestText)).Height(54f),
-                    Well(Icon(ExcavationView.StoneSprite, 44f), Headline().Color(Ink.Power).As(out _bonusText)).Height(64f),
+                    Well(Icon(ExcavationView.StoneSprite, 44f), Headline().Color(Ink.Power).As(out _bonusText)).Height(64f)
+                        .Hint("rift_jackpot_hint"),
                     Filler(),
                     Heading("reward"),
                     prizes).Grow().Shrinking()).Gap(28f).Across(LayoutAlign.Stretch),

@@ -17,6 +17,7 @@ internal static class LabTexts
     {
         var sample = Table.Items.GetItem(group.CostSampleType)!;
         icon.SetSprite(sample.Icon);
+        icon.Explain(sample.GetName());
         count.Text = Utility.ToMoneyNum(GameSystem.Instance.UserData.InventorySystem.GetItemCount(sample.Id));
     }
 }

@@ -20,6 +20,7 @@ public sealed class PriceTag : GameSystemComponent
     {
         _price = (item.Id, count);
         _icon.SetSprite(item.Icon);
+        _icon.Explain(item.GetName());
         _amount.Text = Utility.ToMoneyNum(count);
         Judge();
     }

@@ -17,6 +17,7 @@ public partial class EnterRegionButton
     private GameObject _lockRoot = null!;
     private GameObject _mainLockRoot = null!;
     private GameObject _clearMark = null!;
+    private Image _troops = null!;
     private GameObject _strategicTargetBG = null!;
     private GameObject _markers = null!;
     private GameObject _frontier = null!;
@@ -64,7 +65,7 @@ public partial class EnterRegionButton
 
     private Piece TroopIcons()
     {
-        var row = Row().Gap(-4f);
+        var row = Row().Gap(-4f).With(new Image { Color = Color.Clear }).As(out _troops);
         for (var i = 0; i < _troopIcons.Length; i++)
             _troopIcons[i] = Icon("ui_person", 24f).Color(Ink.Second).AddTo(row.Object).Object;
         return row;

@@ -63,6 +63,7 @@ public partial class EnterRegionButton : View<(HotSpotData Slot, int[] Missions)
         _light.Color = _isLock || _isLockMain ? Ink.Disabled : IsMainWorld ? Ink.Gain : isClear ? Ink.Bone : Ink.Caution;
         _badge.Show(ModeDataHelper.GetDefenseWorldLevel(region.WorldDataKey));
         var troops = ModeDataHelper.GetDefenseWorldMemberCount(region.WorldDataKey);
+        _troops.Explain(LocalizationManager.L("regionselection_details_troops", troops));
         foreach (var (i, icon) in _troopIcons.Index())
             icon.SetActive(i < troops);
     }

@@ -13,7 +13,7 @@ public sealed class ExpeditionBadge : GameSystemComponent
     {
         badge = new ExpeditionBadge();
         return Layers(Icon(size).As(out badge._frame).On(Pin.Middle), Icon(size * 0.8f).As(out badge._level).On(Pin.Middle))
-            .Size(size).With(badge).Named("Badge");
+            .With(new Image { Color = Color.Clear }).Hint("region_danger_hint").Size(size).With(badge).Named("Badge");
     }
 
     public void Show(int level)

@@ -63,6 +63,8 @@ public sealed partial class ShopItemView : GameSystemComponent
     public ShopItemView SetPrice(Table.Items? currency, int count)
     {
         _price = (currency, count);
+        if (currency != null)
+            _costIconImage?.Explain(currency.GetName());
         RefreshPrice();
         return SetCostIcon(count < 1 ? null : currency?.Icon).SetCost(count);
     }

@@ -23,7 +23,8 @@ public sealed class CopiesView : Component
             Row(
                 Number(26f).As(out view._levelText), Filler(),
                 TroopKit.UpMark(26f).As(out view._levelUpGo), Number(22f).As(out view._countText)).Gap(6f),
-            Gauge("bone").As(out view._gauge).Pinned(Picture("kit_ready_8").Cover(1f).As(out view._fullGo))).Gap(0f).With(view);
+            Gauge("bone").As(out view._gauge).Pinned(Picture("kit_ready_8").Cover(1f).As(out view._fullGo))).Gap(0f)
+            .With(new Image { Color = Color.Clear }).Hint("weapon_copies_hint").With(view);
     }
 
     public void SetFill(float fill, bool isFull = false)
