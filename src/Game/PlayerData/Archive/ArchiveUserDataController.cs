@@ -4,7 +4,7 @@ namespace UserData;
 public sealed class ArchiveUserDataController : BaseUserDataController<ArchiveUserData>
 {
     /// <summary>The region of the first world that opens the archive.</summary>
-    private const int OpeningRegion = 4;
+    public const int OpeningRegion = 4;
 
     private ArchiveSquadModuleController? _squadModule;
 

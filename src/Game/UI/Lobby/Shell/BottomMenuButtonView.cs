@@ -11,6 +11,7 @@ public class BottomMenuButtonView : Component
     private Image _iconLockImage = null!;
     private GameObject _redDotGo = null!;
     private Label _name = null!;
+    private Image _lockedCover = null!;
 
     public CustomButton ShopButton => _shopButton;
 
@@ -22,6 +23,7 @@ public class BottomMenuButtonView : Component
         view._iconImage = button.Object.GetNamed<Image>("Sign");
         view._redDotGo = button.Object.GetNamed<Image>("RedDot").Object;
         LockSign(60f).As(out view._iconLockImage).Hidden().AddTo(view._name.Object.Parent!).Object.SiblingIndex = 0;
+        Empty().With(new Image { Color = Color.Clear }).As(out view._lockedCover).Cover().AddTo(button.Object);
         return button;
     }
 
@@ -29,8 +31,16 @@ public class BottomMenuButtonView : Component
     {
         _iconImage.Object.SetActive(isUnlock);
         _iconLockImage.Object.SetActive(!isUnlock);
+        _lockedCover.Object.SetActive(!isUnlock);
         _redDotGo.Get<Image>()!.Alpha = isUnlock ? 1f : 0f; // news behind a locked door call to nothing
         _name.Color = isUnlock ? Ink.Bone : Ink.Disabled;
+        return this;
+    }
+
+    /// <summary>What opens it, for as long as it is locked.</summary>
+    public BottomMenuButtonView SetCondition(string words)
+    {
+        _lockedCover.Explain(words);
         return this;
     }
 

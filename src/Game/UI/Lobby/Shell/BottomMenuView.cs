@@ -7,6 +7,8 @@ namespace View.Lobby;
 [Template]
 public class BottomMenuView : View
 {
+    private const int FirstRegion = 1;
+
     private BottomMenuButtonView _shopButton = null!;
     private BottomMenuButtonView _labButton = null!;
     private BottomMenuButtonView _workshopButton = null!;
@@ -17,14 +19,16 @@ public class BottomMenuView : View
 
     private InventoryUnlockDataController Unlocks => GameSystem.UserData.InventorySystem.Unlock;
 
+    private (BottomMenuButtonView Button, Unlock Key)[] Doors =>
+    [
+        (_shopButton, Unlock.SupplyShop), (_labButton, Unlock.Lab), (_workshopButton, Unlock.WorkShop),
+        (_matForgeButton, Unlock.MatForge), (_depotRcrButton, Unlock.Depot), (_archiveButton, Unlock.Archive),
+    ];
+
     public void RefreshLock()
     {
-        _shopButton.SetUnLock(Unlocks.IsUnlock(Unlock.SupplyShop));
-        _labButton.SetUnLock(Unlocks.IsUnlock(Unlock.Lab));
-        _workshopButton.SetUnLock(Unlocks.IsUnlock(Unlock.WorkShop));
-        _matForgeButton.SetUnLock(Unlocks.IsUnlock(Unlock.MatForge));
-        _depotRcrButton.SetUnLock(Unlocks.IsUnlock(Unlock.Depot));
-        _archiveButton.SetUnLock(Unlocks.IsUnlock(Unlock.Archive));
+        foreach (var (button, key) in Doors)
+            button.SetUnLock(Unlocks.IsUnlock(key)).SetCondition(DescribeWayTo(key));
     }
 
     public void RefreshRedDot()
@@ -64,6 +68,16 @@ public class BottomMenuView : View
         _archiveButton.SetClickEvent(() => Enter(Unlock.Archive, LobbyRooms.OpenArchive));
         RefreshLock();
         RefreshRedDot();
+    }
+
+    /// <summary>A strategic target opens most rooms, a first victory the others.</summary>
+    private static string DescribeWayTo(Unlock room)
+    {
+        var key = Table.Items.GetItem(room)!.Id;
+        if (Table.StrategicTargets.GetRewardIdToStrategicTargetList(key) is { } targets)
+            return LocalizationManager.L("room_opens_with_target", TargetTexts.Title(targets.FindIndex(target => target.ClearItemId == key)));
+        var region = room == Unlock.Archive ? ArchiveUserDataController.OpeningRegion : FirstRegion;
+        return LocalizationManager.L("room_opens_with_region", EnterRegionButton.GetHotSpotTitle(region));
     }
 
     private void Enter(Unlock key, Action open, string lockedToast = "not_lock_content")

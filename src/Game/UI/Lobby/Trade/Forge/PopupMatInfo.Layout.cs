@@ -15,6 +15,7 @@ public partial class PopupMatInfo
     private Slider _scrollbar = null!;
     private GameObject _minusButton = null!;
     private GameObject _pulsButton = null!;
+    private CustomButton _mergeButton = null!;
     private GameObject _aeccelRoot = null!;
     private Label _aeccelProgressText = null!;
     private Label _aeccelTimeLeftText = null!;
@@ -32,7 +33,7 @@ public partial class PopupMatInfo
                 Layers(IconButton("ui_minus").As(out _minusButton).OnClick(() => Step(-1))).Size(54f),
                 Slider().As(out _scrollbar).Grow(),
                 Layers(IconButton("ui_plus").As(out _pulsButton).OnClick(() => Step(1))).Size(54f)).Gap(28f),
-            Buttons(GreenButton(Icon("ui_merge", 28f).Color(Ink.Dark), "mat_merge").Named("mergeButton").OnClick(Merge)));
+            Buttons(GreenButton(Icon("ui_merge", 28f).Color(Ink.Dark), "mat_merge").As(out _mergeButton)));
         var job = Column(
             Row(Heading().As(out _aeccelProgressText).Grow(), Icon("ui_clock", 30f).Color(Ink.Caution),
                 Heading().Color(Ink.Caution).As(out _aeccelTimeLeftText)),

@@ -37,6 +37,7 @@ public partial class PopupMatInfo : LobbyMainPopupView<InventoryItem>
         _currentMergeCount = (int)MathF.Round(_scrollbar.Value * _maxMergeCount, MidpointRounding.ToEven);
         _minusButton.SetActive(_currentMergeCount > 0);
         _pulsButton.SetActive(_currentMergeCount < _maxMergeCount);
+        _mergeButton.Offer(_currentMergeCount > 0, Merge);
         _mergeCountAndTimeText.Text = L("mat_merge_timeleft_m", _currentMergeCount, _maxMergeCount, _matMergeTimeM * _currentMergeCount);
     }
 
