@@ -62,7 +62,7 @@ public partial class PopupRegionSelection
     {
         var boss = Column(
             CellMonsterPort.Make(out _bossCell, 168f),
-            Heading().Centred().As(out _bossName)).Gap(4f).Width(190f).Across(LayoutAlign.Middle).Named("Boss");
+            Heading().Centred().Wrapped().As(out _bossName)).Gap(4f).Width(190f).Across(LayoutAlign.Middle).Named("Boss");
         var others = Row().Gap(8f).Across(LayoutAlign.Start).Grow().Named("Monsters");
         for (var i = 0; i < _monsterCells.Length; i++)
             CellMonsterPort.Make(out _monsterCells[i], 128f).Width(148f).AddTo(others.Object);
