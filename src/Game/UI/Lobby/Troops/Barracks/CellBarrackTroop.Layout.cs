@@ -33,7 +33,7 @@ public partial class CellBarrackTroop
             Picture("kit_face_grade_2").As(out Image face).Faded(0.5f).Cover(8f, 8f, 8f, 250f),
             Picture("kit_squares_grade_2").As(out Image squares).At(Pin.TopLeft, 20f, -20f),
             Picture("kit_pedestal").Size(250f, 62f).On(Pin.Bottom, 0f, 310f),
-            Model(out _unitView, ModelFraming.Whole, 320f, 470f).At(Pin.Bottom, -12f, 263f),
+            Model(out _unitView, ModelFraming.Whole, 350f, 470f).At(Pin.Bottom, -12f, 263f),
             Column(
                 Row(Number(40f).As(out _levelText), Filler(), TroopKit.UpMark(36f).As(out _fullExpMarker)),
                 Gauge("bone", steps: 5).As(out _levelGauge),
@@ -57,7 +57,7 @@ public partial class CellBarrackTroop
             locked.As(out _lockedGroup),
             Tag(Heading().Centred().As(out _nameText).Grow()).Cover(-2f, 496f, -2f, 218f),
             Row(Icon(28f).As(out _classIcon), Note().As(out _classText)).Gap(8f).Cover(20f, 558f, 20f, 174f));
-        Rising(card, "kit_focus_20", rise: 6f).Size(Width, 764f).As(out _button).AsRoot(Object);
+        Rising(card, "kit_focus_20", rise: 4f).Size(Width, 764f).As(out _button).AsRoot(Object);
         _gradeFrame = Object.Add(new CommonFrameGradeView(CommonFrameGradeView.FrameGradeType.Grade_2, [face, squares]));
     }
 
