@@ -126,7 +126,10 @@ public sealed class Pupil : IDisposable
         if (guide is MoveGuide)
             Drag(guide.From, guide.From + new Vector2(-160f, 120f));
         if (overlay.CurrentTutorialTable.TouchPath is [.., "skillUsingInfoView"])
+        {
+            Assert.True(Battle!.BulletTime.IsPlayBulletTime, "the lesson asks for a click that would do nothing");
             return; // any click is the right one
+        }
         Click(new Vector2(1856f, 1024f)); // pause, or settings
         Click(new Vector2(140f, 1026f)); // home
         Assert.Equal((guide, popups), (overlay.Guide, Game.System.Popup.GetPopupCount()));

@@ -161,6 +161,20 @@ public sealed class BattlePopupTests : IDisposable
         Assert.Equal(((!isLeft, !isLeft), revivals), (Done(answer), heard));
     }
 
+    [Fact]
+    public void ARevivalStaysOnOfferWhileThePlayerIsInAnotherWindow()
+    {
+        var answer = Popups.Spawn<PopupInGameRevival>()!.Show(0);
+        _battle.Run(1f);
+
+        Application.SetPaused(true);
+        _battle.Run(2f * Table.Config.GetFloatData("PopupRevivalTime"));
+        Assert.False(answer.IsCompleted);
+
+        Application.SetPaused(false);
+        _battle.RunUntil(() => answer.IsCompleted);
+    }
+
     [Theory]
     [InlineData(true, 3)]
     [InlineData(false, 1)]

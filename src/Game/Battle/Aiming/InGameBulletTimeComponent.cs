@@ -86,7 +86,9 @@ public partial class InGameBulletTimeComponent : GameSystemComponent
 
     protected override void OnUpdate()
     {
-        if (IsPlayersAim && (Input.WentDown(Key.Escape) || Input.WentDown(Key.MouseRight)))
+        // A lesson goes on to what is to be done with the aim.
+        if (IsPlayersAim && !GameSystem.UserData.Tutorial.IsPlayingTutorial
+            && (Input.WentDown(Key.Escape) || Input.WentDown(Key.MouseRight)))
             Withdraw();
     }
 

@@ -42,13 +42,13 @@ public partial class PopupTutorial
         }
         Empty().Cover().As(out _buttonRoot).AddTo(Object);
 
-        // Clear of the bars above and of the cards below.
+        // In line with the battle's own corners; clear of the bars above and of the cards below.
         _simpleDialogue =
         [
-            Corner("simpleDialogueTopLeft", Pin.TopLeft, 48f, -150f),
-            Corner("simpleDialogueTopRight", Pin.TopRight, -48f, -150f),
-            Corner("simpleDialogueBottomLeft", Pin.BottomLeft, 48f, 60f),
-            Corner("simpleDialogueBottomRight", Pin.BottomRight, -48f, 60f),
+            Corner("simpleDialogueTopLeft", Pin.TopLeft, 30f, -150f),
+            Corner("simpleDialogueTopRight", Pin.TopRight, -30f, -150f),
+            Corner("simpleDialogueBottomLeft", Pin.BottomLeft, 30f, 60f),
+            Corner("simpleDialogueBottomRight", Pin.BottomRight, -30f, 60f),
         ];
         BuildFinger();
     }

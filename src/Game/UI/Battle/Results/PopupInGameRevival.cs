@@ -44,7 +44,7 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
 
     protected override void OnUpdate()
     {
-        if (!IsChoosing)
+        if (!IsChoosing || Application.IsPaused) // in another window he can't choose
             return;
 
         var left = Math.Max(0f, _maxCountTime - _countTime);
