@@ -94,7 +94,7 @@ public partial class StageRewardComponent
         var popup = SpawnPopup<PopupSquadmodSelection>();
         try
         {
-            await popup.Show(new PopupSquadmodSelection.Argument(_mode.ModeType, GetNames(troopId), offer, it => TryRenew(it)));
+            await popup.Show(new PopupSquadmodSelection.Argument(_mode.ModeType, GetNames(troopId), offer, it => TryRenew(it), count));
             if (tutorial is { } lesson && !_mode.IsOver)
                 Tutorials.PlayTutorial(lesson);
             while (!_mode.IsOver && await popup.WaitSelectAndGetResult().Quietly() is (false, var picked))

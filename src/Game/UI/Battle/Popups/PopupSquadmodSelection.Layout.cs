@@ -16,6 +16,7 @@ public partial class PopupSquadmodSelection
     private readonly CellSquadModule[] _cellSquadModule = new CellSquadModule[MostCards];
     private InGameUpgradeInfoView _upgradeInfoView = null!;
     private Label _selectPromptText = null!;
+    private Label _pickCountText = null!;
     private Label _reselectText = null!;
     private CustomButton _reselectButton = null!;
     private CustomButton _reselectAdsButton = null!;
@@ -42,7 +43,8 @@ public partial class PopupSquadmodSelection
         }
 
         Child<InGameUpgradeInfoView>().As(out _upgradeInfoView).At(Pin.TopLeft, 32f, -40f).AddTo(Object);
-        Tag(Title("squadmod").OnTag(), Block(Ink.Dark.WithAlpha(0.3f)).Size(2f, 36f), Headline().As(out _selectPromptText))
+        Tag(Title("squadmod").OnTag(), Number(34f).As(out _pickCountText), Block(Ink.Dark.WithAlpha(0.3f)).Size(2f, 36f),
+            Headline().As(out _selectPromptText))
             .Gap(24f).Padding(48f, 4f).AtLeast(600f, 64f).Named("Title").At(Pin.Top, 0f, -28f).AddTo(Object);
         Row(
             SteelButton(Icon("ui_reroll", 34f), "reroll_free").Height(64f).AtLeast(300f).As(out _reselectButton).OnClick(OnClickReselect),

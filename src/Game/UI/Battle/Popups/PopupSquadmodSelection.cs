@@ -14,14 +14,17 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
     private TaskCompletionSource<SquadModuleType>? _waitSelectCompletion;
     private Routine? _coAppearCellAnim;
     private bool _isEndSelect;
+    private int _taken;
 
     /// <param name="Units">The troops to show, each with the two texts of its name plate.</param>
     /// <param name="OnClickReroll">Refreshes the popup with another offer. Where it finds none, the old one stands.</param>
+    /// <param name="Picks">How many the player may take, one after the other.</param>
     public readonly record struct Argument(
         ModeType Mode,
         IReadOnlyDictionary<Unit, (string First, string Second)> Units,
         IReadOnlyList<SquadModuleCandidate> SquadData,
-        Action<PopupSquadmodSelection> OnClickReroll);
+        Action<PopupSquadmodSelection> OnClickReroll,
+        int Picks = 1);
 
     public bool AllActiveReselect => GameSystem.UserData.DefenseWorld.IsClearHotSpot(RerollWorldId, RerollRegionIndex);
 
@@ -53,6 +56,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
         _coAppearCellAnim?.Stop();
         (_offer, _isEndSelect) = ([.. squadData.Take(_cellSquadModule.Length)], false);
 
+        _pickCountText.SetTextOrHide(CachedData.Picks > 1 ? $"{_taken + 1}/{CachedData.Picks}" : null);
         _upgradeInfoView.RefreshSquadModuleCount();
         _reselectButton.Object.SetActive(ActiveReselect);
         _reselectAdsButton.Object.SetActive(ActiveAdsReselect);
@@ -79,6 +83,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
     protected override async Task OnBeforeShow(Argument arg)
     {
         await ShowTroops(arg);
+        _taken = 0;
         Refresh(arg.SquadData);
         await base.OnBeforeShow(arg);
     }
@@ -149,6 +154,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
         var at = Array.IndexOf(_cellSquadModule, cell);
         var picked = _offer[at];
         _isEndSelect = true;
+        _taken++;
         _cellSquadModule[at].View.SetSelected(true);
         SoundPlayerManger.Instance.PlayOneShotSFX("item_pop");
         ReportPick(picked);

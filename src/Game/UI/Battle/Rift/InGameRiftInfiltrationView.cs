@@ -41,6 +41,10 @@ public class InGameRiftInfiltrationView : InGameView
         Layers(RiftTroopInfoViewContainer.Make().At(Pin.BottomLeft, 32f, 26f), Child<ExcavationView>().As(out _excavationView).Cover())
             .Faded(0f).Untouchable().As(out _bottomCanvasGroup).Cover());
 
+    /// <summary>One troop alone has nobody to change posts with.</summary>
+    protected override void OnChangeReadyStage(bool isReady) =>
+        base.OnChangeReadyStage(isReady && GameSystem.InGameModeBase is { SubUnits.Count: > 1 });
+
     protected override Piece DeployMessage() =>
         Row(Icon("ui_swap", 30f).Color(Ink.Gain), Heading("deploy_message_rift").Outlined()).At(Pin.BottomLeft, 36f, 186f);
 
