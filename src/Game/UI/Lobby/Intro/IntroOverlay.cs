@@ -15,6 +15,7 @@ public sealed class IntroOverlay : Component
     private Image _imgIntroBg = null!;
     private Animator _animatorIntro = null!;
     private Label _worldName = null!;
+    private bool _isToBattle;
 
     public void Show(string background, string worldName)
     {
@@ -24,7 +25,12 @@ public sealed class IntroOverlay : Component
         _animatorIntro.Play("Intro_Close_Idle");
     }
 
-    public void BeginClose() => _animatorIntro.SetBool(Close, true);
+    /// <param name="isToBattle">It ends in the dark then: the lobby behind it isn't shown.</param>
+    public void BeginClose(bool isToBattle)
+    {
+        _isToBattle = isToBattle;
+        _animatorIntro.SetBool(Close, true);
+    }
 
     protected override void Build()
     {
@@ -46,9 +52,9 @@ public sealed class IntroOverlay : Component
         {
             share = _animatorIntro.State == "Intro_Close" ? share : 0f;
             var leave = Ease.InCubic.Apply(IntroOpening.Share(share, 0.65f, 0.35f));
-            veil.Alpha = 1f - IntroOpening.Share(share, 0f, 0.2f);
+            veil.Alpha = Math.Max(1f - IntroOpening.Share(share, 0f, 0.2f), _isToBattle ? leave : 0f);
             _imgIntroBg.Rect.LocalScale = new Vector3(1f + (0.08f * share) + (0.3f * leave));
-            whole.Alpha = 1f - leave;
+            (whole.Alpha, logo.Alpha) = _isToBattle ? (1f, 1f - leave) : (1f - leave, 1f);
         }
     }
 }

@@ -63,13 +63,14 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
 
         if (SceneData is { IsPassedIntro: true })
         {
-            _goIntro.BeginClose();
+            _goIntro.BeginClose(isToBattle: !hasLearnt);
             await Wait.Seconds(_introCloseWaitTime);
         }
 
+        if (!hasLearnt && await EnterLesson())
+            return;
         _goIntro.Object.SetActive(false);
-        if (hasLearnt || !await EnterLesson())
-            await _lobbyView.Open();
+        await _lobbyView.Open();
     }
 
     protected override Task OnExitScene()
