@@ -180,7 +180,9 @@ public sealed class GameWindow : IDisposable
         {
             var drawn = Cost.Now;
             Meter?.AddDrawing(drawn - began);
+            DrawingOrders.Close();
             Raylib.EndDrawing();
+            DrawingOrders.Forget();
             _showing = Cost.Now - drawn;
             Meter?.AddShowing(_showing);
         }

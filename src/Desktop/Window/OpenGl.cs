@@ -21,6 +21,7 @@ internal static unsafe class OpenGl
     /// <summary>In software it lets the other cores begin with what was ordered so far, while this one goes on ordering.</summary>
     public static void Flush()
     {
+        DrawingOrders.Close();
         if (FlushCall != null)
             FlushCall();
     }
@@ -45,7 +46,8 @@ internal static unsafe class OpenGl
         return name != null && SoftwareRenderers.Any(it => name.Contains(it, StringComparison.OrdinalIgnoreCase));
     }
 
-    private static nint Find(string call)
+    /// <summary>0 when it is missing.</summary>
+    public static nint Find(string call)
     {
         var file = OperatingSystem.IsWindows() ? "opengl32.dll"
             : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"

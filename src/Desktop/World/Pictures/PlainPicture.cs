@@ -22,7 +22,11 @@ internal sealed class PlainPicture(bool hasDepth = false) : IDisposable
         Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);
     }
 
-    public void Begin() => Raylib.BeginTextureMode(_picture);
+    public void Begin()
+    {
+        DrawingOrders.Close();
+        Raylib.BeginTextureMode(_picture);
+    }
 
     public void Begin(Color background)
     {
@@ -30,7 +34,11 @@ internal sealed class PlainPicture(bool hasDepth = false) : IDisposable
         Raylib.ClearBackground(background);
     }
 
-    public void End() => Raylib.EndTextureMode();
+    public void End()
+    {
+        DrawingOrders.Close();
+        Raylib.EndTextureMode();
+    }
 
     public void Dispose()
     {

@@ -54,6 +54,7 @@ internal sealed class WorldPicture : IDisposable
     public void End()
     {
         Rlgl.DrawRenderBatchActive();
+        DrawingOrders.Close();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
@@ -94,6 +95,8 @@ internal sealed class WorldPicture : IDisposable
     private void Begin(uint buffer, ViewBox part)
     {
         Rlgl.DrawRenderBatchActive();
+        if (Rlgl.GetActiveFramebuffer() != buffer)
+            DrawingOrders.Close();
         Rlgl.EnableFramebuffer(buffer);
         Rlgl.Viewport((int)(part.X * Width), (int)(part.Y * Height), (int)(part.Width * Width), (int)(part.Height * Height));
     }
