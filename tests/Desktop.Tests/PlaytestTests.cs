@@ -4,8 +4,14 @@ using Scene;
 
 namespace Quarnel.Desktop.Tests;
 
-[CollectionDefinition(nameof(PlaytestTests), DisableParallelization = true)] // some run the engine in this process
-[Collection(nameof(PlaytestTests))]
+/// <summary>
+/// Some tests run the engine in this process, which has room for one. Defined on the tests themselves, xunit would open their
+/// screen twice and close it once.
+/// </summary>
+[CollectionDefinition(nameof(OneByOne), DisableParallelization = true)]
+public sealed class OneByOne;
+
+[Collection(nameof(OneByOne))]
 [Trait("Length", "Long")]
 public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<InvisibleScreen>
 {
