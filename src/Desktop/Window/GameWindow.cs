@@ -16,7 +16,6 @@ public sealed class GameWindow : IDisposable
     private const float LongestFrameSeconds = 0.25f;
 
     private readonly WindowInput _input = new();
-    private readonly ScreenPicture _picture = new();
     private readonly SoundPlayer _sounds = new();
     private readonly GarbageRounds _garbage = new();
     private readonly WorldRenderer _world;
@@ -86,8 +85,12 @@ public sealed class GameWindow : IDisposable
     {
         _input.Dispose();
         _sounds.Dispose();
-        _picture.Dispose();
         _world.Dispose();
+        for (var frame = 0; frame < 2; frame++) // or the next window would unload textures of its own that have the same numbers
+        {
+            SpentTextures.Unload();
+            DrawingOrders.Forget();
+        }
         Raylib.CloseWindow();
     }
 
@@ -173,7 +176,7 @@ public sealed class GameWindow : IDisposable
             Raylib.ClearBackground(Raylib_cs.Color.Black);
             Paint();
             foreach (var file in _pictureFiles)
-                _picture.Save(file);
+                ScreenPicture.Save(file);
             _pictureFiles.Clear();
         }
         finally

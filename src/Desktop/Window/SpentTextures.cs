@@ -1,9 +1,6 @@
 namespace Quarnel.Desktop;
 
-/// <summary>
-/// Textures that nobody wants any more. The screen may still show the last frame's interface, so they stay for one more;
-/// when the window closes it takes all along.
-/// </summary>
+/// <summary>Textures that nobody wants any more. The screen may still show the last frame's interface, so they stay for one more.</summary>
 internal static class SpentTextures
 {
     private static List<Action> _spent = [];

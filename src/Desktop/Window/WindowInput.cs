@@ -53,8 +53,7 @@ internal sealed class WindowInput : IDisposable
         ReportMouse();
         foreach (var (board, key) in Keys)
         {
-            // With Alt it means the window, not the button under the focus.
-            if (Raylib.IsKeyPressed(board) && !(key == Key.Enter && IsAltDown()))
+            if (Raylib.IsKeyPressed(board) && !TryResize(board))
                 Input.Post(InputEvent.Press(key));
             if (Raylib.IsKeyReleased(board))
                 Input.Post(InputEvent.Release(key));
@@ -65,18 +64,20 @@ internal sealed class WindowInput : IDisposable
             if (letter <= char.MaxValue)
                 Input.Post(InputEvent.Type((char)letter));
         }
-        if (WantsFullScreen())
-            Raylib.ToggleBorderlessWindowed();
     }
-
-    private static bool WantsFullScreen()
-        => Raylib.IsKeyPressed(KeyboardKey.F11)
-            || (Raylib.IsKeyPressed(KeyboardKey.Enter) && IsAltDown());
 
     private static bool IsInside(System.Numerics.Vector2 mouse)
         => mouse.X >= 0 && mouse.Y >= 0 && mouse.X < Raylib.GetScreenWidth() && mouse.Y < Raylib.GetScreenHeight();
 
-    private static bool IsAltDown() => Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+    /// <summary>Some keys mean the window, not the game: with Alt, Enter must not press the button under the focus.</summary>
+    private static bool TryResize(KeyboardKey board)
+    {
+        var isAltDown = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        if (board != KeyboardKey.F11 && !(isAltDown && board is KeyboardKey.Enter or KeyboardKey.KpEnter))
+            return false;
+        Raylib.ToggleBorderlessWindowed();
+        return true;
+    }
 
     private static IEnumerable<(KeyboardKey Board, Key Key)> Row(KeyboardKey first, Key from, Key to)
         => Enumerable.Range(0, to - from + 1).Select(i => (first + i, from + i));
@@ -87,10 +88,8 @@ internal sealed class WindowInput : IDisposable
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             var board = (KeyboardKey)pressed;
-            if (Raylib.IsKeyPressed(board) || Raylib.IsKeyDown(board))
+            if (Raylib.IsKeyPressed(board) || Raylib.IsKeyDown(board) || TryResize(board))
                 continue;
-            if (board == KeyboardKey.F11)
-                Raylib.ToggleBorderlessWindowed();
             foreach (var (other, key) in Keys)
             {
                 if (other == board)
