@@ -5,16 +5,19 @@ namespace Quarnel.Desktop;
 
 /// <summary>
 /// What frames cost. The engine's part counts by the clock, its waits for the disk included. Drawing calls count as long as
-/// this thread works on them, which in software includes the driver's work on every corner of every model. For the rest of
-/// their time they wait: for the rasteriser, for the screen, or for the next frame to be due.
+/// this thread works on them. For the rest of their time they wait: for the driver, which in software has threads of its own
+/// (<see cref="SoftwareDriver"/>), for the screen, or for the next frame to be due.
 /// </summary>
 /// <param name="counts">which frames belong to the scene that is measured. Without it: all after the first second or so</param>
-public sealed class FrameMeter(Func<bool>? counts = null)
+/// <param name="tell">what goes on, asked only after the slowest frames</param>
+public sealed class FrameMeter(Func<bool>? counts = null, Func<string>? tell = null)
 {
     private const int FirstFrames = 30;
     private const int StallMilliseconds = 16;
+    private const int SlowestTold = 8;
 
     private readonly List<Frame> _frames = [];
+    private readonly List<(Frame Frame, string Story)> _slowest = [];
 
     private int _frameCount;
     private bool _isInScene;
@@ -48,6 +51,8 @@ public sealed class FrameMeter(Func<bool>? counts = null)
             all cores together {Median(static it => it.AllCores):0.0} ms
             garbage  {_frames.Average(static it => it.Garbage):0} bytes a frame on average
             memory   {program.PeakWorkingSet64 >> 20} MB at most
+            the slowest:
+            {string.Join('\n', _slowest.Select(it => Describe(it.Frame, it.Story)))}
             """);
     }
 
@@ -74,7 +79,7 @@ public sealed class FrameMeter(Func<bool>? counts = null)
         var allCores = (Environment.CpuUsage.TotalTime - _busy).TotalMilliseconds;
         var frame = new Frame(_began.Passed, whole - _drawing - _showing, _drawing.Worked, whole.Passed, allCores, garbage);
         if (_isCounted && counts?.Invoke() != false)
-            _frames.Add(frame);
+            Keep(frame);
         else
             _loading = Math.Max(_loading, frame.Own);
         if (_frameCount == 1)
@@ -84,12 +89,29 @@ public sealed class FrameMeter(Func<bool>? counts = null)
         }
     }
 
+    private void Keep(in Frame frame)
+    {
+        _frames.Add(frame);
+        if (_slowest.Count == SlowestTold && frame.Own <= _slowest[^1].Frame.Own)
+            return;
+        if (_slowest.Count == SlowestTold)
+            _slowest.RemoveAt(SlowestTold - 1);
+        var own = frame.Own;
+        _slowest.Insert(_slowest.TakeWhile(it => it.Frame.Own >= own).Count(), (frame, tell?.Invoke() ?? ""));
+    }
+
+    private string Describe(in Frame frame, string story) =>
+        string.Create(CultureInfo.InvariantCulture, $"{frame.Own,7:0.0} ms at {SecondOf(frame):0.0} s: ")
+        + string.Create(CultureInfo.InvariantCulture, $"engine {frame.Engine.Passed:0.0} ({frame.Engine.Worked:0.0} at work), ")
+        + string.Create(CultureInfo.InvariantCulture, $"drawing calls {frame.Drawing:0.0}, {frame.Garbage >> 10} KB. {story}");
+
+    private double SecondOf(in Frame frame) => (frame.Began - _frames[0].Began) / 1000;
+
     private string Describe(Func<Frame, double> time)
     {
         var (worst, stalls) = (_frames.MaxBy(time), _frames.Count(it => time(it) > StallMilliseconds));
-        var second = (worst.Began - _frames[0].Began) / 1000;
         return string.Create(CultureInfo.InvariantCulture,
-            $"{Median(time):0.00} ms (worst {time(worst):0.0} at {second:0.0} s, {stalls} over {StallMilliseconds})");
+            $"{Median(time):0.00} ms (worst {time(worst):0.0} at {SecondOf(worst):0.0} s, {stalls} over {StallMilliseconds})");
     }
 
     private double Median(Func<Frame, double> time) => _frames.Select(time).Order().ElementAt(_frames.Count / 2);

@@ -32,7 +32,7 @@ public sealed class GameWindow : IDisposable
     {
         using var screen = new LinuxScreen();
         NativeMemory.KeepWhatIsFreed();
-        SoftwareDriver.LeaveACoreToTheGame();
+        SoftwareDriver.ShareTheCores();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         WindowOpening.Open(title, width, height);

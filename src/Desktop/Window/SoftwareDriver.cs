@@ -5,17 +5,30 @@ namespace Quarnel.Desktop;
 /// <summary>What Linux draws with when there is no graphics card.</summary>
 internal static partial class SoftwareDriver
 {
-    private const int FewestCoresToSpareOne = 6;
+    private const int FewestCoresToSpareSome = 6;
 
-    /// <summary>
-    /// Before the window opens. The driver would take every core, and the game would have to share one with it in the middle of a
-    /// frame. It draws as fast with one less. A player's own setting stays.
-    /// </summary>
-    public static void LeaveACoreToTheGame()
+    /// <summary>Before the window opens. A player's own settings stay.</summary>
+    public static void ShareTheCores()
     {
-        if (OperatingSystem.IsLinux() && Environment.ProcessorCount >= FewestCoresToSpareOne)
-            _ = SetVariable("LP_NUM_THREADS", $"{Environment.ProcessorCount - 1}", replaces: 0);
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        // The driver would work on every corner of every model within our own calls: in a crowd that takes longer than a frame should.
+        var hasThread = !HasCard();
+        if (hasThread)
+        {
+            Set("mesa_glthread", "true");
+            Set("MESA_DEBUG", "silent"); // or it tells the console of the line above
+        }
+
+        // It would also paint on every core, and then the game has to share one in the middle of a frame. It is as fast without that.
+        if (Environment.ProcessorCount >= FewestCoresToSpareSome)
+            Set("LP_NUM_THREADS", $"{Environment.ProcessorCount - (hasThread ? 2 : 1)}");
     }
+
+    private static bool HasCard() => Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl");
+
+    private static void Set(string name, string value) => _ = SetVariable(name, value, replaces: 0);
 
     // What .NET sets, native libraries don't see.
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]

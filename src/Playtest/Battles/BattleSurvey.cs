@@ -82,7 +82,7 @@ public sealed class BattleSurvey : Survey
     {
         using var watched = new WatchedWindow(_speed);
         var window = watched.Window;
-        window.Meter = _hasFigures ? new FrameMeter(IsInBattle) : null;
+        window.Meter = _hasFigures ? new FrameMeter(IsInBattle, TellMoment) : null;
         window.PrepareAhead = static () =>
             EarlyCompiler.Run(UserData.RecordRehearsal.Run, typeof(GameSystem).Assembly, typeof(Battle).Assembly);
         if (_picture != null)
@@ -92,6 +92,12 @@ public sealed class BattleSurvey : Survey
         if (_hasFigures)
             Console.WriteLine(window.Meter);
         return battle;
+    }
+
+    private static string TellMoment()
+    {
+        var mode = GameSystem.Instance.InGameModeBase as InGameModeStage;
+        return $"Stage {mode?.CurrentStageNum}, {mode?.State}, {GameSystem.Instance.Popup.Top?.Object.Name ?? "no popup"}";
     }
 
     private static bool IsInBattle() =>
