@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Quarnel.Desktop.Interface;
 using Quarnel.Engine;
 
 namespace Quarnel.Desktop;
@@ -17,6 +18,9 @@ public sealed class EarlyCompiler
 
     /// <summary>So many calls deep into libraries: queries lead on to other queries without end.</summary>
     private const int Deepest = 4;
+
+    /// <summary>The runtime counts 30.</summary>
+    private const int CallsUntilMadeFast = 40;
 
     private readonly Assembly[] _assemblies;
     private readonly HashSet<(nint Method, nint Type)> _seen = [];
@@ -42,11 +46,21 @@ public sealed class EarlyCompiler
     private static Type[] FillingOf(MethodBase method) =>
         [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
 
-    /// <summary>The first angle and the first cancelled wait take several milliseconds, deep inside the runtime.</summary>
+    /// <summary>
+    /// The first angle takes several milliseconds, deep inside the runtime. So does the first one after enough of them, when
+    /// that code has been made fast: it leads elsewhere.
+    /// </summary>
     [MethodImpl(MethodImplOptions.NoOptimization)]
+    private static void UseAngles()
+    {
+        for (var i = 0; i < CallsUntilMadeFast; i++)
+            _ = Quaternion.CreateFromYawPitchRoll(1f, 2f, 3f) * Quaternion.CreateFromYawPitchRoll(0.1f, 0.1f, 0.1f);
+    }
+
+    /// <summary>The first cancelled wait and the first errand take as long.</summary>
     private static void UseWhatCallsDontShow()
     {
-        _ = Quaternion.CreateFromYawPitchRoll(1f, 2f, 3f) * Quaternion.CreateFromYawPitchRoll(0.1f, 0.1f, 0.1f);
+        SpriteAtlas.WakeHelper();
         try
         {
             new CancellationToken(canceled: true).ThrowIfCancellationRequested();
@@ -63,6 +77,7 @@ public sealed class EarlyCompiler
         {
             prepare();
             UseWhatCallsDontShow();
+            UseAngles();
             foreach (var type in _assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(IsForPlayers))
             {
                 if (type.IsSubclassOf(typeof(Component)) && !type.ContainsGenericParameters)
@@ -74,6 +89,7 @@ public sealed class EarlyCompiler
             }
             while (_waiting.TryDequeue(out var next))
                 Compile(next.Method, next.Depth);
+            UseAngles();
         }
         catch (Exception failure)
         {

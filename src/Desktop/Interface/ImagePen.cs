@@ -14,9 +14,10 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
     /// <summary>False while its painting is still being made: what fades in is left out, what came to rest keeps its last one.</summary>
     public bool TryDraw(Image image, ElementView view, float alpha, Clip clip)
     {
-        var canWait = view.Sprite == null ? view.FadesIn || IsPortrait(image) : view.Sprite == image.Sprite && view.HasNewPaintSize;
+        var isNew = view.Sprite == null || (view.Sprite != image.Sprite && IsPortrait(image));
+        var canWait = isNew ? view.FadesIn || IsPortrait(image) : view.Sprite == image.Sprite && view.HasNewPaintSize;
         var isReady = !canWait || OrderOf(image, view) is not { } wanted || _sprites.Prepare(wanted);
-        if (!isReady && view.Sprite == null)
+        if (!isReady && isNew)
             return false;
         if (!isReady)
             view.KeepLastPaintSize();

@@ -17,6 +17,9 @@ internal sealed class SpriteAtlas(Atlas atlas)
 
     private sealed record Painting(SKBitmap Pixels, int Left, int Top);
 
+    /// <summary>From any thread: its first errand takes long.</summary>
+    public static void WakeHelper() => _ = Helper.Run(static () => "");
+
     public AtlasSpot Get(in SpriteOrder order) =>
         _spots.TryGetValue(order.Key, out var spot) && spot.IsGood ? spot : _spots[order.Key] = Paint(order);
 

@@ -87,6 +87,7 @@ public partial class StageRewardComponent
     private async Task LetChoose(
         List<SquadModuleCandidate> offer, int count, int troopId, Func<List<SquadModuleCandidate>?> makeOffer, Action<SquadModuleType> take)
     {
+        await Wait.NextFrame(_mode.SceneExitToken); // drawing the offer and showing it would be too much for one
         await WaitForLesson();
         if (_mode.IsOver)
             return;

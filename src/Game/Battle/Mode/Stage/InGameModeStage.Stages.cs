@@ -104,6 +104,7 @@ public abstract partial class InGameModeStage
         TryBetweenStages("DestroyActor<IActionActor>(EnemyPlayerId)", () => DestroyActor<IActionActor>(EnemyPlayerId));
         TryBetweenStages("DestroyActor<IActionActor>(NeutralPlayerId)", () => DestroyActor<IActionActor>(NeutralPlayerId));
         TryBetweenStages("DestroyActor(ActorType.Object)", () => DestroyActor(ActorType.Object));
+        await Wait.NextFrame(ended).Quietly(); // the next stage's making fills a frame of its own
     }
 
     protected virtual void PauseModulesBetweenStages()
