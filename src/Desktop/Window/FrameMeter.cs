@@ -8,9 +8,9 @@ namespace Quarnel.Desktop;
 /// this thread works on them. For the rest of their time they wait: for the driver, which in software has threads of its own
 /// (<see cref="SoftwareDriver"/>), for the screen, or for the next frame to be due.
 /// </summary>
-/// <param name="counts">which frames belong to the scene that is measured. Without it: all after the first second or so</param>
+/// <param name="find">the scene that is measured, if it is there. Without it: all frames after the first second or so</param>
 /// <param name="tell">what goes on, asked only after the slowest frames</param>
-public sealed class FrameMeter(Func<bool>? counts = null, Func<string>? tell = null)
+public sealed class FrameMeter(Func<object?>? find = null, Func<string>? tell = null)
 {
     private const int FirstFrames = 30;
     private const int StallMilliseconds = 16;
@@ -20,7 +20,7 @@ public sealed class FrameMeter(Func<bool>? counts = null, Func<string>? tell = n
     private readonly List<(Frame Frame, string Story)> _slowest = [];
 
     private int _frameCount;
-    private bool _isInScene;
+    private object? _scene;
     private bool _isCounted;
     private Cost _began;
     private Cost _drawing;
@@ -61,8 +61,9 @@ public sealed class FrameMeter(Func<bool>? counts = null, Func<string>? tell = n
         _frameCount++;
 
         // A scene's first picture, still dark, is part of its loading: it draws the ground and rehearses the shaders.
-        var (wasInScene, isInScene) = (_isInScene, counts?.Invoke() ?? _frameCount >= FirstFrames);
-        (_isInScene, _isCounted) = (isInScene, isInScene && wasInScene);
+        var last = _scene;
+        _scene = FindScene();
+        _isCounted = _scene != null && _scene == last;
         (_busy, _bytes) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
         (_drawing, _showing, _began) = (default, default, Cost.Now);
     }
@@ -78,7 +79,7 @@ public sealed class FrameMeter(Func<bool>? counts = null, Func<string>? tell = n
         var garbage = GC.GetAllocatedBytesForCurrentThread() - _bytes;
         var allCores = (Environment.CpuUsage.TotalTime - _busy).TotalMilliseconds;
         var frame = new Frame(_began.Passed, whole - _drawing - _showing, _drawing.Worked, whole.Passed, allCores, garbage);
-        if (_isCounted && counts?.Invoke() != false)
+        if (_isCounted && _scene == FindScene())
             Keep(frame);
         else
             _loading = Math.Max(_loading, frame.Own);
@@ -88,6 +89,8 @@ public sealed class FrameMeter(Func<bool>? counts = null, Func<string>? tell = n
             _secondsToFirst = (DateTime.Now - program.StartTime).TotalSeconds;
         }
     }
+
+    private object? FindScene() => find != null ? find() : _frameCount >= FirstFrames ? this : null;
 
     private void Keep(in Frame frame)
     {

@@ -82,7 +82,7 @@ public sealed class BattleSurvey : Survey
     {
         using var watched = new WatchedWindow(_speed);
         var window = watched.Window;
-        window.Meter = _hasFigures ? new FrameMeter(IsInBattle, TellMoment) : null;
+        window.Meter = _hasFigures ? new FrameMeter(FindBattle, TellMoment) : null;
         window.PrepareAhead = static () =>
             EarlyCompiler.Run(UserData.RecordRehearsal.Run, typeof(GameSystem).Assembly, typeof(Battle).Assembly);
         if (_picture != null)
@@ -100,6 +100,6 @@ public sealed class BattleSurvey : Survey
         return $"Stage {mode?.CurrentStageNum}, {mode?.State}, {GameSystem.Instance.Popup.Top?.Object.Name ?? "no popup"}";
     }
 
-    private static bool IsInBattle() =>
-        GameSystem.Instance is { IsInitialized: true, Scene.IsChanging: false } game && game.GetCurrentScene() is IInGameScene;
+    private static object? FindBattle() =>
+        GameSystem.Instance is { IsInitialized: true, Scene.IsChanging: false } game ? game.GetCurrentScene() as IInGameScene : null;
 }
