@@ -35,6 +35,20 @@ public sealed class WornChipTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Chip.GetLifeDrain, ExternalStatType.LifeDrain, 7f)]
+    [InlineData(Chip.GetThorns, ExternalStatType.Thorns, 70f)]
+    public void TwoOfAKindInTwoPartsBothCount(Chip chip, ExternalStatType stat, float expected)
+    {
+        Wear(chip, 3f);
+        Wear(chip, 4f);
+        _troop.Gain(ExternalStatType.PerMaxHp, 100f);
+
+        _battle.Run(0.5f);
+
+        Assert.Equal(expected, _troop.Info.ExternalStatGroup.GetAllValue(stat), 0.01f);
+    }
+
+    [Theory]
     [InlineData(Chip.BlockNextBeHit, new[] { 3f }, "---B---B")]
     [InlineData(Chip.CounterAndKnockBackNearEnemyAttack, new[] { 2f, 0f, 3f }, "--C--C--")]
     [InlineData(Chip.CounterAndKnockBackNearEnemyAttack, new[] { 1f, 0f, 1f }, "--------")] // out of reach
