@@ -14,6 +14,8 @@ TABLES = Path(__file__).resolve().parent.parent / "assets/DataTable"
 WORLDS = 3
 REGIONS = 9  # eight hot spots and the main region, which counts as the ninth
 EXP_GROWTH = 1.15  # what a region teaches, for each level that its squad has
+STEEP_LEVELS = 17  # later ones ask for little more: a shard teaches the same all month, and must still count at its end
+LATE_EXP_GROWTH = 1.02
 PAY_GROWTH = 1.062  # metal, from one region to the next
 TROOP_LEVELS = 29
 LEVELS_PER_REGION = 0.95  # what a squad gains while it wins a new region
@@ -49,9 +51,9 @@ def troop_levels():
     """Ten levels in the first three days, then one a day, in the last world one in two days, at last in three."""
     rows = []
     for level in range(TROOP_LEVELS):
-        late = max(0, level - 20)  # by then the rift teaches so much that shards would be of no use
-        exp = tidy((45 + 8 * level + 0.85 * level**2.78) * (1 + 0.07 * late))
-        shards = level**2 // 30 + 3 * late
+        steep = min(level, STEEP_LEVELS)
+        exp = tidy((45 + 8 * steep + 0.85 * steep**2.78) * 1.12 ** (level - steep))
+        shards = level**2 // 30 + 3 * max(0, level - 20)
         last = max(0, level - 23)  # these come after the last stronghold, and are what metal is still wanted for
         rows.append([level, exp, "Metal", tidy((100 + 14 * level + 1.6 * level**2.6) * (1 + 0.16 * last)), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
@@ -75,6 +77,11 @@ def user_levels():
                         ("RewardCount", "int", "")], rows)
 
 
+def superconductors(late):
+    """For the rover and its weapons, from the levels on at which the second world's finds come in."""
+    return max(0, late) * 3 // 2
+
+
 def weapon_levels():
     """Troop weapons open something at levels 1 to 6, rover weapons at 4, 9 and 14."""
     copies = [1, 1, 2, 3, 5, 7]
@@ -83,7 +90,7 @@ def weapon_levels():
                           ("LevelUpCostType", "Currency", ""), ("LevelUpCost", "int", "")],
           rows + [[len(copies), -1, "Material", 0]])
 
-    rows = [[level, 1 + level // 4, tidy(400 * 1.2**level), max(0, level - 4)] for level in range(14)]
+    rows = [[level, 1 + level // 4, tidy(400 * 1.2**level), superconductors(level - 4)] for level in range(14)]
     write("LevelRcrWeapon", [("Level", "int", ""), ("LevelUpCount", "int", "further copies; -1: last level"),
                              ("MetalCost", "int", ""), ("SuperconductorCost", "int", "")], rows + [[14, -1, 0, 0]])
 
@@ -97,7 +104,7 @@ def rover_levels():
     last = 20
     rows = []
     for level in range(last + 1):
-        cost = [5 + 2 * level + 2 * max(0, level - 13) ** 2, tidy(250 * 1.18**level), max(0, level - 7)] if level < last else [-1, 0, 0]
+        cost = [5 + 2 * level + 2 * max(0, level - 13) ** 2, tidy(250 * 1.18**level), superconductors(level - 7)] if level < last else [-1, 0, 0]
         missions = deeds.get(level, [("None", -1, 0)] * 3)
         rows.append([level, *cost, *[cell for mission in missions for cell in mission]])
     columns = [("Level", "int", ""), ("ResourcesCollectingRoverCost", "int", "-1: last level"),
@@ -129,7 +136,7 @@ def region_rewards():
             metal = metal_of_a_run(d) * (1.5 if is_main else 1)
             rows.append([
                 f"world{world}/main" if is_main else f"world{world}/region{region}",
-                tidy(50 * EXP_GROWTH**level),
+                tidy(50 * EXP_GROWTH ** min(level, STEEP_LEVELS) * LATE_EXP_GROWTH ** max(0, level - STEEP_LEVELS)),
                 FIRST_CLEARS[world - 1][region - 1],
                 (4 + world) + (2 if is_main else 0),
                 [2 + world + region // 5, 4 + world + region // 5],

@@ -10,6 +10,7 @@ public sealed class BalanceSurvey : Survey
     private int _count = 10;
     private int _firstSeed = 1;
     private int _behind;
+    private int _giftCount;
     private bool _onlyWatches;
     private bool _ownsAll;
     private bool _isRift;
@@ -25,6 +26,7 @@ public sealed class BalanceSurvey : Survey
         Options.Add("--behind N", "with the squad that is due N regions earlier", text => _behind = Options.Number(text));
         Options.Add("--all-troops", "also those that he doesn't own yet", () => _ownsAll = true);
         Options.Add("--modules A,B", "each in turn is held from the start, at its best; or 'all'", text => _modules = text.Split(','));
+        Options.Add("--gifts N", "so many modules, drawn by chance, are held from the start, at their best", text => _giftCount = Options.Number(text));
         Options.Add("--rift", "the squads of those regions go into the rift", () => _isRift = true);
         Options.Add("--campaigns A,B", "their players in turn, as they were when it was due (campaign --keep DIR)",
             text => _campaigns = text.Split(','));
@@ -57,6 +59,7 @@ public sealed class BalanceSurvey : Survey
             OnlyWatches = _onlyWatches,
             OwnsAll = _ownsAll,
             Module = module,
+            GiftCount = _giftCount,
             Kept = _campaigns is [] || at == 0 ? null : FindProfile(_campaigns[SeedOf(number) % _campaigns.Length], due),
         };
         var score = bout.Play(faults);

@@ -4,10 +4,13 @@ namespace Quarnel.Playtest;
 /// <param name="Stage">the last that was begun</param>
 /// <param name="Seconds">on the player's clock, with his choices</param>
 /// <param name="Squad">each troop's share of the damage that the squad dealt, with its dog or drone</param>
-public sealed record Score(string Region, bool IsWon, int Stage, float Seconds, Dictionary<string, double> Squad, string? Module)
+public sealed record Score(string Region, bool IsWon, int Stage, float Seconds, Dictionary<string, double> Squad)
 {
     /// <summary>The modules of the first stages, which hardly anybody loses. Later ones are held by winners because they have won.</summary>
     public List<string> Picks { get; init; } = [];
+
+    /// <summary>The modules that were held from the start, with what they need.</summary>
+    public List<string> Gifts { get; init; } = [];
 
     /// <summary>Troops that stood in the end. In a defeat, the enemy got past them to the rover.</summary>
     public int Survivors { get; init; }
@@ -31,6 +34,9 @@ public sealed class Bout(Due place, Due due, int seed)
     /// <summary>Held from the start at its highest level, with what it needs.</summary>
     public Table.SquadModules? Module { get; init; }
 
+    /// <summary>So many modules are held from the start at their highest levels, drawn from those that are meant for his squad.</summary>
+    public int GiftCount { get; init; }
+
     /// <summary>A real player, in place of what is due. It is played on a copy.</summary>
     public Profile? Kept { get; init; }
 
@@ -53,22 +59,27 @@ public sealed class Bout(Due place, Due due, int seed)
             Game.ActorEvent.AddListener(Count);
             new ScriptedPlayer(new Manner { Fights = !OnlyWatches, SpeedStep = 0 }, chance).PlayBattle().Forget();
             bool IsOver() => mode.IsEnd || mode.IsContinue || Time.RealNow > Referee.LongestBattle;
+            var gifts = ListModules(mode);
             await Wait.Until(() => IsOver() || mode.CurrentStageNum > StagesOfPicks);
-            var picks = mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Keys.Select(static it => it.ToString()).ToList();
+            var picks = ListModules(mode);
             await Wait.Until(IsOver);
             if (!mode.IsEnd && !mode.IsContinue)
                 Log.Error($"It doesn't end: {Referee.Describe()}");
             var troops = mode.SubUnits.Select(static troop => troop.Info.TableData.NameKey).Distinct().ToList();
             var all = Math.Max(troops.Sum(_dealt.GetValueOrDefault), 1d);
             score = new Score(IsRift ? "rift" : region.WorldDataKey, mode.State == InGameModeState.GameClear, mode.CurrentStageNum,
-                (float)Time.RealNow, troops.ToDictionary(static it => it, it => _dealt.GetValueOrDefault(it) / all), Module?.Id.ToString())
+                (float)Time.RealNow, troops.ToDictionary(static it => it, it => _dealt.GetValueOrDefault(it) / all))
             {
-                Picks = picks,
+                Gifts = gifts,
+                Picks = [.. picks.Except(gifts)],
                 Survivors = mode.SubAliveUnits.Count(),
             };
         });
         return score ?? throw new InvalidOperationException(string.Join('\n', faults));
     }
+
+    private static List<string> ListModules(InGameModeStage mode) =>
+        mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Keys.Select(static it => it.ToString()).ToList();
 
     private List<string> DrawSquad(Chance chance)
     {
@@ -87,17 +98,20 @@ public sealed class Bout(Due place, Due due, int seed)
         if (Kept == null)
             new Endowment(due, chance).Give();
         else
-            player.Troops = PickSquad(player.Troops.Count, chance);
+            player.Troops = PickSquad(player.Troops, chance);
         Endowment.SendOut(player);
         if (Module != null)
             player.TryGive(Module.Id, Module.LevelMax);
+        var squad = player.Troops.ConvertAll(static troop => Table.Actors.ItemMap[troop.DataId]);
+        foreach (var gift in chance.Some(Content.GetModules(squad), GiftCount))
+            player.TryGive(gift.Id, gift.LevelMax);
     }
 
-    /// <summary>As the lobby asks him: one of two, each time. He takes the higher.</summary>
-    private static List<TroopSettings> PickSquad(int count, Chance chance)
+    /// <summary>As the lobby asks him: one of two, each time. He takes the higher. Whoever bears the module goes in any case.</summary>
+    private List<TroopSettings> PickSquad(List<TroopSettings> drawn, Chance chance)
     {
-        var squad = new List<TroopSettings>();
-        while (squad.Count < count)
+        List<TroopSettings> squad = [.. drawn.Take(Module == null ? 0 : 1)];
+        while (squad.Count < drawn.Count)
         {
             var two = chance.Some(Game.UserData.Troops.GetTroopDataList(squad.Select(static troop => troop.DataId)), 2);
             squad.Add(new TroopSettings { DataId = two.MaxBy(static troop => troop.Level)!.TroopId });

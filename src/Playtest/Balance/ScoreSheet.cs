@@ -28,14 +28,18 @@ public sealed class ScoreSheet(List<Score> scores)
                     + $"deals {battles[true].Average(it => it.Squad[troop]):0 %}{Worth(battles)}");
             }
         }
-        var picks = scores.SelectMany(static it => it.Picks).Distinct()
-            .Select(module => (Module: module, Battles: scores.ToLookup(it => it.Picks.Contains(module))))
-            .Where(static it => it.Battles[true].Count() >= LeastPicks);
-        foreach (var (module, battles) in picks.OrderBy(it => it.Battles[true].Average(Surprise)))
-            sheet.AppendLine($"picked {module,-28} {Rate(battles[true])}{Worth(battles)}");
-        foreach (var module in scores.Where(static it => it.Module != null).GroupBy(static it => it.Module).OrderBy(Share))
-            sheet.AppendLine($"given {module.Key,-28} {Rate(module)}");
+        ListModules("picked", LeastPicks, static it => it.Picks);
+        ListModules("given", 1, static it => it.Gifts);
         return sheet.ToString();
+
+        void ListModules(string how, int least, Func<Score, List<string>> held)
+        {
+            var modules = scores.SelectMany(held).Distinct()
+                .Select(module => (Name: module, Battles: scores.ToLookup(it => held(it).Contains(module))))
+                .Where(it => it.Battles[true].Count() >= least);
+            foreach (var (name, battles) in modules.OrderBy(it => it.Battles[true].Average(Surprise)))
+                sheet.AppendLine($"{how} {name,-28} {Rate(battles[true])}{Worth(battles)}");
+        }
     }
 
     private static double Share(IEnumerable<Score> some) => some.Average(static it => it.IsWon ? 1 : 0);
