@@ -415,9 +415,7 @@ def rift():
         stage = f"rift1/{name}"
         # The first waves meet a single troop who can't step back.
         waves = [buy(recipes[i % len(recipes)], roles, min(60 + 40 * i, 150 + 25 * i)) for i in range(18)]
-        # Only long stages get to the later waves: these press on, so that a strong squad's run fits into an evening too.
-        timings = [{} if i < 8 else {"SpawnTimeSec": 8, "WaveTimeSec": 16} for i in range(18)]
-        weights = wave_stage(stage, waves, seconds=24, timings=timings)
+        weights = wave_stage(stage, waves, seconds=24)
         groups.append(stage_group(stage, weights, level=100) | {"VoidfactorCount": 2})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 

@@ -9,7 +9,7 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
     [InlineData(5f, 40f)]
     [InlineData(8f, 20f)] // beyond the pilot's band
     [InlineData(5f, 60f, DroneShotUpgrade, CooldownShot)]
-    [InlineData(5f, 34f, Cerberus)]
+    [InlineData(5f, 30f, Cerberus)]
     public void ADroneFliesOutAndShoots(float distance, float damage, params SquadModuleType[] modules)
     {
         Enlist(Weapon.PistolDrone, 0, modules);
@@ -43,7 +43,7 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
         var alone = CountShots();
         pilot.SquadModuleSystem!.CheatAdd(TwoHeadSnake, isReconnect: false);
 
-        Assert.InRange(CountShots() / 2f / alone, 0.64f, 0.78f);
+        Assert.InRange(CountShots() / 2f / alone, 0.58f, 0.72f);
 
         int CountShots()
         {
@@ -74,8 +74,8 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
     }
 
     [Theory]
-    [InlineData(new[] { 18f, 32.4f })]
-    [InlineData(new[] { 25.92f, 46.66f, 72.58f }, Overcharger, AmplifyingLens)]
+    [InlineData(new[] { 22f, 39.6f })]
+    [InlineData(new[] { 31.68f, 57.02f, 88.7f }, Overcharger, AmplifyingLens)]
     public void TheLaserGrowsHotterAndThenGivesTheGaugeBack(float[] steps, params SquadModuleType[] modules)
     {
         var pilot = Enlist(Weapon.InterceptionLaser, 0, modules);
@@ -99,7 +99,7 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
 
         Battle.Run(1.5f);
 
-        Assert.Single(DamagesTo(tough), 27f);
+        Assert.Single(DamagesTo(tough), 33f);
     }
 
     [Theory]
