@@ -107,13 +107,16 @@ public sealed class Bout(Due place, Due due, int seed)
             player.TryGive(gift.Id, gift.LevelMax);
     }
 
-    /// <summary>As the lobby asks him: one of two, each time. He takes the higher. Whoever bears the module goes in any case.</summary>
+    /// <summary>
+    /// As the lobby asks him: one of two, each time. He takes the higher. Whoever bears the module goes in any case, and with
+    /// gifts anybody goes, or nothing would be learned of the recruits' modules.
+    /// </summary>
     private List<TroopSettings> PickSquad(List<TroopSettings> drawn, Chance chance)
     {
         List<TroopSettings> squad = [.. drawn.Take(Module == null ? 0 : 1)];
         while (squad.Count < drawn.Count)
         {
-            var two = chance.Some(Game.UserData.Troops.GetTroopDataList(squad.Select(static troop => troop.DataId)), 2);
+            var two = chance.Some(Game.UserData.Troops.GetTroopDataList(squad.Select(static troop => troop.DataId)), GiftCount > 0 ? 1 : 2);
             squad.Add(new TroopSettings { DataId = two.MaxBy(static troop => troop.Level)!.TroopId });
         }
         return squad;
