@@ -1,4 +1,3 @@
-using InGameHelper;
 using Quarnel.Engine.Trees;
 using Quarnel.Gallery;
 using static Quarnel.ActorHelper.TargetType;
@@ -6,21 +5,8 @@ using static Quarnel.ActorHelper.TargetType;
 namespace Quarnel.Game.Tests;
 
 /// <summary>The tasks that the trees of the rifleman and the drifters don't use.</summary>
-public sealed class NodeTests : IDisposable
+public sealed class NodeTests : NodeBench
 {
-    private readonly TestBattle _battle = TestBattle.Start();
-    private readonly Unit _me;
-    private readonly Unit _enemy;
-
-    public NodeTests()
-    {
-        _me = _battle.Spawn(4001, Skirmish.SquadTeam, x: -1f);
-        _enemy = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 3f);
-        _me.Target = _enemy.Self;
-    }
-
-    public void Dispose() => _battle.Dispose();
-
     [Fact]
     public void WhatATreeBeganEndsWithIt()
     {
@@ -31,7 +17,7 @@ public sealed class NodeTests : IDisposable
             new UnitNode_AimEffect { AnimationState = AnimationState.Landing, StartKey = "Start", EndKey = "End", AnimationSpeed = 0.1f },
             new UnitNode_SetCanAct { CanAct = false },
             new Node_Timer { Duration = 9f }));
-        _battle.Run(1f);
+        Battle.Run(1f);
         Assert.Equal((false, false, true, 1, 1), Traces());
 
         tree.Enabled = false;
@@ -40,11 +26,11 @@ public sealed class NodeTests : IDisposable
         Assert.Equal(ViewLocation.HP, Table.BuffInfo.BuffInfosMap["assault_jumper_atk_up"].EffectLocation);
 
         (bool, bool, bool, int, int) Traces() => (
-            _me.CanAct,
-            !_me.ActorSystems.PhysicsSystem.LockCanMove.IsLock,
-            _me.ActorSystems.BuffSystem.HasBuff("assault_jumper_atk_up"),
-            _battle.System.EffectService.SpawnedEffects["effect_boss_aura"].Count,
-            _battle.System.EffectService.SpawnedEffects["effect_line_aim"].Count);
+            Me.CanAct,
+            !Me.ActorSystems.PhysicsSystem.LockCanMove.IsLock,
+            Me.ActorSystems.BuffSystem.HasBuff("assault_jumper_atk_up"),
+            Battle.System.EffectService.SpawnedEffects["effect_boss_aura"].Count,
+            Battle.System.EffectService.SpawnedEffects["effect_line_aim"].Count);
     }
 
     [Theory]
@@ -54,7 +40,7 @@ public sealed class NodeTests : IDisposable
     [InlineData("fly", 3f, 1f)]
     public void AUnitGetsWhereItIsSent(string way, float x, float seconds)
     {
-        _me.Gain(ExternalStatType.PerATKSpeed, 100f);
+        Me.Gain(ExternalStatType.PerATKSpeed, 100f);
         var tree = Plant(_ => way switch
         {
             "walk up to" => new UnitNode_Move { TargetType = ActorHelper.TargetType.Target, UseUpdateUtillArrive = true },
@@ -70,9 +56,9 @@ public sealed class NodeTests : IDisposable
             _ => new UnitNode_Fly { UsePosition = true, Position = new Vector3(3f, 0f, 3f), Duration = 1f, HeightCurve = new() },
         });
 
-        Assert.Equal(seconds, _battle.RunUntil(() => !tree.IsRunning), tolerance: 0.1f);
+        Assert.Equal(seconds, Battle.RunUntil(() => !tree.IsRunning), tolerance: 0.1f);
         Assert.Equal(NodeStatus.Success, tree.Status);
-        Assert.Equal(x, _me.Position.X, tolerance: 0.11f);
+        Assert.Equal(x, Me.Position.X, tolerance: 0.11f);
     }
 
     [Fact]
@@ -80,7 +66,7 @@ public sealed class NodeTests : IDisposable
     {
         var tree = Plant(static _ => new UnitNode_Move { UsePosition = true, Position = Vector3.UnitZ * 6f, UseUpdateUtillArrive = true });
 
-        Assert.InRange(_battle.RunUntil(() => !tree.IsRunning), 2f, 3f);
+        Assert.InRange(Battle.RunUntil(() => !tree.IsRunning), 2f, 3f);
         Assert.Equal(NodeStatus.Failure, tree.Status);
     }
 
@@ -90,7 +76,7 @@ public sealed class NodeTests : IDisposable
     [InlineData(CastDirection.Center, true, 1)] // the friend, but not the caster
     public void ACastFindsWhoStandsOnItsSide(CastDirection side, bool isForAll, int expected)
     {
-        _battle.Spawn(4001, Skirmish.SquadTeam, x: -1.8f);
+        Battle.Spawn(4001, Skirmish.SquadTeam, x: -1.8f);
         var tree = Plant(skill =>
         {
             var box = skill.Get<SharedBoxShape>("Box");
@@ -98,7 +84,7 @@ public sealed class NodeTests : IDisposable
                 new UnitNode_SetSharedBoxCastShape { TargetType = Self, CastDirectionType = side, Size = new Vector2(3f, 3f), Shape = box },
                 new UnitNode_BoxCast { Shape = box, FindAllTeam = isForAll, ExceptSelf = true, CollisionUnitIds = skill.Found });
         });
-        _battle.Step();
+        Battle.Step();
 
         Assert.Equal((expected > 0, expected), (tree.Status == NodeStatus.Success, tree.Variables.Found.Value?.Count ?? 0));
     }
@@ -106,11 +92,11 @@ public sealed class NodeTests : IDisposable
     [Fact]
     public void AGivenDamageLeavesTheActorsLuckOnlyForVariables()
     {
-        _me.Gain(ExternalStatType.CriticalChance, 100f);
-        var hits = _battle.Record<ActorEventBeHit>();
+        Me.Gain(ExternalStatType.CriticalChance, 100f);
+        var hits = Battle.Record<ActorEventBeHit>();
 
         Plant(static skill => new Sequence(Hurt(0f), Hurt(skill.Float("Never"))));
-        _battle.Step();
+        Battle.Step();
 
         Assert.Equal([15f, 10f], hits.Select(static hit => hit.Info.Damage));
 
@@ -143,11 +129,11 @@ public sealed class NodeTests : IDisposable
                 new UnitNode_SetSharedActorInfo { TargetType = ActorHelper.TargetType.Target, ActorId = foe },
                 new UnitNode_SendCommandSkillEvent { SkillId = "drifter_attack_gun", TargetIds = children, SkillTargetId = foe });
         });
-        _battle.Step();
+        Battle.Step();
 
-        var child = Assert.Single(_me.ActorSystems.FamilySystem.GetChildren());
+        var child = Assert.Single(Me.ActorSystems.FamilySystem.GetChildren());
         Assert.Equal((Vector3.Zero, Skirmish.SquadTeam), (child.Position, child.Info.Team));
-        _battle.RunUntil(() => child.State.IsCommandSkill && child.Target.Id == _enemy.Id, atMost: 0.1f);
+        Battle.RunUntil(() => child.State.IsCommandSkill && child.Target.Id == Enemy.Id, atMost: 0.1f);
     }
 
     [Theory]
@@ -159,16 +145,8 @@ public sealed class NodeTests : IDisposable
         var (exact, cut) = (new SharedFloat(), new SharedInt());
 
         Plant(_ => new Node_ADvideB { IntA = whole, FloatA = other, IntB = divisor, ResultFloat = exact, ResultInt = cut });
-        _battle.Step();
+        Battle.Step();
 
         Assert.Equal((quotient, truncated), (exact.Value, cut.Value));
-    }
-
-    private BehaviorTree Plant(Func<TreeVariables, Node> build)
-    {
-        var tree = new BehaviorTree();
-        BtHelper.SetActorIdToBt(tree, _me.Id);
-        tree.Definition = new TreeDefinition("test", build);
-        return _me.Object.Add(tree);
     }
 }

@@ -1,4 +1,5 @@
-using InGameHelper;
+using Config;
+using InGame.Effect;
 using Quarnel.Engine.Trees;
 using Quarnel.Gallery;
 using UserData;
@@ -7,33 +8,22 @@ using TargetType = Quarnel.ActorHelper.TargetType;
 namespace Quarnel.Game.Tests;
 
 /// <summary>Tasks that no tree uses yet: no battle would show that one of them is broken.</summary>
-public sealed class SpareNodeTests : IDisposable
+public sealed class SpareNodeTests : NodeBench
 {
     private const string Shot = "rifleman_attack_rifleshot";
     private const string Spit = "drifter_attack_spit";
+    private const int ModBox = 1004;
 
-    private readonly TestBattle _battle = TestBattle.Start();
     private readonly SharedFloat _number = new();
     private readonly SharedInt _whole = new();
     private readonly SharedVector3 _point = new();
-    private readonly Unit _me;
-    private readonly Unit _enemy;
-
-    public SpareNodeTests()
-    {
-        _me = _battle.Spawn(4001, Skirmish.SquadTeam, x: -1f);
-        _enemy = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 3f);
-        _me.Target = _enemy.Self;
-    }
-
-    public void Dispose() => _battle.Dispose();
 
     [Fact]
     public void EachQuestionHasBothAnswers()
     {
         var aimed = new SharedUserSkillCommandData { Value = new() { Destination = Vector3.One } };
         var (taken, free) = (new SharedCaptureState { Value = CaptureState.Captured }, new SharedCaptureState());
-        var gap = 4f - _me.SizeRadius - _enemy.SizeRadius;
+        var gap = 4f - Me.SizeRadius - Enemy.SizeRadius;
         Func<bool, Node>[] questions =
         [
             yes => new Decorator_Not { Child = new Node_SharedBoolIsTrue { SharedBool = yes, Not = true } },
@@ -47,12 +37,12 @@ public sealed class SpareNodeTests : IDisposable
             yes => new Node_FilterHitInfosHasDie { HitInfoList = new() { Value = [new() { IsCritical = !yes, IsDie = yes }] } },
             yes => new UnitNode_CheckCommandSkill { UserSkillCommandData = yes ? aimed : new(), CheckHasMoveDestination = true },
             yes => new UnitNode_IsDebuff { BuffID = yes ? Spit : "assault_jumper_atk_up" },
-            yes => new UnitNode_IsApproachPoint { TargetPoint = _me.Position + (Vector3.UnitZ * (yes ? 0.05f : 0.15f)) },
+            yes => new UnitNode_IsApproachPoint { TargetPoint = Me.Position + (Vector3.UnitZ * (yes ? 0.05f : 0.15f)) },
             yes => new UnitNode_HasTarget { TargetType = yes ? TargetType.Self : TargetType.Target },
             yes => new UnitNode_CheckAttackDistance { TargetType = TargetType.Target, AttackDistance = gap + (yes ? 0.1f : -0.1f) },
-            yes => After(() => _me.IsDyingOnBt = !yes, new UnitNode_IsAllive()),
-            yes => After(() => _me.LockCanNotAct.SetLock(this, !yes), new UnitNode_IsCanAct()),
-            yes => After(() => _me.SetPauseMainBt(!yes, this), new UnitNode_IsCanRunMainBt()),
+            yes => After(() => Me.IsDyingOnBt = !yes, new UnitNode_IsAllive()),
+            yes => After(() => Me.LockCanNotAct.SetLock(this, !yes), new UnitNode_IsCanAct()),
+            yes => After(() => Me.SetPauseMainBt(!yes, this), new UnitNode_IsCanRunMainBt()),
             yes => LookInArc(yes ? Vector3.UnitX : Vector3.UnitZ),
             yes => After(() => PutEnemy(yes ? 8f : 3f), new UnitNode_IsTargetOutOfAttackRange { SkillId = Shot }),
             yes => new UnitNode_SetTargetOfCurrentSkill { SkillId = Shot, SearchRange = yes ? 12f : 2f },
@@ -60,7 +50,7 @@ public sealed class SpareNodeTests : IDisposable
 
         Assert.All(questions, ask => Assert.Equal((NodeStatus.Failure, NodeStatus.Success), (Run(ask(false)), Run(ask(true)))));
 
-        void PutEnemy(float x) => _enemy.Transform.Position = Vector3.UnitX * x;
+        void PutEnemy(float x) => Enemy.Transform.Position = Vector3.UnitX * x;
 
         static Node LookInArc(Vector3 direction)
         {
@@ -74,8 +64,8 @@ public sealed class SpareNodeTests : IDisposable
     [Fact]
     public void EachValueIsWorkedOut()
     {
-        var (text, grenade) = (new SharedString(), _battle.Troop(4001, z: 3f, weapons: new WeaponInfo(Weapon.GrenadeGenerator, 0)));
-        _me.BtExtraParams["Song"] = "low";
+        var (text, grenade) = (new SharedString(), Battle.Troop(4001, z: 3f, weapons: new WeaponInfo(Weapon.GrenadeGenerator, 0)));
+        Me.BtExtraParams["Song"] = "low";
         (Node Task, SharedVariable Result, object Expected)[] sums =
         [
             (new Node_AAddB { FloatA = 1.5f, FloatB = 2f, ResultFloat = _number }, _number, 3.5f),
@@ -94,6 +84,18 @@ public sealed class SpareNodeTests : IDisposable
 
         Assert.All(sums, sum => Assert.Equal((NodeStatus.Success, sum.Expected), (Run(sum.Task), sum.Result.Boxed)));
 
+        var found = new SharedIntList { Value = [-1, Me.Id, Enemy.Id] }; // the first has been destroyed
+        Run(new Node_FilterActorIds { ActorIds = found, DataId = Enemy.DataId, FilteredActorIds = found });
+        Assert.Equal([Enemy.Id], found.Value);
+
+        var state = new SharedCaptureState { Value = CaptureState.Captured };
+        Run(new UnitNode_SetSharedCaptureState { CaptureState = state }, Battle.Mode.Spawn(ModBox, Skirmish.SquadTeam, Vector3.UnitZ * 3f));
+        Assert.Equal(CaptureState.Capturing, state.Value); // I stand beside it
+
+        var jumper = Battle.Spawn(4003, Skirmish.SquadTeam, z: -3f);
+        Run(new UnitNode_SetSharedActorEffectValue { Index = 2, Multiplier = 0.25f, EffectValue = _number, EffectValueInt = _whole }, jumper);
+        Assert.Equal((12.5f, 12), (_number.Value, _whole.Value));
+
         Run(new UnitNode_SetSharedSkillEffectValue { SkillId = "rifleman_auto_grenade", Multiplier = 2f, EffectValue = _number }, grenade);
         Assert.Equal(Table.UnitSkills.ItemMap["rifleman_auto_grenade"].EffectValues[0] * 2f, _number.Value);
     }
@@ -101,11 +103,13 @@ public sealed class SpareNodeTests : IDisposable
     [Fact]
     public void EachDeedIsDone()
     {
-        var (buffs, orders) = (_enemy.ActorSystems.BuffSystem, _battle.Record<ActorEventCommandSkill>());
-        _me.Info.Hp -= 50f;
+        var (buffs, orders) = (Enemy.ActorSystems.BuffSystem, Battle.Record<ActorEventCommandSkill>());
+        var shakes = new List<ShakeCameraPower>();
+        Battle.System.InGameEvent.AddListener((_, args) => shakes.AddRange(args.OfType<InGameEventRequestShakeCamera>().Select(static it => it.Power)));
+        Me.Info.Hp -= 50f;
         (Node Task, Func<bool> IsDone)[] deeds =
         [
-            (new UnitNode_Heal { TargetType = TargetType.Self, HealAmount = 20f }, () => _me.Info.MaxHp - _me.Info.Hp == 30f),
+            (new UnitNode_Heal { TargetType = TargetType.Self, HealAmount = 20f }, () => Me.Info.MaxHp - Me.Info.Hp == 30f),
             (new UnitNode_AddCustomBuff
             {
                 TargetType = TargetType.Target,
@@ -114,15 +118,17 @@ public sealed class SpareNodeTests : IDisposable
                 Duration = 9f,
                 StatValue = 10f,
                 StatValueMultiplier = 3f,
-            }, () => buffs.GetBuffs("glue", "slow") is [{ StatValue: 30f }] && Run(IsSlow(), _enemy) == NodeStatus.Success),
+            }, () => buffs.GetBuffs("glue", "slow") is [{ StatValue: 30f }] && Run(IsSlow(), Enemy) == NodeStatus.Success),
             (new UnitNode_RemoveBuff { TargetType = TargetType.Target, BuffInfoId = "glue" },
-                () => Run(IsSlow(), _enemy) == NodeStatus.Failure),
-            (new UnitNode_LockSkillCoolTime { IsLock = true, SkillType = SkillType.NormalSkill }, () => _me.FindSkill(Shot)!.IsLockCoolTime),
-            (new UnitNode_SetNavmeshPriority { Priority = 3 }, () => _me.NavMeshAgent.Priority == 3),
-            (new UnitNode_SetTarget { TargetId = 0, SetEmptyTarget = true }, () => !_me.Target.HasActor),
-            (new UnitNode_SetTarget { TargetId = _enemy.Id }, () => _me.Target.Id == _enemy.Id),
+                () => Run(IsSlow(), Enemy) == NodeStatus.Failure),
+            (new UnitNode_LockSkillCoolTime { IsLock = true, SkillType = SkillType.NormalSkill }, () => Me.FindSkill(Shot)!.IsLockCoolTime),
+            (new UnitNode_SetNavmeshPriority { Priority = 3 }, () => Me.NavMeshAgent.Priority == 3),
+            (new UnitNode_SetTarget { TargetId = 0, SetEmptyTarget = true }, () => !Me.Target.HasActor),
+            (new UnitNode_SetTarget { TargetId = Enemy.Id }, () => Me.Target.Id == Enemy.Id),
             (new UnitNode_CancelActionSkill { UserSkillCommandData = new() }, () => orders is [{ State: ActorCommandSkillState.Cancel }]),
-            (new UnitNode_RegistPet { PetId = 4006 }, () => _me.ActorSystems.FamilySystem.GetChildren() is [{ DataId: 4006 }]),
+            (new Node_ShakeCamera { Power = ShakeCameraPower.Large }, () => shakes is [ShakeCameraPower.Large]),
+            (new UnitNode_PlayTint { TintType = TintType.FullMoveCoolTime }, () => Me.View.Model!.Flash != Color.Black),
+            (new UnitNode_RegistPet { PetId = 4006 }, () => Me.ActorSystems.FamilySystem.GetChildren() is [{ DataId: 4006 }]),
         ];
 
         Assert.All(deeds, deed =>
@@ -132,8 +138,8 @@ public sealed class SpareNodeTests : IDisposable
             Assert.True(deed.IsDone(), deed.Task.GetType().Name);
         });
 
-        Run(new UnitNode_SetSharedPetPosition { Position = _point }, _me.ActorSystems.FamilySystem.GetChildren()[0]);
-        Assert.Equal(_me.Position + Vector3.UnitX, _point.Value);
+        Run(new UnitNode_SetSharedPetPosition { Position = _point }, Me.ActorSystems.FamilySystem.GetChildren()[0]);
+        Assert.Equal(Me.Position + Vector3.UnitX, _point.Value);
 
         static Node IsSlow() => new UnitNode_HasBuffType { BuffTypeId = "slow" };
     }
@@ -141,9 +147,9 @@ public sealed class SpareNodeTests : IDisposable
     [Fact]
     public void AWaitForAClipGoesByItsSpeed()
     {
-        var tree = Plant(new UnitNode_WaitAnimation { WaitTime = 1f, AnimationSpeed = 2f, AnimationTime = 2f, RemainTime = _number }, _me);
+        var tree = Plant(_ => new UnitNode_WaitAnimation { WaitTime = 1f, AnimationSpeed = 2f, AnimationTime = 2f, RemainTime = _number });
 
-        Assert.Equal(0.5f, _battle.RunUntil(() => !tree.IsRunning), tolerance: 0.05f);
+        Assert.Equal(0.5f, Battle.RunUntil(() => !tree.IsRunning), tolerance: 0.05f);
         Assert.Equal(1.5f, _number.Value);
     }
 
@@ -151,15 +157,5 @@ public sealed class SpareNodeTests : IDisposable
     {
         prepare();
         return task;
-    }
-
-    private static BehaviorTree Plant(Node task, IActionActor actor) =>
-        BtHelper.Plant(new BehaviorTree(), new TreeDefinition("test", _ => task), actor);
-
-    private NodeStatus Run(Node task, IActionActor? actor = null)
-    {
-        var tree = Plant(task, actor ?? _me);
-        _battle.Step();
-        return tree.Status;
     }
 }
