@@ -49,6 +49,17 @@ public class BuffTests : IDisposable
         { BuffInfoFactory.Poisoning(120f), 13f, 144f },
     };
 
+    [Fact]
+    public void AFreshWoundDoesntCloseWithTheOldOne()
+    {
+        Buffs.AddBuff(-1, BuffInfoFactory.Bleeding(1f, 9f), 0);
+        Buffs.RemoveBuff(Assert.Single(Buffs.GetAllBuffs()));
+        Buffs.AddBuff(-1, BuffInfoFactory.Bleeding(12f, 3.5f), 0);
+        _battle.Run(5f);
+
+        Assert.Equal(36f, _carrier.Info.MaxHp - _carrier.Info.Hp, 3);
+    }
+
     [Theory]
     [MemberData(nameof(Hurts))]
     public void WhatHurtsEndsAfterItsTicks(BuffInfo hurt, float seconds, float expected)

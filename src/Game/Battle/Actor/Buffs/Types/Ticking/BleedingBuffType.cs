@@ -21,6 +21,9 @@ public class BleedingBuffType(BuffTypeModuleInfo info) : BuffTypeModule(info)
         return false;
     }
 
+    /// <summary>Once it has closed, the next wound is a new one.</summary>
+    public override void OnRemoveBuff(Buff buff) => _cachedBuff = null;
+
     protected override void OnStart() => ExposeToCriticals(CritTakenChance);
 
     protected override void OnUpdate()
