@@ -8,8 +8,8 @@ public class LobbyActor : PoolableGameObject
 {
     private const float Yaw = 56f;
 
-    // Weapons reach far beyond the body.
-    private const float WidthPerRadius = 4.85f;
+    // Weapons, shields and mounted parts reach far beyond the body.
+    private const float WidthPerRadius = 5.2f;
 
     /// <summary>The room it needs in a picture, in world units.</summary>
     public Vector2 Size { get; protected set; }

@@ -31,7 +31,7 @@ public sealed class LobbyRcr : LobbyActor
         RcrView = Object.Add<RCRView>().Assemble();
         RcrView.Animator.IsRealTime = true;
         RcrView.Model!.HasShadow = false; // it keeps its battle stance, for which its parts are placed
-        Size = SizeOf(RcrView.Model.Clips!) * 1.2f; // with its parts it is longer than its radius says
+        Size = SizeOf(RcrView.Model.Clips!);
     }
 
     private async Task OpenParts()
