@@ -56,8 +56,10 @@ public sealed class MoveGuide : TutorialGuide
         var distance = Vector3.Distance(move.Destination, _dragTargetPos);
         Log.Info($"distance : {distance}");
         IsDone = distance < NearEnough;
-        if (!IsDone)
-            commands.ReserveCommand(new StopCommand());
+        if (IsDone)
+            return;
+        commands.ReserveCommand(new StopCommand());
+        Tween.PunchScale(_effectSkillRangeCircleGo.Transform, 0.35f, 0.7f, vibrato: 7).InRealTime(); // here, not there
     }
 
     public override void Dispose() => _effectSkillRangeCircleGo.Destroy();
