@@ -8,7 +8,7 @@ namespace Quarnel.Desktop.Interface;
 /// Draws the interface: everything is painted once for its pixels into an atlas and drawn as quads from there. While nothing
 /// changes, a frame costs one look at a few counters and a handful of draw calls.
 /// </summary>
-public sealed class InterfacePainter : IInterfacePainter, IDisposable
+public sealed class InterfacePainter : IDisposable
 {
     /// <summary>Skia keeps the pictures that it has decoded. Portraits come again in other sizes; backgrounds are painted once.</summary>
     private const int MostDecodedBytes = 6 << 20;
@@ -31,12 +31,12 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
         _texts = new TextPen(_mesh, new GlyphAtlas(_atlas), _shaper);
     }
 
-    /// <summary>For figures about the cost: quads, draw calls.</summary>
-    public (int Quads, int Calls) Load => (_mesh.QuadCount, _mesh.CallCount);
-
     private static long State
         => (long)ElementRect.Changes + InterfaceSystem.LookChanges + InterfaceSystem.StructureChanges + ObjectTree.Current.OrderVersion;
 
+    /// <summary>
+    /// Before anything is drawn on the screen: it fills textures, and wants screen and matrices as raylib leaves them.
+    /// </summary>
     public void Prepare()
     {
         var picture = new Vector2((int)(ScreenSpace.Width * ScreenSpace.Scale), (int)(ScreenSpace.Height * ScreenSpace.Scale));
@@ -47,6 +47,7 @@ public sealed class InterfacePainter : IInterfacePainter, IDisposable
         _mesh.Upload();
     }
 
+    /// <summary>Over the finished world, within a <see cref="CanvasView"/>.</summary>
     public void Paint() => _mesh.Draw(_picture);
 
     public void Dispose()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarnel.Desktop.Interface;
 using Quarnel.Desktop.Sound;
 using Quarnel.Desktop.World;
 using Quarnel.Engine;
@@ -46,7 +47,7 @@ public sealed class GameWindow : IDisposable
         _world = new WorldRenderer(cost => Meter?.AddDrawing(cost));
     }
 
-    public IInterfacePainter? Interface { get; set; }
+    public InterfacePainter? Interface { get; set; }
 
     public FrameMeter? Meter { get; set; }
 

@@ -24,10 +24,6 @@ internal sealed unsafe class QuadMesh : IDisposable
 
     private record struct Call(uint Texture, int FirstQuad, int Quads);
 
-    public int QuadCount => _vertices.Count / 4;
-
-    public int CallCount => _calls.Count;
-
     public void Clear()
     {
         _vertices.Clear();
@@ -37,7 +33,7 @@ internal sealed unsafe class QuadMesh : IDisposable
     /// <summary>Adds four corners, going round. Returns them, so that they can be filled in place.</summary>
     public Span<Vertex> Add(uint texture)
     {
-        var quad = QuadCount;
+        var quad = _vertices.Count / 4;
         if (quad % QuadsPerBuffer == 0 || _calls[^1].Texture != texture)
             _calls.Add(new Call(texture, quad, 0));
         CollectionsMarshal.AsSpan(_calls)[^1].Quads++;
@@ -63,7 +59,7 @@ internal sealed unsafe class QuadMesh : IDisposable
 
     public void Draw(Vector2 picture)
     {
-        if (CallCount == 0)
+        if (_calls.Count == 0)
             return;
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
