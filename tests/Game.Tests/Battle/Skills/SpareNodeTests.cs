@@ -1,5 +1,4 @@
 using Config;
-using InGame.Effect;
 using Quarnel.Engine.Trees;
 using Quarnel.Gallery;
 using UserData;

@@ -61,7 +61,7 @@ public sealed class UpgradeTextTests : IDisposable
         Assert.Equal("Point defense", Table.StringRcrWeapon.GetType("DropCover"));
 
         param.WeaponId = "AreaShelling"; // 14.5 shells, a quarter of them with a mine
-        Assert.Equal("Also drops 3 mines", Table.StringRcrWeapon.GetLockedStats("AreaShelling", param)[2].Desc);
+        Assert.Equal("The first shelling of a battle also drops 3 mines", Table.StringRcrWeapon.GetLockedStats("AreaShelling", param)[2].Desc);
     }
 
     [Fact]
