@@ -1,5 +1,6 @@
 using HarfBuzzSharp;
 using SkiaSharp;
+using SkiaSharp.HarfBuzz;
 
 namespace Quarnel.Desktop.Interface;
 
@@ -15,7 +16,7 @@ internal sealed class FontFace
     {
         (Id, Skew) = (id, skew);
         _typeface = SKTypeface.FromFile(path) ?? throw new FileNotFoundException("This is no font", path);
-        using var blob = Blob.FromFile(path);
+        using var blob = _typeface.OpenStream().ToHarfBuzzBlob(); // by itself it finds no path on Windows that isn't plain English
         var face = new Face(blob, 0);
         _unitsPerEm = face.UnitsPerEm;
         _shaper = new Font(face);
