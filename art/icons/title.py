@@ -163,5 +163,8 @@ PICTURES = {"img_logo": logo, "img_tear": tear_alone, "img_window_icon": icon, "
 
 if __name__ == "__main__":
     for name in sys.argv[1:] or PICTURES:
-        PICTURES[name]().save(ROOT / "assets" / "sprites" / f"{name}.png", optimize=True)
+        picture = PICTURES[name]()
+        picture.save(ROOT / "assets" / "sprites" / f"{name}.png", optimize=True)
+        if name == "img_window_icon":
+            picture.save(ROOT / "src" / "Quarnel" / "Quarnel.ico", sizes=[(side, side) for side in (16, 24, 32, 48, 64, 256)])
         print(name)
