@@ -43,7 +43,7 @@ public sealed class StartOptions
         new("--speed X", "run the game X times as fast, and with it all seconds given here", text => Speed = Number(text)),
         new("--language L", "one of " + string.Join(", ", Languages), SetLanguage),
         new("--profile DIR", "keep the player's data there", text => Profile = Folder(text)),
-        new("--size WxH", "size of the window, 1280x720 unless given", SetSize),
+        new("--size WxH", "size of the window, 1280x720 unless given; on a dense screen as much larger", SetSize),
         new("--figures", "say before leaving what a frame costs", () => HasFigures = true),
         new("--verbose", "show the whole log here too; it lies in the profile's folder Logs", () => IsVerbose = true),
         new("--check", "check the game's content and leave", () => IsCheck = true),

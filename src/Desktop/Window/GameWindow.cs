@@ -104,7 +104,12 @@ public sealed class GameWindow : IDisposable
         Raylib.UnloadImage(icon);
     }
 
-    private static void FitPicture() => ScreenSpace.SetWindowSize(new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
+    private static void FitPicture()
+    {
+        var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (size != Vector2.Zero) // so Windows calls a minimised one, and for its return everything would be painted anew
+            ScreenSpace.SetWindowSize(size);
+    }
 
     private void RunFrame(FrameLoop loop)
     {

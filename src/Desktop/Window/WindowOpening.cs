@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -9,6 +10,7 @@ internal static unsafe partial class WindowOpening
 {
     private const string Lack = "No window can be opened: Quarnel needs a screen and OpenGL 3.3";
     private const uint ErrorSign = 0x10;
+    private const float MostOfScreen = 0.9f;
 
     public static void Open(string title, int width, int height)
     {
@@ -17,6 +19,22 @@ internal static unsafe partial class WindowOpening
         Raylib.SetTraceLogCallback(null);
         if (!Raylib.IsWindowReady())
             throw new PlatformNotSupportedException(Lack);
+        if (!OperatingSystem.IsMacOS()) // there a window's size counts in points, whatever the screen
+            Enlarge(new Vector2(width, height));
+    }
+
+    /// <summary>On a dense screen so many pixels are only a stamp.</summary>
+    private static void Enlarge(Vector2 size)
+    {
+        var screen = Raylib.GetCurrentMonitor();
+        var whole = new Vector2(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        var room = MostOfScreen * whole / size;
+        var scale = Math.Min(Raylib.GetWindowScaleDPI().X, Math.Min(room.X, room.Y));
+        if (scale <= 1f)
+            return;
+        var corner = Raylib.GetMonitorPosition(screen) + ((whole - (size * scale)) / 2f);
+        Raylib.SetWindowSize((int)(size.X * scale), (int)(size.Y * scale));
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
