@@ -8,7 +8,11 @@ internal abstract class Playback(Voice voice) : IDisposable
     // A sound that is cut off goes down over a few frames; cut at once it would crack.
     private const int FramesToSilence = 4;
 
+    // The device lags a little behind the voice's clock, and may finish. One that was unplugged would never end.
+    private const int MostFramesBehind = 60;
+
     private int _framesLeft = FramesToSilence;
+    private int _framesBehind;
     private float _volume = -1f;
     private bool _isPaused;
 
@@ -24,8 +28,8 @@ internal abstract class Playback(Voice voice) : IDisposable
         if (!Voice.WasStopped)
         {
             SetVolume(Voice.Volume * (Voice.Source.IsMusic ? musicShare : 1f));
-            // The device lags a little behind the voice's clock: it may finish.
-            return Advance() || !Voice.IsOver;
+            var isHeard = Advance();
+            return !Voice.IsOver || (isHeard && ++_framesBehind < MostFramesBehind);
         }
         _framesLeft--;
         SetVolume(_volume * _framesLeft / (_framesLeft + 1f));

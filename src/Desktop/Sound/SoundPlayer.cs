@@ -13,16 +13,18 @@ internal sealed class SoundPlayer : IDisposable
     private readonly RecordingShelf _recordings = new();
     private readonly List<Playback> _playing = [];
 
-    private bool? _hasDevice;
+    private bool _hasDevice;
+    private int _sceneOfLastTry = -1;
 
     /// <summary>Once a frame.</summary>
     public void Follow(SoundStage stage)
     {
         if (stage.Voices.Count == 0 && _playing.Count == 0)
             return;
-        // Opened with the first sound, not with the window: the first picture comes sooner.
-        _hasDevice ??= OpenDevice();
-        if (_hasDevice == false)
+        // With the first sound, not with the window: the first picture comes sooner. Who plugs in headphones hears the next scene.
+        if (!_hasDevice && _sceneOfLastTry != SceneLoader.LoadCount)
+            (_hasDevice, _sceneOfLastTry) = (TryOpenDevice(), SceneLoader.LoadCount);
+        if (!_hasDevice)
             return;
         foreach (var voice in stage.Voices)
         {
@@ -45,11 +47,11 @@ internal sealed class SoundPlayer : IDisposable
             playback.Dispose();
         _playing.Clear();
         _recordings.Dispose();
-        if (_hasDevice == true)
+        if (_hasDevice)
             Raylib.CloseAudioDevice();
     }
 
-    private bool OpenDevice()
+    private static bool TryOpenDevice()
     {
         // A machine without sound is no fault.
         AlsaComplaints.Silence();
