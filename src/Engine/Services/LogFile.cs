@@ -18,6 +18,7 @@ public sealed partial class LogFile : IDisposable
     {
         _isVerbose = isVerbose;
         Log.Sink = Write;
+        AppDomain.CurrentDomain.UnhandledException += NoteCrash;
         try
         {
             Directory.CreateDirectory(folder);
@@ -34,6 +35,7 @@ public sealed partial class LogFile : IDisposable
     public void Dispose()
     {
         Log.Sink = null;
+        AppDomain.CurrentDomain.UnhandledException -= NoteCrash;
         try
         {
             _file?.Dispose();
@@ -43,6 +45,9 @@ public sealed partial class LogFile : IDisposable
             // as in writing
         }
     }
+
+    /// <summary>On Windows the game has no console that would tell of it.</summary>
+    private static void NoteCrash(object sender, UnhandledExceptionEventArgs crash) => Log.Error($"{crash.ExceptionObject}");
 
     private void Write(LogLevel level, string message)
     {
