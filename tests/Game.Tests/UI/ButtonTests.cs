@@ -71,13 +71,36 @@ public sealed class ButtonTests : IDisposable
         using (GameSystem.Instance.Popup.Spawn<PopupWaitingScreen>()!.Wait())
             Press(Key.Enter);
         Assert.Equal(1, clicks);
+    }
 
-        void Press(Key key)
+    [Fact]
+    public void EnterConfirmsAQuestionButNotWithThePressThatAskedIt()
+    {
+        var answers = new List<string>();
+        var question = new PopupAlert.Param { OnClickConfirm = () => answers.Add("yes"), OnClickCancel = () => answers.Add("no") };
+        Add<CustomButton>(GreenButton("ok").OnClick(() => GameSystem.Instance.Popup.Spawn<PopupAlert>()!.Show(question).Forget()));
+        new GameObject("Help").Add<KeyboardFocus>();
+        Press(Key.Tab);
+        Press(Key.Enter);
+        _game.Run(seconds: 0.5f);
+        Assert.Empty(answers);
+        Press(Key.Enter);
+        Assert.Equal(["yes"], answers);
+    }
+
+    [Fact]
+    public void ArrowKeysGoToTheNearestButtonOnThatSide()
+    {
+        var pressed = "";
+        Grid(200f, 60f, [.. "abcde".Select(name => SteelButton("ok").OnClick(() => pressed += name))])
+            .Box(0f, 0f, 420f, 300f).AddTo(_root);
+        new GameObject("Help").Add<KeyboardFocus>();
+        foreach (var key in new[] { Key.Down, Key.Right, Key.Down, Key.Down, Key.Left, Key.Down, Key.Up, Key.Up, Key.Left })
         {
-            _game.Step();
-            Input.Tap(key);
-            _game.Run(seconds: 0.1f);
+            Press(key);
+            Press(Key.Enter);
         }
+        Assert.Equal("abdeeecaa", pressed);
     }
 
     [Fact]
@@ -177,6 +200,13 @@ public sealed class ButtonTests : IDisposable
             _game.Run(seconds: 0.4f);
             return (MathF.Round(list.RectTransform.AnchoredPosition.X), left.Object.ActiveSelf, right.Object.ActiveSelf);
         }
+    }
+
+    private void Press(Key key)
+    {
+        _game.Step();
+        Input.Tap(key);
+        _game.Run(seconds: 0.1f);
     }
 
     private T Add<T>(Piece piece) where T : Component, new()

@@ -20,7 +20,7 @@ public partial class PopupAlert
             Paragraph().Color(Ink.Bone).AtLeast(0f, 72f).As(out _txtMessage),
             Buttons(
                 SteelButton(Heading().As(out _txtCancelName)).As(out CustomButton cancel).AtLeast(190f),
-                GreenButton(Heading().As(out _txtConfirmName)).As(out _confirmButton).AtLeast(190f))).AddTo(Object);
+                GreenButton(Heading().As(out _txtConfirmName)).As(out _confirmButton).AtLeast(190f).With(new EnterKey()))).AddTo(Object);
         _cancelButtons = [cancel];
     }
 }

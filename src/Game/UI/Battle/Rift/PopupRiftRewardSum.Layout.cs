@@ -29,7 +29,7 @@ public partial class PopupRiftRewardSum
                 Area("ui_wave", "rift_reward_base", Ink.Gain, Slots(out _baseContentRoot)),
                 Area("ui_rift", "excavation", Ink.Rift, Slots(out _contentRoot)))
                 .Gap(24f).Across(LayoutAlign.Middle).On(Pin.Middle, 0f, 30f).With(new PopIn()),
-            Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).As(out _continueHint).On(Pin.Bottom, 0f, 44f))
+            ContinueHint(44f).As(out _continueHint))
             .Named("Screen").Cover().OnClick(OnClickScreen).AddTo(Object);
 
         var cues = Empty().With(new AnimationEventHandler { OnCallbackString = OnCue }).With(new Animator { IsRealTime = true });

@@ -27,7 +27,7 @@ public partial class PopupReward
                 Head(),
                 Scroll(grid).Width((Columns * Place.X) + 26f).As(out _window))
                 .Gap(24f).Across(LayoutAlign.Middle).On(Pin.Middle, 0f, 20f).With(new PopIn()),
-            Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).As(out _continueHint).On(Pin.Bottom, 0f, 90f))
+            ContinueHint().As(out _continueHint))
             .Named("bgGo").Cover().OnClick(OnClickBackGround).AddTo(Object);
     }
 

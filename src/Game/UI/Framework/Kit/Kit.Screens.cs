@@ -56,8 +56,9 @@ public static partial class Kit
         => Layers(Picture("kit_glow").Color(light.WithAlpha(0.22f)), Picture("kit_rays").Color(light.WithAlpha(0.13f)).Cover(-size * 0.15f))
             .Size(size).With(new PopIn { From = 0.4f, Seconds = 0.5f });
 
-    /// <summary>Says that a click anywhere goes on.</summary>
-    public static Piece ContinueHint() => Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).On(Pin.Bottom, 0f, 90f);
+    /// <summary>Says that a click anywhere goes on. While it is shown, Enter and Space do too.</summary>
+    public static Piece ContinueHint(float height = 90f)
+        => Heading("tap_to_continue").Color(Ink.Second).With(new PopIn()).With(new EnterKey()).On(Pin.Bottom, 0f, height);
 
     /// <summary>A popup's buttons at its lower right, the main one last.</summary>
     public static Piece Buttons(params ReadOnlySpan<Piece> buttons) =>

@@ -33,7 +33,7 @@ public class PopupReconnect : CommonPopupView<PopupReconnect.Arg, bool>
             Well(Icon("ui_route", 36f).Color(Ink.Caution), Heading().As(out _stageProgress).Grow()).Gap(14f).Height(68f),
             Buttons(
                 RedButton("give_up").Named("GiveUp").OnClick(OnClose),
-                GreenButton("resume").Named("Ok").OnClick(() => Close(true).Forget()))).AddTo(Object);
+                GreenButton("resume").Named("Ok").OnClick(() => Close(true).Forget()).With(new EnterKey()))).AddTo(Object);
     }
 
     protected override Task OnBeforeShow(Arg arg)

@@ -47,8 +47,9 @@ public sealed class PopupRewardSupplyRequest : PopupReward
             Face(out var face, 132f),
             Paragraph().Color(Ink.Bone).As(out Label dialogText).Grow(),
             Row(
-                GreenButton("supplyrequest_onemore_button").Main().As(out _oneMoreButtonButton).OnClick(OnClose),
-                GreenButton("ok").Main().AtLeast(220f).As(out _finishButtonButton).OnClick(OnClose)).Gather(LayoutAlign.End).Width(340f))
+                GreenButton("supplyrequest_onemore_button").Main().As(out _oneMoreButtonButton).OnClick(OnClose).With(new EnterKey()),
+                GreenButton("ok").Main().AtLeast(220f).As(out _finishButtonButton).OnClick(OnClose).With(new EnterKey()))
+                .Gather(LayoutAlign.End).Width(340f))
             .Gap(24f).As(out _commonDialogView)).With(new PopIn()).Width(1160f).As(out _dialogue).At(Pin.Bottom, 0f, 70f).AddTo(Object);
         _dialogue.Get<Image>()!.IsPointerTarget = false;
         face.SetSprite("icon_port_quartermaster");
