@@ -138,6 +138,22 @@ public sealed class MainTreeTests : IDisposable
     }
 
     [Fact]
+    public void AnEnemyThatWaitsForItsNextShotStands()
+    {
+        var edge = _battle.Mode.Map!.FightAreaRight;
+        _battle.Spawn(Rifleman, Skirmish.SquadTeam, x: edge - 3f);
+        var gunner = _battle.Enemy(5002, x: edge + 0.2f); // thrown back there after a shot
+        gunner.ActorSystems.SkillSystem.AutoSkillList[0].RemainNextWaitTime = 1.5f;
+
+        _battle.RunUntil(() => gunner.Position.X <= edge, atMost: 1f);
+        _battle.Run(0.1f);
+        var place = gunner.Position;
+        _battle.Run(0.5f);
+
+        Assert.Equal(place, gunner.Position);
+    }
+
+    [Fact]
     public void AFieldObjectThatIsShotToPiecesGoes()
     {
         _battle.Troop(Rifleman);

@@ -17,6 +17,15 @@ public static partial class ActorHelper
 
         public static void LookPosition(IActionActor actor, Vector3 position) => LookDirection(actor, position - actor.Position);
 
+        /// <summary>Stops whom a tree has only set going, as after somebody who has died since.</summary>
+        public static void EndWalk(IActionActor actor)
+        {
+            if (actor is not Unit { State.CurrentState: ActorStateType.Move } unit)
+                return;
+            unit.ActorSystems.PhysicsSystem.Stop();
+            unit.State.SetState(ActorStateType.Idle, isCommand: false);
+        }
+
         /// <summary>Sets a skill's tree going, from its beginning.</summary>
         public static void RunSkill(ISkillStatus skillStatus, UserSkillCommandData? userSkillCommandData = null)
         {

@@ -63,13 +63,9 @@ public static partial class MainBranches
             return Run(new Selector(new Sequence(patrol, setOff), new UnitNode_Is<Unit>(static pet => pet.NavMeshAgent.HasPath)));
         }
 
-        /// <summary>Is always due. A walk that was only set going, as after somebody who has died since, ends here.</summary>
+        /// <summary>Is always due.</summary>
         public Node Stand() => new Sequence(
-            new UnitNode_Do<Unit>(static unit =>
-            {
-                if (unit.State.CurrentState == ActorStateType.Move)
-                    unit.ActorSystems.PhysicsSystem.Stop();
-            }),
+            new UnitNode_Do<Unit>(ActorHelper.Action.EndWalk),
             new UnitNode_ChangeState { StateType = ActorStateType.Idle },
             new UnitNode_Animation { AnimationState = AnimationState.Idle });
 

@@ -43,8 +43,10 @@ public sealed class UnitNode_SetTargetOfAutoSkillNew : UnitNode_Base
         return NodeStatus.Failure;
     }
 
+    /// <summary>Whoever has just come into the picture would slide on, with his weapon up.</summary>
     private void ShowWaiting()
     {
+        ActorHelper.Action.EndWalk(Actor);
         if (Actor.View.ActorAnimationPlayer is not { } player)
             return;
         var state = player.FindLength(WaitingState) != null ? WaitingState : AnimationState.Idle;
