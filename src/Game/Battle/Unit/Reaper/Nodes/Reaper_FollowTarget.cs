@@ -27,7 +27,12 @@ public sealed class Reaper_FollowTarget : UnitNode_Base<Unit>
         if (_elapsedTime > _duration)
             return NodeStatus.Success;
         _elapsedTime += Time.Delta;
-        Actor.ActorSystems.PhysicsSystem.MoveToDestination(Actor.Target.Position, _moveSpeed * (1f - _elapsedTime.ShareOf(_duration)));
+        var (physics, way) = (Actor.ActorSystems.PhysicsSystem, (Actor.Target.Position - Actor.Position).XOZ());
+        var gap = way.Length() - Actor.SizeRadius - Actor.Target.SizeRadius;
+        if (gap > 0f)
+            physics.MoveToDestination(Actor.Position + (way.Normalized() * gap), _moveSpeed * (1f - _elapsedTime.ShareOf(_duration)));
+        else
+            physics.Stop(); // in the rift nobody makes room: he would stand in his victim
         return NodeStatus.Running;
     }
 }
