@@ -28,7 +28,7 @@ def model():
     pad(land)
     land.outlined(lambda: scenery(land))
     return land.as_model(
-        TEAR, 1.25, ground=[17.6, 11], fightArea=[17, 9.6], walkable=[32, 22], spawnMonsterRange={"at": [0, 0, 4.5], "radius": 13},
+        TEAR, 1.25, ground=[17.6, 11], fightArea=[17, 9.6], walkable=[32, 22], spawnMonsterRange={"at": [0, 0, 3.5], "radius": 13},
         points={
             "spawnRcr": [0, 0, 1.8], "startRcr": [-13, 0, 1.8], "endRcr": [13, 0, 1.8], "startUnit": [-11, 0, 0],
             "spawnSubUnit": [[-2.3, 0, -.8], [0, 0, -1.5], [2.3, 0, -.8], [-4, 0, .6], [4, 0, .6], [-1.3, 0, -2.8], [1.3, 0, -2.8]]})

@@ -151,6 +151,29 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void TheSquadFightsWhoeverReachesTheBarrier()
+    {
+        using var rift = TestRift.Enter(Expansion.RepulsiveBarrier);
+        var boss = rift.PlaceTarget(new Vector3(0f, 0f, -6.4f)); // as far off as the longest scythe
+
+        rift.Game.Run(3f);
+
+        Assert.True(boss.Info.Hp < boss.Info.MaxHp);
+    }
+
+    [Fact]
+    public void AnEnemyFightsWhereTheSquadCanStrikeBack()
+    {
+        using var rift = TestRift.Enter();
+        var birth = new ActorSpawnInfo(rift.Mode.EnemyPlayerId, 5004, 0, InGameModeBase.EnemyTeam, null);
+        var spitter = rift.Mode.SpawnActor(birth, new Vector3(0f, 0f, -6f)); // the squad is within its reach already
+
+        rift.PlayUntil(() => spitter.State.CurrentState == ActorStateType.Skill);
+
+        Assert.True(ActorHelper.SkillTargetSearch.IsInFightArea(spitter.Position, spitter.SizeRadius));
+    }
+
+    [Fact]
     public void AFlameBarrierLightsWhoStaysForThreeCasts()
     {
         using var rift = TestRift.Enter(Expansion.FlameBarrier);

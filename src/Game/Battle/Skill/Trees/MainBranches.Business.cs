@@ -33,13 +33,10 @@ public static partial class MainBranches
         public Node Advance() => Run(new UnitNode_MoveToEndMoveArea());
 
         /// <summary>
-        /// Comes on until its middle is on the field, and with that all of it in the picture. Whoever is met at the edge, or
-        /// thrown back there, would fight half unseen.
+        /// Comes on until its middle is on the field, and with that all of it in the picture; in the rift until the squad may
+        /// fight it. Whoever is met at the edge, or thrown back there, would fight half unseen, or where nobody strikes back.
         /// </summary>
-        public Node Enter() => new Sequence(
-            new UnitNode_Is<Unit>(static unit =>
-                GameSystem.Instance.InGameModeBase is { ModeType: ModeType.Defense, Map: { } map } && unit.Position.X > map.FightAreaRight),
-            mind.Advance());
+        public Node Enter() => new Sequence(new UnitNode_Is<Unit>(IsOutside), mind.Advance());
 
         /// <summary>
         /// Goes to the middle of the field. Who stayed at its edge would hold enemies outside, where nobody can fight them.
@@ -79,6 +76,13 @@ public static partial class MainBranches
         private UnitDecorator_InState UseChosenSkill() =>
             InState(ActorStateType.Skill, new UnitNode_UseSkill { SkillId = mind.ChosenSkill });
     }
+
+    private static bool IsOutside(Unit unit) => GameSystem.Instance.InGameModeBase switch
+    {
+        { ModeType: ModeType.Defense, Map: { } map } => unit.Position.X > map.FightAreaRight,
+        { ModeType: ModeType.Rift } => !ActorHelper.SkillTargetSearch.IsInFightArea(unit.Position, unit.SizeRadius),
+        _ => false,
+    };
 
     private static Sequence Run(Node setOff) => new(
         new UnitNode_IsCanMove(),
