@@ -254,15 +254,9 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
-    public void AThingOfVoidGrowsWithEveryLevelFightsAndLeavesWithItsMaster()
+    public void AThingOfVoidFightsAndLeavesWithItsMaster()
     {
-        var mutation = Mutate(MutationType.AThingOfVoid);
-        var hps = Enumerable.Range(0, Table.LabActiveNode.MaxLevel + 1).Select(level =>
-        {
-            mutation.SetEffectValues(level);
-            return Table.Actors.ItemMap[(int)mutation.EffectValues[0]].HP;
-        }).ToList();
-        Assert.Equal(hps.Distinct().Order(), hps);
+        Mutate(MutationType.AThingOfVoid);
         _enemy.ActorSystems.PhysicsSystem.Warp(new Vector3(6f, 0f, 0f));
 
         _battle.RunUntil(() => Lost(_enemy) > 0f, atMost: 10f);

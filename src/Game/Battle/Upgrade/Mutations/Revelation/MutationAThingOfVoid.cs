@@ -8,7 +8,6 @@ public sealed class MutationAThingOfVoid(MutationModuleInfo info) : RevelationMu
 {
     private readonly List<int> _spawnUnitIds = [];
 
-    /// <summary>The rows of the things follow each other, one for each level.</summary>
     private int ThingDataId => (int)EffectValues[0];
 
     private float Diameter => EffectValues[1];
