@@ -86,7 +86,7 @@ public sealed class TreeStormTests
         }
     }
 
-    private sealed class Coin(Random chance) : ConditionNode
+    private sealed class Coin(Random chance) : ActionNode
     {
         protected override NodeStatus OnUpdate() => chance.Next(2) == 0 ? NodeStatus.Success : NodeStatus.Failure;
     }

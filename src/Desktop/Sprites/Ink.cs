@@ -10,15 +10,7 @@ public static class Ink
     public static readonly SKColor Outline = new(0xFF060908);
 
     public static readonly SKColor Ready = new(0xFF96FF1E);
-    public static readonly SKColor Danger = new(0xFFFF1E1E);
     public static readonly SKColor DangerText = new(0xFFFF5A4C);
-    public static readonly SKColor Caution = new(0xFFFFB52E);
-    public static readonly SKColor Rift = new(0xFFA566FF);
-    public static readonly SKColor Shield = new(0xFF8FE6FF);
-
-    public static readonly SKColor Crystal = new(0xFF7FE0FF);
-    public static readonly SKColor Metal = new(0xFFC9D6DC);
-    public static readonly SKColor Power = new(0xFFFFD23E);
 
     /// <summary>The colour times a factor: below one it darkens, above one it lightens.</summary>
     public static SKColor Times(this SKColor color, float factor) => new(

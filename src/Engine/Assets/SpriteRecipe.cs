@@ -9,8 +9,6 @@ public sealed class SpriteRecipe(string subject, IReadOnlyDictionary<string, str
 
     public bool IsMaterial => subject.StartsWith(':');
 
-    public IReadOnlyDictionary<string, string> Options => options;
-
     public bool Has(string option) => options.ContainsKey(option);
 
     public string? Text(string option) => options.GetValueOrDefault(option);

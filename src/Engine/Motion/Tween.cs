@@ -19,7 +19,6 @@ public sealed partial class Tween
     private bool _isYoyo;
     private bool _hasStarted;
     private Action? _started;
-    private Action? _updated;
     private Action? _completed;
     private TaskCompletionSource? _over;
 
@@ -147,12 +146,6 @@ public sealed partial class Tween
         return this;
     }
 
-    public Tween OnUpdate(Action updated)
-    {
-        _updated += updated;
-        return this;
-    }
-
     /// <summary>Not called when it is killed without completing.</summary>
     public Tween OnComplete(Action completed)
     {
@@ -214,7 +207,6 @@ public sealed partial class Tween
         var run = (int)runs;
         var share = (float)(runs - run);
         Apply(_isYoyo && run % 2 == 1 ? 1f - share : share);
-        _updated?.Invoke();
     }
 
     private static Tween FromStart<T>(Func<T> read, float seconds, Action<T, float> apply, object target)

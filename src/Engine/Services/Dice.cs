@@ -50,13 +50,4 @@ public static class Dice
         var (sin, cos) = MathF.SinCos(Range(0f, MathF.Tau));
         return new Vector2(cos, sin) * MathF.Sqrt(Range(0f, 1f));
     }
-
-    public static void Shuffle<T>(IList<T> items)
-    {
-        for (var i = items.Count - 1; i > 0; i--)
-        {
-            var other = _random.Next(i + 1);
-            (items[i], items[other]) = (items[other], items[i]);
-        }
-    }
 }

@@ -122,6 +122,3 @@ public abstract class Node
 
 /// <summary>A task that does something.</summary>
 public abstract class ActionNode : Node;
-
-/// <summary>A task that only answers, at once and without changing anything.</summary>
-public abstract class ConditionNode : Node;

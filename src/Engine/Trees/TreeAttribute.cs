@@ -15,8 +15,6 @@ public sealed record TreeDefinition(string Name, Func<TreeVariables, Node> Build
     private static readonly Dictionary<string, TreeDefinition> Known = new(StringComparer.OrdinalIgnoreCase);
     private static readonly HashSet<Assembly> Scanned = [];
 
-    public static IEnumerable<string> Names => Known.Keys.Order(StringComparer.OrdinalIgnoreCase);
-
     public static TreeDefinition? Find(string name) => Known.GetValueOrDefault(name);
 
     /// <summary>Finds everything marked with <see cref="TreeAttribute"/>.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 
-
 namespace Quarnel;
 
 /// <summary>Reports what happens in the game, by event name.</summary>

@@ -35,7 +35,10 @@ public sealed class AccountTests : IDisposable
         Assert.True(Records.Profile.IsFirstLogin);
         Assert.Equal((60, 3, 50), (Held(Currency.Power), Held(Currency.RiftInfiltration), Held(Currency.Crystal)));
         Assert.True(inventory.HasItem(RcrTacticalWeapon.AreaShelling) && inventory.HasItem(RcrBaseWeapon.KineticCannon));
-        Assert.Equal((24, 12), (Records.UserDataControllers.Count, inventory.TotalContentCount));
+        Assert.Equal(
+            typeof(BaseUserData).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(BaseUserData)) && !type.IsAbstract)
+                .Select(static type => type.Name).Order(),
+            Records.AllControllers.Select(static controller => controller.GetPath()).Order());
 
         foreach (var item in Table.Items.ItemMap.Values.Where(item => item.Type is not (ItemType.Shop or ItemType.Gacha)))
             Game.System.Reward.OnRewardItem(new ItemData(item.Id, 5));
@@ -111,9 +114,12 @@ public sealed class AccountTests : IDisposable
         var progress = new List<float>();
         Game.Await(Records.SaveToNetAll(callbackProgress: progress.Add)); // auto-save is off
         Assert.True(Records.IsLocalDataChanged(Records.InventorySystem.Currency));
+        Assert.Equal([1f], progress);
+        progress.Clear();
         Records.GameSettings.SetAutoSave(true);
         Game.Await(Records.SaveToNetAll(callbackProgress: progress.Add));
-        Assert.Equal((37, 1f), (progress.Count, progress[^1]));
+        Assert.Equal(progress.Order(), progress);
+        Assert.Equal((Records.AllControllers.Count(), 1f), (progress.Count, progress[^1]));
 
         StartOn("desk");
         Assert.False(Records.Profile.IsSynchronized);

@@ -7,7 +7,7 @@ public sealed class InventoryTests : ProgressTest
     [Fact]
     public void AnEntryIsSavedUnderItsFixedNames()
     {
-        var record = SerializeHelper.FromJson<InventoryUserData>("""{"Items":[{"UId":"a","Id":7,"IsJackpot":true}]}""");
+        var record = SerializeHelper.FromJson<InventoryWeaponUserData>("""{"Items":[{"UId":"a","Id":7,"IsJackpot":true}]}""");
 
         Assert.Equal(
             """{"UId":"a","Id":7,"Count":1,"Level":0,"IsLock":false,"Grade":0,"EquipTroopId":-1,"GachaIndexes":[],"GetTime":0,"UntilTime":-1,"AutoChargeUntilTime":-1}""",

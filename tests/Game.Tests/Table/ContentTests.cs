@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Brindlewick;
 using Brindlewick.Sheets;
 
-
 namespace Quarnel.Game.Tests;
 
 public partial class ContentTests

@@ -1,7 +1,7 @@
 namespace UserData;
 
 /// <summary>What the player owns of one kind of item. Each kind derives a record of its own, for the sake of its key.</summary>
-public class InventoryUserData : BaseUserData
+public abstract class InventoryUserData : BaseUserData
 {
     /// <summary>In the order in which they came.</summary>
     public List<InventoryItem> Items { get; set; } = [];

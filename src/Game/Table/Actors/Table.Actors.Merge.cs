@@ -1,7 +1,5 @@
 using System.Globalization;
 
-
-
 namespace Quarnel.Generated;
 
 public static partial class Table

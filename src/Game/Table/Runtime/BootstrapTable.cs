@@ -1,6 +1,5 @@
 using Brindlewick;
 
-
 namespace Bootstrap;
 
 /// <summary>Loads every table at the start of the game.</summary>

@@ -1,6 +1,5 @@
 using System.Reflection;
 
-
 namespace Quarnel.Generated;
 
 /// <summary>Marks a method that the merge pass calls: once when it is static, else on every row.</summary>

@@ -2,7 +2,6 @@ using System.Buffers;
 using System.Text;
 using System.Text.Json.Serialization;
 
-
 namespace Brindlewick.Sheets;
 
 /// <summary>A sheet's cells. The spreadsheet leaves out what is empty at the end of a row.</summary>

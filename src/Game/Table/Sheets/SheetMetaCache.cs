@@ -1,6 +1,5 @@
 using System.Text.Json;
 
-
 namespace Brindlewick.Sheets;
 
 /// <summary>Which spreadsheet the tables are written from, and how its sheets looked the last time.</summary>

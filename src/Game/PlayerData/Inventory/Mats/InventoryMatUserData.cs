@@ -1,7 +1,7 @@
 namespace UserData.Mat;
 
 /// <summary>One stack for each mat and level, and at most one running merge of each.</summary>
-public class InventoryMatUserData : InventoryUserData
+public abstract class InventoryMatUserData : InventoryUserData
 {
     public List<MatMergeItem> MergeItems { get; set; } = [];
 

@@ -1,6 +1,5 @@
 using System.Text;
 
-
 namespace Quarnel.Generated;
 
 public static partial class Table

@@ -1,6 +1,5 @@
 using Config;
 
-
 namespace Quarnel.Generated;
 
 public static partial class Table

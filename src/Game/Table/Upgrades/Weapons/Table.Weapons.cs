@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 
-
-
 namespace Quarnel.Generated;
 
 public static partial class Table

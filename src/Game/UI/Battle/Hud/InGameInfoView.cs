@@ -15,8 +15,6 @@ public partial class InGameInfoView : BattleElement
 
     public BurningTimeView BurningTimeView => _burningTimeView;
 
-    public InGameUpgradeInfoView UpgradeInfoView => _upgradeInfoView;
-
     private bool IsBurning => _burningTimeView.Object.ActiveSelf;
 
     public void Initialize(IInGameScene scene)
