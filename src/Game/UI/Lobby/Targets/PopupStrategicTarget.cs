@@ -16,6 +16,7 @@ public class PopupStrategicTarget : LobbyMainPopupView<StrategicTargetUserData>
     private Image _land = null!;
     private Label _worldName = null!;
     private Label _mainWorldName = null!;
+    private Label _mainWorldState = null!;
 
     public async Task Refresh(StrategicTargetUserData record)
     {
@@ -30,6 +31,7 @@ public class PopupStrategicTarget : LobbyMainPopupView<StrategicTargetUserData>
 
         if (record.IsRewardReceived)
             LastTargetDirector().AddTo(_targetViewRoot);
+        ShowMainWorldState();
     }
 
     protected override void Build()
@@ -43,7 +45,7 @@ public class PopupStrategicTarget : LobbyMainPopupView<StrategicTargetUserData>
                 Layers(Block(Color.White).Size(1180f, 664f).On(Pin.Middle).As(out _land)).With(new Mask()).Height(664f),
                 Row(
                     Icon("ui_skull", 56f).Color(Ink.Loss),
-                    Column(Note("mainworld_name"), Headline().As(out _mainWorldName), Note("mainworld_unlock").Color(Ink.Caution))
+                    Column(Note("mainworld_name"), Headline().As(out _mainWorldName), Note().As(out _mainWorldState))
                         .Gap(0f).Grow()).Gap(20f).Grow()).Light(Ink.Danger).Width(LandWidth),
             Scroll(Column().As(out _targetViewRoot)).Grow()).AddTo(Object);
     }
@@ -70,6 +72,15 @@ public class PopupStrategicTarget : LobbyMainPopupView<StrategicTargetUserData>
 
     private static Piece LastTargetDirector()
         => Tag(Icon("ui_check", 32f).Color(Ink.GainOnTag), "strategic_allclear").Height(64f).Named("lastTargetDiretor");
+
+    private void ShowMainWorldState()
+    {
+        var worlds = GameSystem.UserData.DefenseWorld;
+        var isOpen = GameSystem.UserData.InventorySystem.Unlock.IsUnlock(Unlock.MainWorld);
+        _mainWorldState.Text = LocalizationManager.L(
+            worlds.IsClearHotSpot(worlds.WorldTableId) ? "region_cleared" : isOpen ? "mainworld_open" : "mainworld_unlock");
+        _mainWorldState.Color = isOpen ? Ink.Gain : Ink.Caution;
+    }
 
     private T AddRow<T>() where T : Component => Child<T>().AddTo(_targetViewRoot).Object.Get<T>()!;
 }

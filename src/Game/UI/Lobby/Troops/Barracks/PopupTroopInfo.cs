@@ -137,7 +137,7 @@ public partial class PopupTroopInfo : CommonPopupView<CellBarrackTroop.Argument>
             toggle.SetClickEvent(isOn => SetTabType(isOn ? tab : _tabType));
         _chipToggle.SetClickEventWhileLock(() => GameSystem.Toast.Tell("cyberware_not_unlock_slot"));
         _elevateToggle.SetClickEventWhileLock(
-            () => GameSystem.Toast.Tell(Troop.HasNextGrade ? "not_maxlevel_troop" : "toast_maximum_level"));
+            () => GameSystem.Toast.Tell(Troop.HasNextGrade ? "not_maxlevel_troop" : "toast_maximum_grade"));
     }
 
     private void ShowCurrentToggle()

@@ -24,7 +24,7 @@ public partial class PopupRcrDepot
                 Tabs(
                     Tab("depot_tab_base").As(out _baseWeaponToggle).AtLeast(250f),
                     Tab("depot_tab_tactical").As(out _tacticalWeaponToggle).AtLeast(250f),
-                    Tab("depot_tab_additional").As(out _additionalModToggle).AtLeast(250f)),
+                    Tab("depot_tab_additional").As(out _additionalModToggle).AtLeast(250f).Hint("update_pending")),
                 Page(
                     Child<DepotRcrInfoView>().As(out _depotRcrInfoView),
                     Child<DepotTacticalWeaponView>().As(out _depotTacticalWeaponView),
