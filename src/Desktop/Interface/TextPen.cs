@@ -11,6 +11,7 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
 
     private bool _canWait;
     private bool _isWhole;
+    private bool _hasHoles;
 
     private enum Layer
     {
@@ -19,13 +20,16 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
         Face,
     }
 
-    /// <summary>False when the frame had no time to paint all its glyphs: see <see cref="GlyphAtlas.TryGet"/>.</summary>
+    /// <summary>
+    /// False when the frame had no time to paint all its glyphs well (<see cref="GlyphAtlas.TryGet"/>). While one is missing the label
+    /// is left out: words with holes look broken.
+    /// </summary>
     public bool TryDraw(Label label, ElementView view, float alpha, Clip clip)
     {
         var layout = label.Layout;
         if (layout.Pieces.Count == 0)
             return true;
-        (_canWait, _isWhole) = (view.FadesIn && !view.WasWhole, true);
+        (_canWait, _isWhole, _hasHoles) = (view.FadesIn && !view.WasWhole, true, false);
         var rect = label.Rect;
         var left = rect.Height - layout.Size.Y;
         var top = rect.Max.Y - label.Place switch
@@ -35,12 +39,15 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
             _ => left / 2f,
         };
         var corner = new Vector2(rect.Min.X, top);
+        var before = mesh.Count;
         if (label.Outline > 0f)
             DrawLayer(Layer.Outline, label, layout, view, corner, alpha, clip);
         else if (label.HasShadow)
             DrawLayer(Layer.Shadow, label, layout, view, corner, alpha, clip);
         DrawLayer(Layer.Face, label, layout, view, corner, alpha, clip);
-        view.WasWhole = !_canWait || _isWhole;
+        view.WasWhole = !_hasHoles;
+        if (_hasHoles)
+            mesh.CutTo(before);
         return _isWhole;
     }
 
@@ -131,6 +138,7 @@ internal sealed class TextPen(QuadMesh mesh, GlyphAtlas glyphs, TextShaper shape
     private AtlasSpot Find(in ShapedGlyph glyph, float pixels, int step, float outline)
     {
         _isWhole &= glyphs.TryGet(glyph, pixels, step, outline, _canWait, out var spot);
+        _hasHoles |= !spot.IsGood;
         return spot;
     }
 

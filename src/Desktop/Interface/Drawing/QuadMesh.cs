@@ -24,6 +24,8 @@ internal sealed unsafe class QuadMesh : IDisposable
 
     private record struct Call(uint Texture, int FirstQuad, int Quads);
 
+    public int Count => _vertices.Count / 4;
+
     public void Clear()
     {
         _vertices.Clear();
@@ -41,6 +43,16 @@ internal sealed unsafe class QuadMesh : IDisposable
         var corners = CollectionsMarshal.AsSpan(_vertices)[^4..];
         corners.Clear();
         return corners;
+    }
+
+    /// <summary>Leaves only the first quads, so many.</summary>
+    public void CutTo(int count)
+    {
+        CollectionsMarshal.SetCount(_vertices, count * 4);
+        while (_calls.Count > 0 && _calls[^1].FirstQuad >= count)
+            _calls.RemoveAt(_calls.Count - 1);
+        if (_calls.Count > 0)
+            _calls[^1] = _calls[^1] with { Quads = count - _calls[^1].FirstQuad };
     }
 
     /// <summary>Hands everything to the graphics card.</summary>
