@@ -21,6 +21,10 @@ internal static unsafe partial class WindowOpening
             throw new PlatformNotSupportedException(Lack);
         if (!OperatingSystem.IsMacOS()) // there a window's size counts in points, whatever the screen
             Enlarge(new Vector2(width, height));
+
+        // To compose words that no field here takes, a Korean or Japanese keyboard would keep letters and Space to itself.
+        if (OperatingSystem.IsWindows())
+            _ = ImmAssociateContext((nint)Raylib.GetWindowHandle(), 0);
     }
 
     /// <summary>On a dense screen so many pixels are only a stamp.</summary>
@@ -49,6 +53,9 @@ internal static unsafe partial class WindowOpening
             _ = MessageBox(0, Lack, "Quarnel", ErrorSign);
         Environment.Exit(1);
     }
+
+    [LibraryImport("imm32.dll")]
+    private static partial nint ImmAssociateContext(nint window, nint context);
 
     [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int MessageBox(nint owner, string text, string title, uint kind);
