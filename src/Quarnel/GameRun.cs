@@ -11,6 +11,7 @@ namespace Quarnel.Start;
 public sealed class GameRun(StartOptions options)
 {
     private const string FirstScene = nameof(Scene.Scenes.IntroScene);
+    private const string FullScreenKey = "IsFullScreen";
 
     /// <summary>For a developer's tool that rides along in the real program: called before the first scene opens.</summary>
     public static event Action<GameWindow>? Starting;
@@ -38,11 +39,18 @@ public sealed class GameRun(StartOptions options)
         using var signals = new QuitSignals();
         PlanActs(loop, window);
         Starting?.Invoke(window);
-        if (!profile.IsOurs)
-            Bootstrap.GameStart.RefuseSecondGame();
-        else
+        if (profile.IsOurs)
+        {
+            GameWindow.IsFullScreen = PlayerServices.Preferences.GetBool(FullScreenKey);
             Bootstrap.GameStart.Open(options.Scene ?? FirstScene);
-        window.Run(loop);
+            window.Run(loop);
+            PlayerServices.Preferences.SetBool(FullScreenKey, GameWindow.IsFullScreen);
+        }
+        else
+        {
+            Bootstrap.GameStart.RefuseSecondGame();
+            window.Run(loop);
+        }
         if (options.HasFigures)
             Console.WriteLine(window.Meter);
         return Log.ErrorCount == 0 ? 0 : 1;

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Quarnel.Engine;
 using Quarnel.Playtest;
 using SkiaSharp;
 
@@ -44,6 +45,19 @@ public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<Invisib
 
         Assert.DoesNotContain("Error: ", await complaints);
         Assert.Empty(ahead);
+    }
+
+    [Fact]
+    public void ItComesBackOverTheWholeScreenWhenItWasLeftSo()
+    {
+        using (var preferences = new Preferences(Path.Combine(_folder, "player.db")))
+            preferences.SetBool("IsFullScreen", true);
+        var picture = Path.Combine(_folder, "seen.png");
+        var (status, said) = Run($"--scene Test --profile {_folder} --size 640x360 --seconds 1 --picture {picture}");
+
+        Assert.True(status == 0, said);
+        using var seen = SKBitmap.Decode(picture);
+        Assert.True(seen.Width > 640, $"{seen.Width} x {seen.Height}");
     }
 
     [Fact]

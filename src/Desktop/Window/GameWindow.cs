@@ -51,6 +51,17 @@ public sealed class GameWindow : IDisposable
 
     public FrameMeter? Meter { get; set; }
 
+    /// <summary>Over the whole screen, without a frame; the player switches it by key.</summary>
+    public static bool IsFullScreen
+    {
+        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (value != IsFullScreen)
+                Raylib.ToggleBorderlessWindowed();
+        }
+    }
+
     /// <summary>How many times as fast everything runs, to try things out.</summary>
     public float Speed { get; set; } = 1f;
 

@@ -75,7 +75,7 @@ internal sealed class WindowInput : IDisposable
         var isAltDown = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
         if (board != KeyboardKey.F11 && !(isAltDown && board is KeyboardKey.Enter or KeyboardKey.KpEnter))
             return false;
-        Raylib.ToggleBorderlessWindowed();
+        GameWindow.IsFullScreen = !GameWindow.IsFullScreen;
         return true;
     }
 
