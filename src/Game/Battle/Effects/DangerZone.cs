@@ -69,8 +69,13 @@ public sealed class DangerZone : PoolableGameObject
             Show();
     }
 
+    /// <summary>It stays bright while the player aims: that is when he drags somebody out of it.</summary>
     [Template(TemplateName)]
-    private static void BuildZone(GameObject zone) => zone.Add<DangerZone>()._view = zone.Add(MakeView());
+    private static void BuildZone(GameObject zone)
+    {
+        zone.Layer = RenderLayers.BulletTime;
+        zone.Add<DangerZone>()._view = zone.Add(MakeView());
+    }
 
     private static WarningShape ShapeOf(Physics2D.IShape area)
     {
