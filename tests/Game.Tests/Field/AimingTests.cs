@@ -7,14 +7,18 @@ public class AimingTests
 {
     private static readonly TestSetup Grenadier = new() { Squad = ["RifleMan"], Weapons = [Weapon.GravityShell] };
 
-    [Fact]
-    public void ADraggedTroopWalksToWhereThePointerLetGo()
+    /// <param name="isQuick">the hand is on its way before the game hears of the press</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADraggedTroopWalksToWhereThePointerLetGo(bool isQuick)
     {
         using var battle = TrialBattle.Quiet();
         var goal = battle.Troop.Position + new Vector3(2f, 0f, -2f);
         var (near, far) = (battle.Dummy(goal.X + 2f, goal.Z), battle.Dummy(goal.X + battle.Troop.Info.SearchRange + 1f));
 
-        battle.Press(ActorPicker.ScreenPointOf(battle.Troop));
+        battle.Move(ActorPicker.ScreenPointOf(battle.Troop));
+        battle.Press(isQuick ? TrialBattle.OnScreen(goal) : ActorPicker.ScreenPointOf(battle.Troop));
         battle.Move(TrialBattle.OnScreen(goal));
         battle.Run(0.4f);
 

@@ -11,6 +11,7 @@ public class InGameInputSystem : GameSystemClass
 {
     private readonly Camera _inGameCamera;
     private readonly List<InputBridge<FieldHit>> _bridges = [];
+    private Vector2 _formerPoint;
     private bool _isTouching;
 
     public InGameInputSystem(Camera inGameCamera, CancellationToken sceneExit)
@@ -39,6 +40,7 @@ public class InGameInputSystem : GameSystemClass
             Release(); // a release and the next press can fall into one frame
             Press();
         }
+        _formerPoint = Input.PointerPosition;
         if (!_isTouching)
             return;
 
@@ -55,9 +57,14 @@ public class InGameInputSystem : GameSystemClass
     {
         var pointer = InterfaceSystem.Current.Pointer;
         _isTouching = !pointer.IsTaken;
+        if (!_isTouching)
+            return;
 
-        // Where the button went down: a quick hand is elsewhere by the time the frame comes.
-        if (_isTouching && GetHit(pointer.PressPosition) is { Troop: not null } hit)
+        // A quick hand has left the troop by the time that a slow frame hears of the press.
+        var hit = GetHit(pointer.PressPosition);
+        if (hit.Troop == null)
+            hit = GetHit(_formerPoint);
+        if (hit.Troop != null)
             Tell(hit, static (bridge, it) => bridge.PointerDown(it));
     }
 
