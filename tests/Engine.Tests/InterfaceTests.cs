@@ -72,6 +72,25 @@ public sealed class InterfaceTests : IDisposable
         Assert.Equal(reaches, _heard.Contains("a click"));
     }
 
+    [Theory]
+    [InlineData(7, false, "7")]
+    [InlineData(12, false, "8 4")]
+    [InlineData(7, true, "7")]
+    [InlineData(12, true, "6 6")]
+    [InlineData(17, true, "6 6 5")]
+    public void ACentredGridHasNoShortRow(int count, bool isCentred, string rows)
+    {
+        var grid = new GameObject("grid", _canvas.Object, isElement: true);
+        grid.Rect.Size = new Vector2(900f, 400f);
+        grid.Add(new GridGroup { CellSize = new Vector2(100f), Columns = 8, IsCentred = isCentred });
+        for (var i = 0; i < count; i++)
+            AddSized(grid, 100f, 100f, grow: 0f);
+
+        _loop.Step(0.02f);
+
+        Assert.Equal(rows, string.Join(' ', grid.Children.GroupBy(static cell => cell.Rect.AnchoredPosition.Y).Select(static row => row.Count())));
+    }
+
     [Fact]
     public void RowsShareTheRoomAndLeaveTweensAlone()
     {

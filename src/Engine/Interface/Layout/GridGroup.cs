@@ -11,7 +11,7 @@ public sealed class GridGroup : LayoutGroup
     /// <summary>0: as many as fit.</summary>
     public int Columns { get; set => field = LayoutPass.Changed(this, value); }
 
-    /// <summary>Puts the whole grid into the middle of its width.</summary>
+    /// <summary>Puts the whole grid into the middle of its width, and rather two rows of six than one of eight and one of four.</summary>
     public bool IsCentred { get; set => field = LayoutPass.Changed(this, value); }
 
     public override float Narrowest => Extent(Math.Max(1, Columns), CellSize.X) + Padding.Sum.X;
@@ -42,10 +42,12 @@ public sealed class GridGroup : LayoutGroup
 
     private int ColumnsIn(float width)
     {
-        if (Columns > 0)
-            return Columns;
         var fitting = (width - Padding.Sum.X + Spacing + 0.01f) / (CellSize.X + Spacing);
-        return Math.Clamp((int)Math.Min(fitting, 1000f), 1, Math.Max(1, Slots.Count));
+        var most = Columns > 0 ? Columns : Math.Clamp((int)Math.Min(fitting, 1000f), 1, Math.Max(1, Slots.Count));
+        if (!IsCentred || Slots.Count == 0)
+            return most;
+        var rows = (Slots.Count + most - 1) / most;
+        return (Slots.Count + rows - 1) / rows;
     }
 
     private float Extent(int count, float cell) => Math.Max(0f, (count * (cell + Spacing)) - Spacing);
