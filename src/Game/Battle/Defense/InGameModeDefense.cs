@@ -45,6 +45,9 @@ public partial class InGameModeDefense : InGameModeStage
     /// <inheritdoc cref="CurrentBattleStageNum"/>
     public int TotalBattleStageNum { get; set; }
 
+    /// <summary>The region, and how far the squad has come in it.</summary>
+    public string StageName => $"{InGameInfo.Name} {CurrentBattleStageNum}/{TotalBattleStageNum}";
+
     public int LastStageNumber => _worldData?.TotalStageCount ?? 0;
 
     public bool HasNextStage => _currentStageNum < LastStageNumber;

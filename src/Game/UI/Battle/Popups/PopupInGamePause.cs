@@ -58,7 +58,7 @@ public partial class PopupInGamePause : InGamePopup
 
     private static string GetStageName(InGameModeStage mode) => mode switch
     {
-        InGameModeDefense defense => $"{defense.InGameInfo.Name} {defense.CurrentBattleStageNum}/{defense.TotalBattleStageNum}",
+        InGameModeDefense defense => defense.StageName,
         InGameModeRiftInfiltration rift => $"{LocalizationManager.L(rift.RiftInfiltrationTableData.NameKey)} {rift.CurrentStageNum}",
         _ => "",
     };
