@@ -30,7 +30,7 @@ public partial class SleepTroopView
                 Number().As(out _killPoinText)).Gap(8f).Height(38f)).Gap(4f).Padding(16f, 12f, 16f, 8f).Size(300f, 174f);
         var body = Layers(
             ModelStage(out _unitRenderTextureView, 340f, 470f).At(Pin.Top),
-            card.Pinned(Stamp("troop_levelup").Springing(2f).As(out _maxAddExpGo).On(Pin.Top, 0f, 14f)).At(Pin.Bottom));
+            card.Pinned(Stamp("result_exp_full").Springing(2f).As(out _maxAddExpGo).On(Pin.Top, 0f, 14f)).At(Pin.Bottom));
         new Piece(Object).Size(300f, 690f).Pinned(body.Springing(0.85f).As(out _body).Cover());
     }
 }
