@@ -40,6 +40,12 @@ internal static partial class ScreenSamples
         }
     }
 
+    private static Task Show(BurningTimeView view)
+    {
+        view.SetSpeed(150f);
+        return view.Show();
+    }
+
     private static Task Show(DeplyingForWaveView view)
     {
         view.Open([46, 7, 1, 0]);

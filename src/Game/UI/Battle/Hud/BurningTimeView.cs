@@ -27,5 +27,9 @@ public class BurningTimeView : View
         => Layers(
             Picture("kit_visor"),
             Picture("kit_glow").Color(Ink.Danger.WithAlpha(0.5f)).Size(130f).On(Pin.Middle, 0f, -22f),
-            Number(42f).Color(Ink.Caution).Outlined(3f).Centred().As(out _txtSpeed).Cover(0f, 50f, 0f, 4f)).Size(310f, 114f).AsRoot(Object);
+            Row(Row(Chevron(), Chevron()).Gap(-7f), Number(42f).Color(Ink.Caution).Outlined(3f).As(out _txtSpeed)).Gap(6f)
+                .Gather(LayoutAlign.Middle).Cover(0f, 50f, 0f, 4f)).Size(310f, 114f).Hint("game_speed").AsRoot(Object);
+
+    /// <summary>As on the button that does the same.</summary>
+    private static Piece Chevron() => Icon("ui_chevron", 30f).Color(Ink.Caution);
 }
