@@ -37,14 +37,16 @@ public class BattleSceneTests
     }
 
     [Theory]
-    [InlineData(0f, false)]
-    [InlineData(10f, true)]
-    public void AHealShowsOnlyOnWhoIsHurt(float wound, bool isShown)
+    [InlineData(0f, 30, false)]
+    [InlineData(50f, 1, false)]
+    [InlineData(50f, 30, true)]
+    public void AHealShowsOnlyOnWhoIsHurtAndDropsAsASum(float wound, int drops, bool isShown)
     {
         using var battle = TrialBattle.Quiet();
         battle.Troop.AddHp(-wound);
 
-        battle.Troop.Heal(1f);
+        for (var i = 0; i < drops; i++)
+            battle.Troop.Heal(1f);
         battle.Run(0.1f);
 
         Assert.Equal(isShown, battle.System.GetCurrentScene<InGameTestScene>()!.Object.GetInChildren<View.FloatingTextView>() != null);

@@ -9,6 +9,8 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
     /// <summary>The screen is dark enough to keep the pointer from what lies behind.</summary>
     private const float BlockingAlpha = 0.5f;
 
+    private readonly HealDrops _healDrops = new();
+
     private Tween? _fade;
 
     /// <summary>The player is in another window, and the battle hasn't been paused for that yet.</summary>
@@ -134,7 +136,8 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
                 FloatingHeadViewSpawner.SpawnFloatingDamageView(new(actor, Math.Max((int)hit.Damage, 1), hit.IsCritical, hit.IsWPA));
                 break;
             case ActorEventGetHeal { HealAmount: > 0f and var amount, WasUnhurt: false } when isOurs && !actor.IsDie:
-                FloatingHeadViewSpawner.SpawnFloatingHealView(new(actor, Math.Max((int)amount, 1)));
+                if (_healDrops.Add(actor, amount) is > 0f and var sum)
+                    FloatingHeadViewSpawner.SpawnFloatingHealView(new(actor, Math.Max((int)sum, 1)));
                 break;
         }
     }
