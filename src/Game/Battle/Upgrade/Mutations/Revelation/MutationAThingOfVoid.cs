@@ -1,4 +1,5 @@
 using Quarnel.Engine.Trees;
+using Quarnel.Engine.World;
 
 namespace InGame;
 
@@ -11,6 +12,16 @@ public sealed class MutationAThingOfVoid(MutationModuleInfo info) : RevelationMu
     private int ThingDataId => (int)EffectValues[0];
 
     private float Diameter => EffectValues[1];
+
+    /// <summary>An enemy's body, but pale and with the squad's light in its eyes: in a melee one must know it from the others.</summary>
+    [Template("VoidThing")]
+    private static void Build(GameObject thing)
+    {
+        var unit = thing.Add(new Drifter());
+        unit.BuildBody("drifterbrute", ModelLight.Squad);
+        var look = unit.View.Model!;
+        (look.Tint, look.Lamps) = (new Color(1.7f, 2.5f, 1.6f), new Color(0.35f, 0.4f, 0.07f)); // the tint makes them lime
+    }
 
     /// <summary>It has no rover to march on.</summary>
     [Tree("voidthing")]
