@@ -19,7 +19,8 @@ public class ModelTests
         TestTables.Load();
         var faults = new List<string>();
         foreach (var prefab in Table.Troops.ItemMap.Values.Select(static row => row.UnitPrefab)
-            .Concat(Table.Monsters.ItemMap.Values.Select(static row => row.UnitPrefab)))
+            .Concat(Table.Monsters.ItemMap.Values.Select(static row => row.UnitPrefab))
+            .Where(static prefab => prefab != "VoidThing")) // it wears another's body
         {
             if (ClipSet.Load(prefab.ToLowerInvariant()) is not { } model)
             {
