@@ -99,6 +99,23 @@ public sealed class RoverWeaponTests : IDisposable
         _region.WaitUntil(() => reaper.Position.X - reaper.SizeRadius < _region.Mode.Map.FightAreaRight, seconds: 8f);
     }
 
+    [Fact]
+    public void ASwordUserBehindACoverGetsToHisEnemy()
+    {
+        _region = TestRegion.Enter(new TestSetup { Squad = ["SwordUser"] },
+            equip: static player => player.Rcr.TwSettings = new TacticalWeaponSettings { DataId = RcrTacticalWeapon.DropCover });
+        _region.PlayUntil(() => _region.Mode.IsPlay);
+        Rover.LaunchTacticalWeapon(new Vector3(9f, 0f, 0f));
+        _region.WaitUntil(() => Covers().Count == 2, seconds: 5f);
+        var (cover, troop) = (Covers()[0].Position, _region.Mode.SubUnits[0]);
+        var enemy = Spawn(cover - Rover.Position + new Vector3(1.2f, 0f, -2.2f), level: 2000);
+        enemy.SetCanAct(false, this, immediateCancelBt: true);
+
+        troop.Transform.Position = cover + new Vector3(0.7f, 0f, 0.33f); // as near to the edge as he may go
+
+        _region.WaitUntil(() => troop.Position.GroundDistance(enemy.Position) < 1.25f, seconds: 0.8f);
+    }
+
     [Theory]
     [InlineData(0.2f)] // before the signal is up
     [InlineData(3f)]
@@ -124,7 +141,8 @@ public sealed class RoverWeaponTests : IDisposable
 
     private List<CoverDrop> Covers() => [.. _region.System.ActionActorContainer.GetAll<CoverDrop>()];
 
-    private IActionActor Spawn(float ahead, int level) => _region.Mode.SpawnActor(
-        new ActorSpawnInfo(_region.Mode.EnemyPlayerId, 5001, level, InGameModeBase.EnemyTeam, null),
-            Rover.Position + new Vector3(ahead, 0f, 0f));
+    private IActionActor Spawn(float ahead, int level) => Spawn(new Vector3(ahead, 0f, 0f), level);
+
+    private IActionActor Spawn(Vector3 fromRover, int level) => _region.Mode.SpawnActor(
+        new ActorSpawnInfo(_region.Mode.EnemyPlayerId, 5001, level, InGameModeBase.EnemyTeam, null), Rover.Position + fromRover);
 }

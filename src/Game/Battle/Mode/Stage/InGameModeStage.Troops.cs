@@ -18,9 +18,6 @@ public abstract partial class InGameModeStage
     /// <summary>How far from the fight area's edge the troops have to stay.</summary>
     private const float EdgeMargin = 0.5f;
 
-    /// <summary>How far inside they are put back.</summary>
-    private const float EdgeStep = 0.1f;
-
     /// <param name="position">the map's place of that index, unless it is given</param>
     public virtual IActionActor SpawnMyTroop(TroopSettings settings, int spawnIndex, Vector3? position = null, bool isReconnect = false)
     {
@@ -77,7 +74,7 @@ public abstract partial class InGameModeStage
         actor.ActorSystems.ModuleSystem.Pause(isPause);
     }
 
-    /// <summary>Keeps the troops between the left and the right edge of the fight area.</summary>
+    /// <summary>Keeps the troops between the left and the right edge of the fight area. Who runs along an edge keeps his way.</summary>
     protected virtual void LimitPlayableUnitPosition()
     {
         var area = Map!.FightAreaCollider;
@@ -88,8 +85,7 @@ public abstract partial class InGameModeStage
             var offset = SubUnits[i].Position.X - middle;
             if (MathF.Abs(offset) <= reach || SubUnits[i] is not Unit unit)
                 continue;
-            var inside = unit.Position with { X = middle + MathF.CopySign(reach - EdgeStep, offset) };
-            unit.NavMeshAgent.Warp(NavigationHelper.GetClosestReachablePosition(inside));
+            unit.NavMeshAgent.Move(new Vector3(MathF.CopySign(reach, offset) - offset, 0f, 0f));
         }
     }
 

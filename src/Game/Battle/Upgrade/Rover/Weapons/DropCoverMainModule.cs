@@ -4,7 +4,7 @@ namespace InGame;
 public sealed class DropCoverMainModule(RcrWeaponMainModuleInfo info) : RcrTwMainModule(info)
 {
     private const int CoverDataId = 1002;
-    private const float EntranceRoom = 1.3f;
+    private const float EntranceRoom = 1.5f;
 
     private readonly List<Target> _currentCoverDrops = [];
 
@@ -56,7 +56,8 @@ public sealed class DropCoverMainModule(RcrWeaponMainModuleInfo info) : RcrTwMai
         var nearest = NavigationHelper.GetClosestReachablePosition(target);
         var safe = nearest + (nearest - target).Normalized();
 
-        // Whoever runs into it must be on the field by then: out there he could neither break it nor be fought.
+        // Whoever runs into it must be on the field by then: out there he could neither break it nor be fought. And a troop
+        // that has got behind it must find room to come back.
         return GameSystem.Instance.InGameModeBase is { ModeType: ModeType.Defense, Map: { } map }
             ? safe with { X = Math.Min(safe.X, map.FightAreaRight - EntranceRoom) }
             : safe;
