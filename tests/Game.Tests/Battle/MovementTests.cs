@@ -93,6 +93,18 @@ public class MovementTests : IDisposable
     }
 
     [Fact]
+    public void WhoWasSentElsewhereCanBeSentBackToTheEdge()
+    {
+        foreach (var z in new[] { 6f, -3f, 6f }) // off the ground, away, and there again
+        {
+            Physics.MoveToDestination(new Vector3(0f, 0f, z), 3f);
+            _battle.Run(0.2f);
+        }
+
+        Assert.True(_unit.NavMeshAgent.Destination.Z > 0f);
+    }
+
+    [Fact]
     public void AMoveToNowhereIsAnError()
     {
         Physics.MoveToDestination(new Vector3(100f, 0f, 0f), 1f);

@@ -27,6 +27,7 @@ public class NavMoveSystem(NavAgent navMeshAgent, IActionActor actor) : IMoveSys
     {
         if (!_navMeshAgent.IsOnGround || _dest == destination)
             return;
+        _dest = null;
         _navMeshAgent.Speed = speed;
         var goal = destination + _navMeshAgent.Transform.Position - _actor.Position;
         if (_navMeshAgent.TryGoTo(goal))
