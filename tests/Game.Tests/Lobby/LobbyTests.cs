@@ -41,6 +41,33 @@ public sealed class LobbyTests : IDisposable
         }
     }
 
+    /// <summary>Long names make the lists above the button grow.</summary>
+    [Fact]
+    public void TheButtonIntoEveryRegionIsWhollyOnTheScreen()
+    {
+        var worlds = Records.DefenseWorld;
+        foreach (var actor in Table.Actors.Items)
+            Records.Observed.AddActorTableId(actor.Id);
+        var popup = Popups.Spawn<PopupRegionSelection>()!;
+        foreach (var world in Table.DefenseWorlds.Items)
+        {
+            worlds.SetDefenseWorldId(world.Id);
+            for (var region = 0; region < world.InGameInfo.Count; region++)
+            {
+                worlds.GetIndexToHotSpotUserData(1).RegionIndex = region;
+                foreach (var language in Enum.GetValues<LocalizationType>())
+                {
+                    Records.GameSettings.SetLanguage(language);
+                    popup.Show(PopupRegionSelection.Argument.Of(worlds, 1, [])).Forget();
+                    _game.Step();
+                    var button = popup.Object.GetNamed<CustomButton>("explorationButton").Rect;
+                    var bottom = Canvas.ScreenAt(button.ToWorld(new Vector3(button.Min, 0f))).Y;
+                    Assert.True(bottom >= 20f, $"{world.InGameInfo[region].Name} in {language}: {bottom}");
+                }
+            }
+        }
+    }
+
     [Fact]
     public void ATargetIsCollectedByClicksAndItsTroopCanNotBeClickedAway()
     {

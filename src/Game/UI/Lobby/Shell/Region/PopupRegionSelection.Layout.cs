@@ -39,14 +39,14 @@ public partial class PopupRegionSelection
             Picture("kit_glow").Color(Ink.Dark).Box(170f, 890f, 560f, 130f),
             Figure(new Portrait()).As(out _figure).Box(60f, 250f, 860f, 780f),
             TopMenuView.Make("region_explore", CurrencyMenuView.Usual),
-            Nameplate().Box(28f, 124f, 700f, 108f),
+            Nameplate().Box(28f, 112f, 700f, 108f),
             Row(
                     Detail("ui_worldmap", out _territory),
                     Detail("ui_squad", out _troops),
                     Detail("ui_wave", out _stages),
                     Detail("ui_person", out _drifters))
                 .Gap(8f).Box(28f, 984f, 940f, 60f).Named("Details"),
-            Column(Monsters(), Missions(), Rewards(), Filler(), Offers()).Gap(14f).Box(1000f, 124f, 892f, 920f))
+            Column(Monsters(), Missions(), Rewards(), Filler(), Offers()).Gap(12f).Box(1000f, 112f, 892f, 932f))
             .With(new PopIn { From = 1f }).Cover().Named("Screen").AddTo(Object);
     }
 
@@ -61,7 +61,7 @@ public partial class PopupRegionSelection
     private Piece Monsters()
     {
         var boss = Column(
-            CellMonsterPort.Make(out _bossCell, 168f),
+            CellMonsterPort.Make(out _bossCell, 144f),
             Heading().Centred().Wrapped().As(out _bossName)).Gap(4f).Width(190f).Across(LayoutAlign.Middle).Named("Boss");
         var others = Row().Gap(8f).Across(LayoutAlign.Start).Grow().Named("Monsters");
         for (var i = 0; i < _monsterCells.Length; i++)

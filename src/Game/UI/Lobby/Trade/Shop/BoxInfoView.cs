@@ -8,7 +8,7 @@ namespace View.Lobby;
 public sealed class BoxInfoView : Component
 {
     private const string Nothing = "-";
-    private const float ValueWidth = 116f;
+    private const float ValueWidth = 132f;
 
     private Image _iconImage = null!;
     private Label _nameText = null!;
