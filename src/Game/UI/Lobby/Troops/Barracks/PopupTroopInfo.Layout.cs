@@ -48,7 +48,10 @@ public partial class PopupTroopInfo
                     Child<BarracksTroopWeaponView>().As(out _weaponView).Grow(),
                     Row(
                         LobbyItemInventoryView.Make(columns: 4, "inventory_where_chips").As(out _chipListView).Grow(),
-                        Column(Child<BarracksTroopCyberWareView>().As(out _cyberWareView), Paragraph("chip_tab_desc")).Gap(20f).Width(368f))
+                        Column(
+                            Child<BarracksTroopCyberWareView>().As(out _cyberWareView),
+                            Paragraph("chip_tab_desc"),
+                            Paragraph("chip_merge_desc")).Gap(14f).Width(368f))
                         .Gap(28f).Across(LayoutAlign.Stretch).As(out _chipPage).Grow(),
                     Child<BarracksTroopElevateView>().As(out _elevateView).Grow()).Grow())
                 .Gap(0f).Box(TroopKit.PanelLeft, 284f, TroopKit.PanelWidth, 754f));
