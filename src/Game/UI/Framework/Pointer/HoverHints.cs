@@ -23,9 +23,11 @@ public sealed class HoverHints : Component
 
     protected override void OnUpdate()
     {
-        if (_target != null && !IsOnTarget())
+        var isPressed = Pointer.IsDown || Input.WentDown(Key.MouseLeft);
+        if (_target != null && (isPressed || !IsOnTarget()))
             Hide();
-        _rest = Pointer.Position == _pointer && !Pointer.IsDown ? _rest + Time.RealDelta : 0f;
+        // Who has clicked knows what it is, and may have opened a card that says more: no hint before he moves on.
+        _rest = isPressed ? float.MaxValue : Pointer.Position != _pointer ? 0f : _rest + Time.RealDelta;
         _pointer = Pointer.Position;
         if (_target != null || _rest < DelaySeconds || _rest - Time.RealDelta >= DelaySeconds)
             return;
@@ -52,9 +54,8 @@ public sealed class HoverHints : Component
         return null;
     }
 
-    private bool IsOnTarget()
-        => _target!.Object.IsAlive() && _target.Object.IsActive && !Pointer.IsDown
-            && HitTest.Contains(_target, Canvas.PositionAt(Pointer.Position));
+    private bool IsOnTarget() => _target!.Object.IsAlive() && _target.Object.IsActive
+        && HitTest.Contains(_target, Canvas.PositionAt(Pointer.Position));
 
     private void Hide()
     {

@@ -9,5 +9,10 @@ internal static class TargetTexts
         => $"icon_item_strategictargets_{item.Key}{(isBig ? "_big" : "")}".ToLowerInvariant();
 
     public static void SetClearReward(this ItemRewardView slot, ItemData reward, bool isBig = false)
-        => slot.SetItemData(reward).SetIcon(IconOf(reward.ItemTable, isBig));
+    {
+        slot.SetItemData(reward).SetIcon(IconOf(reward.ItemTable, isBig));
+        var promise = "unlock_contents_desc_" + reward.ItemTable.NameKey;
+        if (LocalizationManager.HasL(promise))
+            slot.SetDesc(LocalizationManager.L(promise));
+    }
 }
