@@ -58,8 +58,10 @@ public partial class TroopInfoView
         var body = Layers(
             Picture("kit_plate_20"),
             picture,
-            Row(Gauge("bone").Height(18f).As(out _sliderStaminaGuage).Grow(), Number(19f).ToTheRight().Width(50f).As(out _txtStaminaPecent))
-                .Gap(2f).As(out _staminaGuagePanel).Cover(11f, 154f, 11f, 8f),
+            Row(
+                Icon("stat_permovespeedandstamina", 24f), // or it would pass for the HP
+                Gauge("bone").Height(18f).As(out _sliderStaminaGuage).Grow(),
+                Number(19f).ToTheRight().Width(48f).As(out _txtStaminaPecent)).Gap(2f).As(out _staminaGuagePanel).Cover(11f, 154f, 11f, 8f),
             Layers(Picture("kit_ready_20").With(new Breathing()), Picture("kit_light_20").Color(Ink.Gain).At(Pin.TopRight))
                 .As(out _goCanSkillFrame).Cover(),
             Layers(Picture("kit_alarm").With(new Breathing()), Diamond("red", "!", 40f).On(Pin.TopLeft, 12f, -12f)).As(out _goDanger)
