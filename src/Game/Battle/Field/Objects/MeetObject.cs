@@ -96,7 +96,15 @@ public class MeetObject : ActionActor<MeetObjectInfo, MeetObjectSystems>
     private void Give(Table.SupplyRewards offer, PopupDialogue popup)
     {
         var reward = new InGameRewardData.Data(offer.RewardType, 0, offer.Count, offer.Value);
-        GameSystem.GetInGameMode<InGameModeStage>()!.Reward.OnGiveReward(reward, _ => popup.SetReward());
+        GameSystem.GetInGameMode<InGameModeStage>()!.Reward.OnGiveReward(reward, _ =>
+        {
+            if (StageRewardComponent.IsBoost(offer.RewardType))
+            {
+                var boost = $"{LocalizationManager.L(offer.Name)} · {LocalizationManager.L(offer.Desc)}";
+                GameSystem.Toast.SetToastMessage(boost, ToastMessageType.Overlap);
+            }
+            popup.SetReward();
+        });
     }
 
     private void Show(string clip) => View.ActorAnimationPlayer!.Animator.CrossFade(clip, 0.1f);

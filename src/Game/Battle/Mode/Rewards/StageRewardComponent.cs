@@ -23,13 +23,17 @@ public partial class StageRewardComponent : GameSystemComponent
 
     private List<Unit> DieSubUnits => [.. _mode.SubDieUnits.OfType<Unit>()];
 
+    /// <summary>It helps the whole squad until the battle ends, and nothing on the field shows it.</summary>
+    public static bool IsBoost(EventRewardType type) =>
+        type is >= EventRewardType.AddAttackDamage and <= EventRewardType.AddATKSpeedAndCriticalChance;
+
     /// <summary>Before anybody is spawned. Of all rewards only the boosts leave no other trace in a snapshot.</summary>
     public void Initialize(InGameModeStage mode)
     {
         _mode = mode;
         foreach (var reward in MySupplyReward.ObtainedRewards)
         {
-            if (reward.RewardType is >= EventRewardType.AddAttackDamage and <= EventRewardType.AddATKSpeedAndCriticalChance)
+            if (IsBoost(reward.RewardType))
                 OnGiveReward(reward, isReconnect: true);
         }
     }
