@@ -29,8 +29,9 @@ public partial class PopupDialogue
         var choices = Column().Gap(14f).Named("Choices").Width(620f);
         for (var i = 0; i < MostChoices; i++)
         {
-            SteelButton(Icon("ui_chevron", 22f).Color(Ink.Gain), Heading().Named("TextName").Grow())
-                .Height(64f).Springing(0.9f).As(out _selectButtons[i]).Named($"Choice_{i + 1}").Hidden().AddTo(choices.Object);
+            var text = Column(Heading().Named("TextName"), Note().Named("TextDesc")).Gap(0f).Gather(LayoutAlign.Middle);
+            SteelButton(Icon("ui_chevron", 22f).Color(Ink.Gain), text.Grow())
+                .Height(76f).Springing(0.9f).As(out _selectButtons[i]).Named($"Choice_{i + 1}").Hidden().AddTo(choices.Object);
         }
 
         var plate = Plate(words).Padding(384f, 48f, 84f, 30f).Width(1560f).AtLeast(0f, 240f).Light(Ink.Caution).Named("Plate");

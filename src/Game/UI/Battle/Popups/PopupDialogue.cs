@@ -103,11 +103,11 @@ public partial class PopupDialogue : InGamePopup<PopupDialogue.Argument, bool>
         if (HasStringDialog(_indexString))
             OfferToContinue(StartLine);
         else if (rewards.Count >= 2)
-            OfferChoices([.. rewards.Select(static reward => reward.Name)], OnClickRewardChoice);
+            OfferChoices([.. rewards.Select(static reward => (reward.Name, reward.Desc))], OnClickRewardChoice);
         else if (row.NextId.Count == 0)
             OfferToContinue(Finish, isEnd: true);
         else if (row.SelectTextId.Count > 0)
-            OfferChoices(row.SelectTextId, OnClickDialogueChoice);
+            OfferChoices([.. row.SelectTextId.Select(static key => (key, ""))], OnClickDialogueChoice);
         else if (row.DialogId.Length == 0)
             ContinueAtRandom();
         else
@@ -153,11 +153,14 @@ public partial class PopupDialogue : InGamePopup<PopupDialogue.Argument, bool>
         Offer(_finishButton, next);
     }
 
-    private void OfferChoices(IReadOnlyList<string> textKeys, Action<int> chosen)
+    /// <param name="texts">the keys of what it says and, for a gift, of what that does</param>
+    private void OfferChoices(IReadOnlyList<(string Name, string Desc)> texts, Action<int> chosen)
     {
-        foreach (var (index, button) in _selectButtons.Take(textKeys.Count).Index())
+        foreach (var (index, button) in _selectButtons.Take(texts.Count).Index())
         {
-            button.Object.GetNamed<Label>("TextName").Text = LocalizationManager.L(textKeys[index]);
+            var (name, desc) = texts[index];
+            button.Object.GetNamed<Label>("TextName").Text = LocalizationManager.L(name);
+            button.Object.GetNamed<Label>("TextDesc").SetTextOrHide(desc.Length > 0 ? LocalizationManager.L(desc) : null);
             Offer(button, () => chosen(index));
         }
     }
