@@ -66,9 +66,6 @@ internal sealed class WindowInput : IDisposable
         }
     }
 
-    private static bool IsInside(System.Numerics.Vector2 mouse)
-        => mouse.X >= 0 && mouse.Y >= 0 && mouse.X < Raylib.GetScreenWidth() && mouse.Y < Raylib.GetScreenHeight();
-
     /// <summary>Some keys mean the window, not the game: with Alt, Enter must not press the button under the focus.</summary>
     private static bool TryResize(KeyboardKey board)
     {
@@ -126,7 +123,8 @@ internal sealed class WindowInput : IDisposable
                 Input.Post(InputEvent.Press(key));
             if (Raylib.IsMouseButtonReleased(button))
                 Input.Post(InputEvent.Release(key));
-            if (_quickClicks.WasMissed(number, isPressed) && Input.HasFocus && IsInside(mouse))
+            // Not what was meant for another window, even one that lies on top of this.
+            if (_quickClicks.WasMissed(number, isPressed) && Input.HasFocus && Raylib.IsCursorOnScreen())
                 Input.Tap(key);
         }
         var wheel = Raylib.GetMouseWheelMove();

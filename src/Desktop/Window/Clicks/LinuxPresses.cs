@@ -2,11 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Quarnel.Desktop;
 
-/// <summary>
-/// The window library only compares how the buttons stand from frame to frame: a click that begins and ends in between is
-/// lost to it. Slow machines, touchpads and scripts click like that. On Linux the screen itself is asked for such clicks.
-/// </summary>
-internal sealed unsafe partial class QuickClicks : IDisposable
+/// <summary>Hears of each press from the screen, beside the window library.</summary>
+internal sealed unsafe partial class LinuxPresses : IPresses, IDisposable
 {
     private const int AllPointers = 1;
     private const int Pressed = 15;
@@ -18,15 +15,8 @@ internal sealed unsafe partial class QuickClicks : IDisposable
     private readonly LinuxScreen _connection = new();
     private readonly int _extension;
 
-    // By button: those of the frame before are judged, since the window library may hear of the newest only later.
-    private readonly bool[] _wasPressed = new bool[4];
-    private readonly bool[] _wasReported = new bool[4];
-    private readonly bool[] _isPressed = new bool[4];
-
-    public QuickClicks()
+    public LinuxPresses()
     {
-        if (Screen == 0)
-            return;
         try
         {
             if (XQueryExtension(Screen, "XInputExtension", out _extension, out _, out _) == 0)
@@ -47,13 +37,10 @@ internal sealed unsafe partial class QuickClicks : IDisposable
 
     private nint Screen => _connection.Handle;
 
-    /// <summary>Reads what has happened; once a frame, before <see cref="WasMissed"/>.</summary>
-    public void Read()
+    public void Note(bool[] isPressed)
     {
         if (_extension == 0)
             return;
-        _isPressed.CopyTo(_wasPressed, 0);
-        Array.Clear(_isPressed);
         var happened = stackalloc byte[EventSize];
         while (XPending(Screen) > 0)
         {
@@ -62,19 +49,10 @@ internal sealed unsafe partial class QuickClicks : IDisposable
             if (cookie->Type != GenericEvent || cookie->Extension != _extension || XGetEventData(Screen, cookie) == 0)
                 continue;
             var button = *(int*)(cookie->Data + ButtonAt);
-            if (*(int*)(cookie->Data + EventKindAt) == Pressed && button < _isPressed.Length)
-                _isPressed[button] = true;
+            if (*(int*)(cookie->Data + EventKindAt) == Pressed && button < isPressed.Length)
+                isPressed[button] = true;
             XFreeEventData(Screen, cookie);
         }
-    }
-
-    /// <param name="button">1 left, 2 middle, 3 right.</param>
-    /// <param name="isReported">Whether the window library has told of a press in this frame.</param>
-    public bool WasMissed(int button, bool isReported)
-    {
-        var isMissed = _wasPressed[button] && !_wasReported[button] && !isReported;
-        _wasReported[button] = isReported;
-        return isMissed;
     }
 
     public void Dispose() => _connection.Dispose();
