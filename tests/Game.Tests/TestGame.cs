@@ -7,6 +7,7 @@ public sealed class TestGame : IDisposable
 
     private readonly string? _ownFolder;
     private readonly List<string> _errors = [];
+    private SavedProgress? _progress;
 
     private TestGame(string? folder = null)
     {
@@ -41,9 +42,16 @@ public sealed class TestGame : IDisposable
     public static TestGame Start()
     {
         var game = new TestGame();
-        game.Await(game.System.Initialize());
-        game.Await(game.System.Scene.ChangeScene<EmptyScene>());
+        game.Restart();
         return game;
+    }
+
+    /// <summary>Forgets all that wasn't saved, as the player's next start does.</summary>
+    public void Restart()
+    {
+        Await(System.Initialize());
+        Await(System.Scene.ChangeScene<EmptyScene>());
+        _progress = new SavedProgress();
     }
 
     public void Run(float seconds) => Loop.Run(seconds);
@@ -77,6 +85,7 @@ public sealed class TestGame : IDisposable
 
     public void Dispose()
     {
+        var unsaved = _progress?.FindUnsaved();
         PoolService.PoolClear(); // outlives the loop, and the next test would find this one's assets
         Loop.Dispose();
         PlayerServices.Open(Application.DataFolder);
@@ -84,5 +93,6 @@ public sealed class TestGame : IDisposable
         if (_ownFolder != null)
             Directory.Delete(_ownFolder, recursive: true);
         Assert.True(_errors.Count == 0, string.Join('\n', _errors.Distinct().Take(5)));
+        Assert.Null(unsaved);
     }
 }

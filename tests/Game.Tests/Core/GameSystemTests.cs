@@ -15,8 +15,7 @@ public sealed class GameSystemTests
     {
         using var game = TestGame.Start();
         var listeners = game.System.GameSystemEvent.ListenerCount;
-        game.Await(game.System.Initialize());
-        game.Await(game.System.Refresh());
+        game.Restart();
         game.Await(game.System.Refresh());
 
         Assert.Equal(Order, game.System.SystemList.Select(system => system.GetType().Name));

@@ -56,6 +56,7 @@ public sealed class BattleEntryTests : ProgressTest
     {
         var mission = Records.StrategicTarget.GetMissionData(0)!;
         (mission.MissionInfo, mission.CurrentCount) = (new MissionInfo(deed, -1, 9), 0);
+        Game.Await(Records.StrategicTarget.SaveToLocal());
 
         Click(OpenTeam(slot), "confirmButton", times: 2);
         Game.Run(1.3f);

@@ -267,6 +267,7 @@ public sealed class TradeTests : ProgressTest
         Enter();
         var (request, chip) = (Records.MatForge.GetMatForgeRequestData(0), Table.ItemUpgradeChips.Items[0]);
         (request.IsOpen, request.RewardId) = (true, chip.Id);
+        Game.Await(Records.MatForge.SaveToLocal());
         LobbyRooms.OpenMatForge();
         Game.Run(0.5f);
 

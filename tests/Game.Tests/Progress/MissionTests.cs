@@ -121,6 +121,10 @@ public class MissionTests : ProgressTest
         Assert.True(World.IsClearHotSpot(1, 8));
     }
 
-    private MissionData Ask(MissionType type, int value) =>
-        Targets.Data.MissionDataList[0] = new MissionData { MissionInfo = new(type, value, 10) };
+    private MissionData Ask(MissionType type, int value)
+    {
+        var mission = Targets.Data.MissionDataList[0] = new MissionData { MissionInfo = new(type, value, 10) };
+        Game.Await(Targets.SaveToLocal());
+        return mission;
+    }
 }

@@ -55,11 +55,7 @@ public abstract class ProgressTest : IDisposable
     protected void Report(MissionType type, int value, int count) => Game.System.Mission.SetMission(type, value, count);
 
     /// <summary>Forgets all that wasn't saved.</summary>
-    protected void Restart()
-    {
-        Game.Await(Game.System.Initialize());
-        Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());
-    }
+    protected void Restart() => Game.Restart();
 
     /// <summary>Closes whatever popups it shows.</summary>
     protected void ClickThrough(Task task)

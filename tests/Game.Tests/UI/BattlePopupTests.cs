@@ -61,6 +61,7 @@ public sealed class BattlePopupTests : IDisposable
         records.DefenseWorld.GetIndexToHotSpotUserData(1).RegionIndex = 4;
         records.DefenseWorld.ClearHotSpot(1);
         records.Workshop.WorkshopDataList[0].TechDataDic.Add(new() { Type = Technology.SquadmodRerollLimitUp, IsLearn = true });
+        records.Workshop.SaveToLocal().Forget();
         var popup = OfferModules(it =>
         {
             if (++rerolls > 1)
