@@ -14,14 +14,15 @@ public sealed class RewardTests : ProgressTest
     public void EverythingIsOpenedGivenAndShownAsWhatCame()
     {
         const int Mat = 3001;
+        const int SwordUser = 4007;
         Inventory.AddItem(Mat, 30);
         var chips = Table.ItemGacha.ItemMapByType[Gacha.UpgradeChipCommon].Id;
 
-        var shown = Reward.OnRewardItem(new(Mat, 2), new(chips, 3, isJackpot: true), new(Id(TroopItem.HeavyShielder), 2));
+        var shown = Reward.OnRewardItem(new(Mat, 2), new(chips, 3, isJackpot: true), new(SwordUser, 2));
 
         Assert.Equal(2, shown.Single(item => item.Id == Mat).Count);
         Assert.Equal((3, 3), (Inventory.GetChipItems().Count, shown.Count(item => item.IsJackpot)));
-        Assert.True(Troops.HasTroop(Shielder));
+        Assert.True(Troops.HasTroop(SwordUser));
         Assert.All(RewardSystem.GetRealRewardItem(new ItemData(501, 2, isJackpot: true)), content =>
             Assert.True(content.IsJackpot && content.ItemTable.Type is not (ItemType.Box or ItemType.Gacha)));
     }

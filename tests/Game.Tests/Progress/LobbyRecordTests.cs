@@ -36,6 +36,9 @@ public class LobbyRecordTests : ProgressTest
         Now = Now.AddMinutes(first.LabTimeM);
         Restart();
         Assert.True(lab.Evolution(row.SubTypes[1]));
+        Assert.True(lab.AccelMutationNode(row.SubTypes[1], isAds: false, 30));
+        Hold(Currency.Crystal, 0);
+        Assert.False(lab.AccelMutationNode(row.SubTypes[1], isAds: false, 30));
         while (lab.AllEvolutionCount < 2)
             Assert.True(lab.AccelMutationNode(row.SubTypes[1], isAds: true, 30));
         Assert.Equal(row.SubTypes.Take(2), lab.GetMutationList()[0].SubTypes);

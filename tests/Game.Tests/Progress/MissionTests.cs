@@ -33,6 +33,56 @@ public class MissionTests : ProgressTest
     }
 
     [Fact]
+    public void WhatIsDoneInTheLobbyCountsAtOnce()
+    {
+        const int Mat = 3001;
+        var (metal, lab) = (Id(Currency.Metal), Records.Lab);
+        BeRich();
+        Troops.AddExp(1_000_000, Rifleman);
+        World.SetDefenseWorldId(2);
+        Records.Colony.StartColony();
+        var mutation = Table.Mutation.ItemMap[lab.GetMutationList()[0].Type];
+        (MissionType Type, int Value, Action Do)[] deeds =
+        [
+            (MissionType.UseItem, metal, () => Records.PayItem(Currency.Metal, 1)),
+            (MissionType.ItemGet, metal, () => Inventory.AddItem(metal, 1)),
+            (MissionType.ItemGet, Mat, () => Inventory.AddItem(Mat, 1)),
+            (MissionType.TotalLevelOfOwnedWeapons, Rifleman, ImproveTheRifle),
+            (MissionType.PrimaryWeaponLevel, Rifleman, ImproveTheRifle),
+            (MissionType.LevelUpMutation, -1, () => lab.LevelUp(mutation.ID)),
+            (MissionType.TotalLabCount, -1, () => Evolve(mutation.SubTypes[0])),
+            (MissionType.TotalMutationFinalUpgrade, -1, () => Evolve(mutation.SubTypes[^1])),
+            (MissionType.TotalTroopLevelUp, -1, () => Troops.LevelUp(Rifleman, 1)),
+            (MissionType.TotalLevelCyberWare, Rifleman, ImproveAPart),
+            (MissionType.SingleLevelCyberWare, Rifleman, ImproveAPart),
+            (MissionType.ColonyObtainReward, -1, () => Records.Colony.ObtainItems(passedTime: 0)),
+        ];
+        foreach (var (type, value, act) in deeds)
+        {
+            var mission = Ask(type, value);
+            mission.RefreshCurrentCount(Game.System);
+            var before = mission.CurrentCount;
+            act();
+            Assert.True(mission.CurrentCount > before, $"{type} {value}");
+        }
+
+        void ImproveTheRifle()
+        {
+            Inventory.AddItem(Id(Weapon.ServiceAssaultRifle), 10);
+            Inventory.Weapon.LevelUp(Inventory.Weapon.GetItem(Weapon.ServiceAssaultRifle)!.UId);
+        }
+
+        void Evolve(MutationSubType branch)
+        {
+            lab.Evolution(branch);
+            for (var count = lab.AllEvolutionCount; lab.AllEvolutionCount == count;)
+                lab.AccelMutationNode(branch, isAds: true, 0);
+        }
+
+        void ImproveAPart() => Troops.LevelUpCyberWare(Rifleman, Troops.GetTroopData(Rifleman)!.CyberWareDataList[0].CyberWareType, 1);
+    }
+
+    [Fact]
     public void EveryKindHasATextAndCanBeMeasured()
     {
         foreach (var type in Enum.GetValues<MissionType>().Where(type => type != MissionType.None))
