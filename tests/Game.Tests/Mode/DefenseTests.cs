@@ -85,6 +85,7 @@ public sealed class DefenseTests
     {
         using var region = TestRegion.Enter(stage: Meeting - 1);
         region.Mode.MyRcr!.Info.Hp /= 4f;
+        region.Mode.WorldDropItemDic.Add(1, Table.Items.GetItem(Currency.VoidFactor)!.Id, 7); // more than chance would plan
         region.PlayUntil(() => region.Mode is { CurrentStageNum: Meeting + 1, IsPlay: true });
         var saved = region.Saved;
         region.PlayUntil(() => region.Mode.Rule is RuleWave { CurrentWaveIndex: 1 });
@@ -98,6 +99,7 @@ public sealed class DefenseTests
         var modules = mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Keys;
         Assert.Equal((Meeting + 1, Meeting, 1), (mode.CurrentStageNum, mode.CurrentBattleStageNum, mode.NotOverlapMeetIdList.Count));
         Assert.Equal(saved.MyPlayerState.DropItem.Items, mode.Currency.DropItems);
+        Assert.Contains(mode.WorldDropItemDic.ItemDataDic[1], static planned => planned.Count >= 7);
         Assert.Equal(saved.MyPlayerState.SquadModules.Select(static it => it.Type), modules);
         Assert.Equal(saved.MyPlayerState.Rcr.HpRatio, mode.MyRcr!.Info.Hp / mode.MyRcr.Info.MaxHp, 3);
         Assert.InRange(saved.MyPlayerState.Rcr.HpRatio, 0.2f, 0.8f);
