@@ -76,6 +76,14 @@ public sealed class SpendingTests : ProgressTest
 
         Assert.True(forge.AccelRequest(0, isAds: false, next.RequestFindTimeM));
         Assert.True(next.CanOpen);
+
+        var gauge = forge.GetMatForgeGradeRewardData(0)!;
+        gauge.Count = gauge.MaxCount;
+        forge.ReceiveGradeReward(GradeType.Common);
+        var prizes = Inventory.GetItemCount(gauge.RewardItemId);
+        forge.ReceiveGradeReward(GradeType.Common);
+        Assert.Equal((1, prizes), (Game.TakeErrors().Count, Inventory.GetItemCount(gauge.RewardItemId)));
+
         Now = Now.AddDays(7);
         Restart();
         Assert.Equal(0, CountDeliveries());
@@ -183,19 +191,24 @@ public sealed class SpendingTests : ProgressTest
     }
 
     [Fact]
-    public void AnOfferOpensOnceAndForAWhile()
+    public void AnOfferOpensOnceForAWhileAndIsSoldOnce()
     {
         Table.ShopInApp.Load("""
             -,-,-,-,-,-,-,-,-,-,-,-,-,-,-
             Id,NameKey,ProductTextKey_1,ProductTextKey_2,ProductTextkey_3,PrefabName,ValueRation,LimitCount,ProductItemList,ShopType,InAppType,ActiveType,ActiveValue,ActiveTimeM,Product
             -,-,-,-,-,-,-,-,-,-,-,-,-,-,-
             now,specialpack_field,,,,SpecialPackView,1,1,1,Package,TriggerPackage,TroopLevel,4001|0,60,9(40)
+            bought,specialpack_field,,,,SpecialPackView,1,1,1(400),Package,TriggerPackage,TroopLevel,4001|0,600,9(40)
             later,b,,,,,1,1,1,Package,TriggerPackage,TroopLevel,4001|5,60,x
             """);
         TableMerge.StartMerge();
 
-        Assert.Equal(["now"], EnterLobby());
+        Assert.Equal(["bought", "now"], EnterLobby().Order());
         Assert.True(Records.RedDot.IsRedDot(RedDotType.TriggerPackage, "now"));
+        Hold(Currency.Crystal, 100);
+        Assert.Equal((true, false), (Records.TriggerPackage.Buy("bought"), Records.TriggerPackage.Buy("bought")));
+        Assert.Equal((60, 400), (Held(Currency.Crystal), Held(Currency.Metal)));
+        Assert.Equal(["now"], EnterLobby());
         Now = Now.AddMinutes(61);
         Assert.Empty(EnterLobby());
 

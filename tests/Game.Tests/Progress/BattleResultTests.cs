@@ -79,6 +79,12 @@ public class BattleResultTests : ProgressTest
         Now = Now.AddDays(1);
         Restart();
         Assert.Equal(stock, Records.Raid.AvailablePowerCount);
+
+        for (var region = 1; region < World.DefenseWorldTable!.InGameInfo.Count; region++)
+            Records.Raid.SetClearRegionIndex(region);
+        for (var left = Records.Raid.AvailableCount; left >= 0; left--)
+            Records.Raid.UseRaid(1);
+        Assert.Equal((0, false), (Records.Raid.AvailableCount, Records.Raid.CanRaid(1)));
     }
 
     [Fact]
