@@ -31,6 +31,7 @@ public sealed class EnemyTests : IDisposable
     [InlineData(MartyrId, "martyr_moverolling")]
     [InlineData(Pilgrim, "pilgrim_attack_staff")]
     [InlineData(HighDead, "pilgrimdead_attack_staff")]
+    [InlineData(HighDead, "pilgrimhighdead_furrow")]
     [InlineData(ReaperId, "reaper_frenzy")]
     [InlineData(ReaperId, "reaper_judgement")]
     [InlineData(Sentry, "sentrymachine_sniping")]

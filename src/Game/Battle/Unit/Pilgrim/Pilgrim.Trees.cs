@@ -8,6 +8,20 @@ internal static class PilgrimTrees
     [Tree("pilgrimdead_attack_staff")]
     private static Node Strike(TreeVariables skill) => skill.Slam(AnimationState.Skill_2);
 
+    /// <summary>The same blow, but the ground bursts open all the way to the target and beyond.</summary>
+    [Tree(PilgrimHighDead.FurrowSkillId)]
+    private static Node Furrow(TreeVariables skill)
+    {
+        var lane = skill.Get<SharedBoxShape>("Lane");
+        return new Sequence(
+            skill.FaceTarget(),
+            skill.ReadNumbers(),
+            new UnitNode_Do<PilgrimHighDead>(pilgrim => lane.Value = pilgrim.LayFurrow()),
+            skill.Announced(
+                new UnitNode_WindUp(() => lane.Value) { AnimationState = AnimationState.Skill_2 },
+                new UnitNode_Do<PilgrimHighDead>(pilgrim => pilgrim.TearUp(lane.Value))));
+    }
+
     [Tree("pilgrim_corpse")]
     private static Node RiseAgain(TreeVariables skill) => new Sequence(
         new UnitNode_Animation { AnimationState = AnimationState.Dead, IsForceRun = true, IsWait = true },
