@@ -4,9 +4,11 @@ namespace Quarnel;
 
 internal static class PilgrimTrees
 {
+    private const float RestSeconds = 1.5f;
+
     /// <summary>The first clip of the dead is their rising.</summary>
     [Tree("pilgrimdead_attack_staff")]
-    private static Node Strike(TreeVariables skill) => skill.Slam(AnimationState.Skill_2);
+    private static Node Strike(TreeVariables skill) => new Sequence(skill.Slam(AnimationState.Skill_2), new UnitNode_Rest(RestSeconds));
 
     /// <summary>The same blow, but the ground bursts open all the way to the target and beyond.</summary>
     [Tree(PilgrimHighDead.FurrowSkillId)]
@@ -19,7 +21,8 @@ internal static class PilgrimTrees
             new UnitNode_Do<PilgrimHighDead>(pilgrim => lane.Value = pilgrim.LayFurrow()),
             skill.Announced(
                 new UnitNode_WindUp(() => lane.Value) { AnimationState = AnimationState.Skill_2 },
-                new UnitNode_Do<PilgrimHighDead>(pilgrim => pilgrim.TearUp(lane.Value))));
+                new UnitNode_Do<PilgrimHighDead>(pilgrim => pilgrim.TearUp(lane.Value))),
+            new UnitNode_Rest(RestSeconds));
     }
 
     [Tree("pilgrim_corpse")]

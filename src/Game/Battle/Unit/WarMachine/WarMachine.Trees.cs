@@ -4,6 +4,9 @@ namespace Quarnel;
 
 internal static class WarMachineTrees
 {
+    /// <summary>From the end of the salvo.</summary>
+    private const float SecondsUntilRainIsOver = 2f;
+
     /// <summary>It aims at a place, not at who stands there: the cone that is shown is the one that it sweeps.</summary>
     [Tree("warmachine_attack_cone")]
     private static Node Sweep(TreeVariables skill)
@@ -17,7 +20,9 @@ internal static class WarMachineTrees
     }
 
     [Tree("warmachine_missilerain")]
-    private static Node Rain(TreeVariables skill) => skill.Attack(AnimationState.Skill_2, new WarMachine_SpawnMissile());
+    private static Node Rain(TreeVariables skill) => new Sequence(
+        skill.Attack(AnimationState.Skill_2, new WarMachine_SpawnMissile()),
+        new UnitNode_Rest(SecondsUntilRainIsOver));
 
     [Tree("warmachine_explosion")]
     private static Node BlowUp(TreeVariables skill) => new Sequence(
