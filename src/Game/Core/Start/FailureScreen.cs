@@ -19,9 +19,9 @@ public sealed class FailureScreen : Component
     /// <param name="canGoOn">Whether a scene is there to go back to.</param>
     public static void Show(Exception failure, bool canGoOn = false) => Show(
         canGoOn ? "Something went wrong" : "Quarnel can't go on", Describe(failure),
-        "Your progress is safe. Starting the game again may help.", canGoOn);
+        "Your progress is safe. Starting the game again may help.", "Quit", canGoOn);
 
-    public static void Show(string title, string message, string advice, bool canGoOn = false)
+    public static void Show(string title, string message, string advice, string quit, bool canGoOn = false)
     {
         if (IsShown)
             return; // the first failure says more than those it caused
@@ -29,7 +29,7 @@ public sealed class FailureScreen : Component
         var screen = new GameObject(nameof(FailureScreen), isElement: true);
         screen.Add(new Canvas { Order = TopOrder });
         screen.Add(new FailureScreen { _canGoOn = canGoOn });
-        var choices = Row(RedButton(Plain("Quit", 24f, TextFace.Bold)).With(new PlainButton { Clicked = Application.Quit }))
+        var choices = Row(RedButton(Plain(quit, 24f, TextFace.Bold)).With(new PlainButton { Clicked = Application.Quit }))
             .Gather(LayoutAlign.Middle);
         if (canGoOn)
             SteelButton(Plain("Try to go on", 24f, TextFace.Bold)).With(new PlainButton { Clicked = screen.Destroy }).AddTo(choices.Object);

@@ -24,9 +24,8 @@ public static class GameStart
     /// <summary>Opens nothing but a screen that says why.</summary>
     public static void RefuseSecondGame()
     {
-        const string Title = "Quarnel is already running";
-        Log.Error(Title);
-        FailureScreen.Show(Title, "Two games at once would overwrite each other's progress.",
-            "Go on in the other window, or close it and start again.");
+        Log.Error("Quarnel is already running");
+        FailureScreen.Show(LocalizationManager.L("alreadyrunning"), LocalizationManager.L("alreadyrunning_desc"),
+            LocalizationManager.L("alreadyrunning_advice"), LocalizationManager.L("quit"));
     }
 }
