@@ -14,7 +14,7 @@ public sealed class PanelShopCurrency : BasePanelShopInGame
     {
         var goods = slot.ItemShopTable;
         var isDouble = slot.BuyCount == 0 && goods.Tag.Contains(ItemTag.FirstPurchaseDouble);
-        view.SetIcon(goods.IconNameBig).SetName(L(goods.NameKey)).SetGrade((GradeType2)goods.Grade)
+        view.SetIcon(goods.IconNameBig).SetHint(slot.BuyItemTable).SetName(L(goods.NameKey)).SetGrade((GradeType2)goods.Grade)
             .SetCount(goods.BuyItemCount, isShowX: false, isDouble)
             .SetTag(GetBadges(slot).Where(tag => isDouble || tag != ItemTag.FirstPurchaseDouble));
     }

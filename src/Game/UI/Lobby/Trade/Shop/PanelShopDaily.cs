@@ -24,7 +24,7 @@ public sealed class PanelShopDaily : BasePanelShopInGame
     protected override void Fill(ShopItemView view, ShopData slot, int index)
     {
         var item = slot.BuyItemTable;
-        view.SetIcon(item.IconNameBig).SetGrade((GradeType2)slot.ItemShopTable.Grade)
+        view.SetIcon(item.IconNameBig).SetHint(item).SetGrade((GradeType2)slot.ItemShopTable.Grade)
             .SetName(item.GetName())
             .SetCount(slot.ItemShopTable.BuyItemCount, isShowX: true);
     }

@@ -15,6 +15,13 @@ public sealed partial class ShopItemView : GameSystemComponent
         return this;
     }
 
+    /// <summary>Tells a pointer that rests on the picture what the goods are for.</summary>
+    public ShopItemView SetHint(Table.Items goods)
+    {
+        _iconImage?.Explain(goods.GetDesc());
+        return this;
+    }
+
     public ShopItemView SetSideIcon(string sprite)
     {
         if (sprite.Length > 0)
