@@ -120,6 +120,21 @@ public sealed class SpaceTests : IDisposable
         Assert.InRange(seconds, 5f, 8f);
     }
 
+    [Fact]
+    public void AWayBetweenTwoStandingFriendsLeadsThrough()
+    {
+        _loop.Navigation.AddArea(Vector3.Zero, new Vector3(20, 0, 8));
+        foreach (var z in new[] { -0.85f, 0.85f })
+            new GameObject { Transform = { Position = new Vector3(0, 0, z) } }.Add(new NavAgent { Radius = 0.4f, Priority = 42, Side = 1 });
+        var walker = new GameObject { Transform = { Position = new Vector3(-2, 0, 0) } }.Add(new NavAgent { Radius = 0.4f, Speed = 1f, Side = 1 });
+        Assert.True(walker.TryGoTo(new Vector3(2, 0, 0)));
+
+        for (var i = 0; i < 60 * 5; i++)
+            _loop.Step(1 / 60f);
+
+        Assert.False(walker.HasPath, $"still at {walker.Transform.Position}");
+    }
+
     [Theory]
     [InlineData(1, 1f, 0.96f)] // a friend would hide behind the other
     [InlineData(1, 1.5f, 1.44f)]

@@ -203,7 +203,8 @@ public sealed partial class Navigation
             {
                 ref readonly var b = ref spots[j];
                 var room = a.Radius + b.Radius;
-                var stretch = a.Side == b.Side ? ElbowRoom * Math.Max(a.Spread, b.Spread) : Vector2.One;
+                // Who walks past one that stands needs no more room than his body, or a way that he saw would close on him.
+                var stretch = a.Side == b.Side && a.HasPath == b.HasPath ? ElbowRoom * Math.Max(a.Spread, b.Spread) : Vector2.One;
                 var apart = (_places[j] - _places[i]) / stretch;
                 if (apart.LengthSquared() >= room * room || !b.Avoids)
                     continue;
