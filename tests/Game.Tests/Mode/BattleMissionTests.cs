@@ -17,7 +17,7 @@ public sealed class BattleMissionTests
     [InlineData(4008, MissionType.GradeMonsterKill)]
     public void ABattleMovesAllThatAPromotionAsksFor(int troopId, MissionType besides)
     {
-        using var region = TestRegion.Enter(level: 19, equip: player => SendAlone(player, troopId));
+        using var region = TestRegion.Enter(equip: player => SendAlone(player, troopId));
         var asked = Table.GradeTroops.GetGradeTroops(troopId, GradeType.Common)!.MissionInfoList.Append(new MissionInfo(besides, -1, 1));
         var missions = MissionData.Begin(asked.Where(static info => !OfTheLobby.Contains(info.Type)), region.System);
         region.System.UserData.StrategicTarget.Data.MissionDataList = missions;
