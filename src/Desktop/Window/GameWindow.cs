@@ -174,7 +174,10 @@ public sealed class GameWindow : IDisposable
             var began = Cost.Now;
             Prepare();
             if (_paintedScene != SceneLoader.LoadCount && _preparing != null)
+            {
                 Paint(); // unseen: the driver compiles for it while the scene still loads
+                OpenGl.Finish(); // or it would hold up the first frame that is seen
+            }
             _paintedScene = SceneLoader.LoadCount;
             Meter?.AddDrawing(Cost.Now - began);
         }

@@ -14,6 +14,7 @@ internal static unsafe class OpenGl
 
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
     private static readonly delegate* unmanaged<void> FlushCall = (delegate* unmanaged<void>)Find("glFlush");
+    private static readonly delegate* unmanaged<void> FinishCall = (delegate* unmanaged<void>)Find("glFinish");
 
     /// <summary>Whether the processor draws in place of a graphics card.</summary>
     public static bool IsSoftware { get; } = IsNamedLikeSoftware();
@@ -24,6 +25,14 @@ internal static unsafe class OpenGl
         DrawingOrders.Close();
         if (FlushCall != null)
             FlushCall();
+    }
+
+    /// <summary>Waits until all that was ordered is drawn.</summary>
+    public static void Finish()
+    {
+        DrawingOrders.Close();
+        if (FinishCall != null)
+            FinishCall();
     }
 
     /// <summary>A depth texture of 16 bits, where raylib's has 32.</summary>
