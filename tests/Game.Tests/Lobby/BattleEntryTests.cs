@@ -107,6 +107,28 @@ public sealed class BattleEntryTests : ProgressTest
     }
 
     [Fact]
+    public void WhatIsBoughtAfterTheChoiceIsInTheBattle()
+    {
+        var page = OpenTeam(Solo);
+        Click(page, "backButton");
+        var drawn = Preparation.CandidateTroops[0];
+        foreach (var row in Table.Items.Items.Where(static row => row.Type == ItemType.Currency))
+            Inventory.AddItem(row.Id, 9000);
+        Troops.AddExp(Troops.GetTroopData(drawn.DataId)!.GetExpForLevels(6), drawn.DataId);
+        Assert.True(Troops.LevelUp(drawn.DataId, 6));
+        var part = Troops.GetTroopData(drawn.DataId)!.CyberWareUnlockOrder[0];
+        Assert.True(Troops.LevelUpCyberWare(drawn.DataId, part, 2));
+        Game.Run(0.3f);
+
+        Click(OpenTeam(Solo), "confirmButton", times: 2);
+        Game.Run(2f);
+
+        var fighter = Records.DefenseModeSetting.CopyData.MyPlayerState.Troops.Single();
+        Assert.Equal((drawn.AbilityId, drawn.PrefixNameId, 6), (fighter.AbilityId, fighter.PrefixNameId, fighter.Level));
+        Assert.Equal(2, fighter.CyberWares.Single(it => it.Type == part).Level);
+    }
+
+    [Fact]
     public void WithoutFreeRollsAndAdsHeCanStillPay()
     {
         Preparation.DataRefresh();

@@ -125,6 +125,11 @@ public sealed class HudTests
         var power = $"{inventory.Currency.GetItemCount(Currency.Power)}/{game.System.CurrencyAutoCharge.GetMaxCount(Currency.Power)}";
         Assert.Equal([$"{inventory.Currency.GetItemCount(Currency.Metal)}", power],
             entries.Select(it => it.Object.GetNamed<Label>("txtAmount").Text));
+
+        // It was full until now: the payment itself starts the clock.
+        inventory.Currency.Remove(Currency.Power, 5);
+        game.Run(0.1f);
+        Assert.NotEqual("", entries[1].Object.GetNamed<Label>("timeUntilText").Text);
     }
 
     [Theory]

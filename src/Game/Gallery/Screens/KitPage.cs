@@ -125,7 +125,7 @@ internal static class KitPage
             Row(
                 EmptySlot(Icon("ui_plus", 24f).Color(Ink.Disabled).On(Pin.Middle)).Live(),
                 Slot(3, SlotIcon("item_skillchip_big"), LockedSlotCover()).Live(),
-                Slot(6, SlotIcon("info_cyberware_neuro"), Level("Lv 3"), SelectedLine()).Showing("Selected").Live(),
+                Slot(6, SlotIcon("info_cyberware_neuro"), Level("lv.3"), SelectedLine()).Showing("Selected").Live(),
                 Slot(2, SlotIcon("item_supplyflare_big"), Count("250"), RedDot().On(Pin.TopRight, -4f, -2f)).Live(),
                 Slot(4, SlotIcon("item_power_big"), Count("02:40")).Live(),
                 Slot(5, SlotIcon("item_material_big"), LockedSlotCover(), Stamp("free").On(Pin.Middle)).Live()).Gap(10f));

@@ -10,11 +10,11 @@ public sealed class ReadyEnterInGameDataController : BaseUserDataController<Read
 
     public int Index => _data.Index;
 
-    /// <summary>Copies of the picks, at the levels they have now. Empty when there are none.</summary>
-    public List<Troop> Troops => CopyWithCurrentLevels(_data.Troops);
+    /// <summary>Copies of the picks, as strong as they are now. Empty when there are none.</summary>
+    public List<Troop> Troops => CopyAsGrown(_data.Troops);
 
-    /// <summary>Copies of those on offer, at the levels they have now. Empty when there are none.</summary>
-    public List<Troop> CandidateTroops => CopyWithCurrentLevels(_data.CandidateTroops);
+    /// <summary>Copies of those on offer, as strong as they are now. Empty when there are none.</summary>
+    public List<Troop> CandidateTroops => CopyAsGrown(_data.CandidateTroops);
 
     public Rcr? Rcr => _data.Rcr;
 
@@ -130,12 +130,12 @@ public sealed class ReadyEnterInGameDataController : BaseUserDataController<Read
         Save();
     }
 
-    private List<Troop> CopyWithCurrentLevels(List<Troop>? troops)
+    private List<Troop> CopyAsGrown(List<Troop>? troops)
     {
         foreach (var troop in troops ?? [])
         {
             if (UserData.Troops.GetTroopDataOriginal(troop.DataId, out var owned))
-                troop.Level = owned.Level;
+                troop.GrowTo(owned);
         }
         return troops?.ConvertAll(troop => troop.Copy()) ?? [];
     }

@@ -21,6 +21,11 @@ public sealed class RcrUserDataController : BaseUserDataController<RcrUserData>
     /// <summary>Looks at the rover's own currency only.</summary>
     public bool CanLevelUp => !_data.RcrData.IsMaxLevel && ResourcesCollectingRoverCount >= ResourcesCollectingRoverCost;
 
+    /// <summary>Whether <see cref="LevelUp"/> would succeed now.</summary>
+    public bool IsLevelUpReady => CanLevelUp && _data.IsMissionClear
+        && Inventory.Currency.GetItemCount(Currency.Metal) >= LevelRow.MetalCost
+        && Inventory.Currency.GetItemCount(Currency.Superconductor) >= LevelRow.SuperconductorCost;
+
     private Table.LevelRcr LevelRow => _data.RcrData.LevelRcrTable;
 
     public override void Check()

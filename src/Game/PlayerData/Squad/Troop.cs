@@ -19,6 +19,10 @@ public sealed class Troop
 
     public List<CyberWareInfo> CyberWares { get; set; } = [];
 
+    /// <summary>Takes over how far the player has brought it. What it drew stays.</summary>
+    public void GrowTo(TroopData owned) => (Level, Grade, CyberWares) =
+        (owned.Level, owned.Grade, owned.CyberWareDataList.ConvertAll(part => new CyberWareInfo(part)));
+
     public Troop Copy()
     {
         var copy = (Troop)MemberwiseClone();

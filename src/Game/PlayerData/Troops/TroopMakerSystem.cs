@@ -21,17 +21,16 @@ public class TroopMakerSystem : BaseSystem
     public Troop MakeCharacterData(ModeType modeType, TroopData troopData)
     {
         var abilities = GetRandomAbilityIds(modeType);
-        return new Troop
+        var troop = new Troop
         {
             DataId = troopData.TroopId,
-            Level = troopData.Level,
-            Grade = troopData.Grade,
             AbilityId = abilities.ElementAtOrDefault(0) ?? "",
             AbilityId2 = abilities.ElementAtOrDefault(1) ?? "",
             PrefixNameId = GetRandomPrefixNameId(),
             SuffixNameId = GetRandomSuffixNameId(),
-            CyberWares = troopData.CyberWareDataList.ConvertAll(part => new CyberWareInfo(part)),
         };
+        troop.GrowTo(troopData);
+        return troop;
     }
 
     public List<string> GetRandomAbilityIds(ModeType modeType) => Table.Ability.GetPickUp(modeType).ConvertAll(ability => ability.ID);

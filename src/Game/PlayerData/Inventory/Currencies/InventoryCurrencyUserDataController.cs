@@ -42,7 +42,7 @@ public sealed class InventoryCurrencyUserDataController : InventoryUserDataContr
         if (GetOriginalItems(GetId(currency)) is not [var balance, ..])
             return;
         balance.AutoChargeUntilTime = time;
-        Save();
+        SaveAndAnnounce(balance.Id); // who shows it has heard of the payment first, when no time ran yet
     }
 
     private static int GetId(Currency currency) => Table.Items.GetItem(currency)?.Id ?? -1;

@@ -49,15 +49,21 @@ public static partial class Table
     /// <summary>Fills the descriptions of squad modules.</summary>
     public sealed class SquadModuleDescPresenter : StatDescPresenter
     {
+        /// <summary>For a module on offer: what it does at that level, beside what the squad has of it now.</summary>
         /// <returns>null for a module without texts</returns>
         public string? GetDesc(SquadModuleType id, int level, bool useColor, bool showAllStats, LocalizationType? language = null)
         {
             if (StringSquadModule.ItemMap.TryGetValue(id, out var row))
-                return GetSquadModuleText(id, level, GetText(row.DescStringKey, language), useColor, showAllStats);
+                return GetSquadModuleText(id, Math.Max(0, level - 1), hasNext: level > 0, GetText(row.DescStringKey, language), useColor,
+                    showAllStats);
 
             Log.Error($"{id} is not found in StringSquadInfo");
             return null;
         }
+
+        /// <summary>For a module that the squad has at that level: only what it does.</summary>
+        public string GetHeldDesc(SquadModuleType id, int level) => GetSquadModuleText(id, level, hasNext: false,
+            GetText(StringSquadModule.ItemMap[id].DescStringKey, null), useColor: false, showAllStats: false);
 
         /// <summary>All descriptions, to read them through.</summary>
         public StringBuilder TestGetAllText(int level, LocalizationType language)
@@ -68,35 +74,34 @@ public static partial class Table
             return texts;
         }
 
-        private string GetSquadModuleText(SquadModuleType id, int level, string text, bool useColor, bool showAllStats)
+        private string GetSquadModuleText(SquadModuleType id, int level, bool hasNext, string text, bool useColor, bool showAllStats)
         {
             var row = SquadModules.ItemMap[id];
-            var current = level > 0 ? level - 1 : level;
             foreach (var tag in GetStatTags(text))
             {
-                if (showAllStats)
-                {
-                    text = text.Replace(tag.OriginStr, InColor(GetAllStats(row, tag) + tag.BackSign));
-                    continue;
-                }
                 if (tag.Index >= row.UpgradeValueSets.Count)
                 {
-                    Log.Error($"StatValues is wrong. {id} {current} {tag.Index}");
+                    Log.Error($"StatValues is wrong. {id} {level} {tag.Index}");
+                    continue;
+                }
+                if (showAllStats)
+                {
+                    text = text.Replace(tag.OriginStr, InColor(tag, GetAllStats(row, tag) + tag.BackSign));
                     continue;
                 }
 
-                var now = UpgradeCalculator.CalcUpgradeValue(row.UpgradeValueSets[tag.Index], current);
-                var next = UpgradeCalculator.CalcUpgradeValue(row.UpgradeValueSets[tag.Index], current + 1);
+                var now = UpgradeCalculator.CalcUpgradeValue(row.UpgradeValueSets[tag.Index], level);
+                var next = UpgradeCalculator.CalcUpgradeValue(row.UpgradeValueSets[tag.Index], level + 1);
                 var shown = ToText(tag, now);
-                if (level >= 1 && next != now)
+                if (hasNext && next != now)
                     shown = $"{shown} {RightArrow} {ToText(tag, next)}";
                 text = text.Replace(tag.OriginStr, shown);
             }
             return text;
 
-            string ToText(StatTag tag, float value) => InColor(tag.FrontSign + Utility.ToStatNum(value, 1) + tag.BackSign);
+            string ToText(StatTag tag, float value) => InColor(tag, tag.FrontSign + Utility.ToStatNum(value, 1) + tag.BackSign);
 
-            string InColor(string number) => useColor ? number.WrapHTMLColor(UpgradeColor) : number;
+            string InColor(StatTag tag, string number) => useColor ? number.WrapHTMLColor(tag.IsCost ? CostColor : UpgradeColor) : number;
         }
 
         /// <summary>"+10/+15/+20"</summary>

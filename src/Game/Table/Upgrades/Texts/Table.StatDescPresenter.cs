@@ -4,13 +4,16 @@ public static partial class Table
 {
     /// <summary>
     /// Puts numbers into descriptions. "{S0,+,%}" is the first value of what is described, with a sign before it and a
-    /// unit behind it.
+    /// unit behind it. "{S1,-,%,cost}" is what the thing takes in return.
     /// </summary>
     public abstract class StatDescPresenter
     {
         protected const string UpgradeColor = "96ff1e";
+        protected const string CostColor = "ff5a4c";
 
-        public readonly record struct StatTag(string OriginStr, int Index, string FrontSign, string BackSign);
+        private const string CostMark = "cost";
+
+        public readonly record struct StatTag(string OriginStr, int Index, string FrontSign, string BackSign, bool IsCost = false);
 
         public string RightArrow => "▶";
 
@@ -24,14 +27,14 @@ public static partial class Table
             foreach (var (tag, fields) in GetTagFields(text, 3))
             {
                 if (int.TryParse(fields[0], out var index))
-                    tags.Add(new StatTag(tag, index, fields[1], fields[2]));
+                    tags.Add(new StatTag(tag, index, fields[1], fields[2], fields[^1] == CostMark));
                 else
                     LogWrongTag(tag, string.Join(',', fields));
             }
             return tags;
         }
 
-        /// <summary>The tags "{S…}" that have so many fields; the others are reported.</summary>
+        /// <summary>The tags "{S…}" that have so many fields, a cost one more; the others are reported.</summary>
         protected static IEnumerable<(string Tag, string[] Fields)> GetTagFields(string text, int fieldCount)
         {
             var tags = new List<(string Tag, string Value)>();
@@ -39,7 +42,7 @@ public static partial class Table
             foreach (var (tag, value) in tags)
             {
                 var fields = value.Split(',');
-                if (fields.Length == fieldCount)
+                if (fields.Length == fieldCount + (fields[^1] == CostMark ? 1 : 0))
                     yield return (tag, fields);
                 else
                     LogWrongTag(tag, value);

@@ -16,6 +16,7 @@ public static partial class Table
         /// <summary>The weapon whose numbers are shown, and who carries it.</summary>
         public sealed record WeaponStringStatParam
         {
+            /// <summary>His own, without what the sources add.</summary>
             public StatContainer<ActorStatType> ActorStatContainer { get; set; } = null!;
 
             public StatContainerGroup<ExternalStatType, string> ExternalStatContainerGroup { get; set; } = null!;
@@ -58,14 +59,14 @@ public static partial class Table
         {
             var percent = StatCalculator.CalcSkillPercentDamageStat(param.SkillId, param.SelectedWeaponInfo.Level,
                 param.ExternalStatContainerGroup);
-            return param.ActorStatContainer.GetValueOrDefault(ActorStatType.ATKDamage) * (percent / 100f);
+            return GetDamage(param) * (percent / 100f);
         }
 
         private static float CalcDamageEffectValue(WeaponStringStatParam param, int index) =>
-            param.ActorStatContainer.GetValueOrDefault(ActorStatType.ATKDamage) * (GetEffectValues(param)[index] / 100f);
+            GetDamage(param) * (GetEffectValues(param)[index] / 100f);
 
         private static float CalcMaxHpEffectValue(WeaponStringStatParam param, int index) =>
-            param.ActorStatContainer.GetValueOrDefault(ActorStatType.MaxHp) * (GetEffectValues(param)[index] / 100f);
+            GetMaxHp(param) * (GetEffectValues(param)[index] / 100f);
 
         private static float CalcATKRange(WeaponStringStatParam param, int index) =>
             StatCalculator.CalcSkillAttackRangeStat(param.SkillId, param.ExternalStatContainerGroup);
@@ -92,7 +93,7 @@ public static partial class Table
         {
             var percent = CalcEffectValue(param, index)
                 + param.ExternalStatContainerGroup.GetAllValue(ExternalStatType.ShieldGenerateAmount);
-            return param.ActorStatContainer.GetValue(ActorStatType.MaxHp) * (percent / 100f);
+            return GetMaxHp(param) * (percent / 100f);
         }
 
         private static float CalcDogShield(WeaponStringStatParam param, int index) =>
@@ -102,6 +103,12 @@ public static partial class Table
 
         private static float CalcDogTurretDMG(WeaponStringStatParam param, int index) =>
             GetDogStats(param).GetValueOrDefault(ActorStatType.ATKDamage) * (GetEffectValues(param)[index] / 100f);
+
+        private static float GetDamage(WeaponStringStatParam param) =>
+            StatCalculator.CalcDamageStat(param.ActorStatContainer, param.ExternalStatContainerGroup);
+
+        private static float GetMaxHp(WeaponStringStatParam param) =>
+            StatCalculator.CalcMaxHpStat(param.ActorStatContainer, param.ExternalStatContainerGroup);
 
         private static List<float> GetEffectValues(WeaponStringStatParam param) =>
             StatCalculator.CalcSkillEffectValueStats(param.SkillId, param.SelectedWeaponInfo.Level, param.ExternalStatContainerGroup);

@@ -69,9 +69,10 @@ public partial class CellSquadModuleView : View
     }
 
     protected virtual void SetTitle()
-        => WriteTitle(Level >= 1 ? string.Format(NextLevelFormat, Green($"lv.{Level}"), Green($"lv.{Level + 1}")) : "");
+        => WriteTitle(Level >= 1 ? string.Format(NextLevelFormat, Green(Utility.ToLevel(Level)), Green(Utility.ToLevel(Level + 1))) : "");
 
-    protected virtual void SetTitleWithAllStats() => WriteTitle(TableData.LevelMax >= 1 ? Green($"lv.1/{TableData.LevelMax + 2}") : "");
+    protected virtual void SetTitleWithAllStats()
+        => WriteTitle(TableData.LevelMax >= 1 ? Green($"{Utility.ToLevel(1)}/{TableData.LevelMax + 1}") : "");
 
     protected virtual void SetFrame()
     {

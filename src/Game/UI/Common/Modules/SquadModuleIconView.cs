@@ -66,12 +66,9 @@ public partial class SquadModuleIconView : View<SquadModuleIconView.BaseArg>
         if (CachedData is LobbyArchiveArg listed)
             listed.OnClick(row.Id);
         else if (CachedData is InGameArg taken)
-            PopupToolTipView.Spawn(new ToolTipView.Param(row.Name, Describe(row, taken.Level), _button.Rect));
+            PopupToolTipView.Spawn(new ToolTipView.Param(
+                row.Name, Table.StringSquadModule.DescPresenter.GetHeldDesc(row.Id, taken.Level), _button.Rect));
     }
-
-    /// <summary>Without colours: green can't be read on a tooltip.</summary>
-    private static string Describe(Table.SquadModules row, int level)
-        => Table.StringSquadModule.DescPresenter.GetDesc(row.Id, level, useColor: false, showAllStats: false) ?? "";
 
     private void SetAlpha() => _imgIcon.Alpha = _isFocus || _isCanRegister ? 0.5f : 1f;
 

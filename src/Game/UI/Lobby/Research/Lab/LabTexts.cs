@@ -9,8 +9,8 @@ internal static class LabTexts
     public static (string Name, string Value) DescribeBuff(this LabData group)
     {
         var buff = Table.LabMutationBuffs.ItemMap[group.MutationGroupType];
-        var (name, value) = buff.GetStatString(group.MutationDataList.Count, group.TotalLevel);
-        return ($"{name} lv.{group.TotalLevel + 1}", value);
+        var (name, value) = buff.GetStatString(group.MutationDataList.Count, group.MutationDataList.Sum(static mutation => mutation.Level));
+        return ($"{name} {Utility.ToLevel(group.TotalLevel + 1)}", value);
     }
 
     public static void ShowSamples(this LabData group, Image icon, Label count)

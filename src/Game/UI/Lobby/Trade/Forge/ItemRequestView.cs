@@ -47,7 +47,7 @@ public sealed class ItemRequestView : Component
 
     public ItemRequestView SetLevel(int level)
     {
-        _levelText.Text = $"Lv.{level}";
+        _levelText.Text = Utility.ToLevel(level);
         return this;
     }
 }

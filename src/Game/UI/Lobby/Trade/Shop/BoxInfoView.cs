@@ -55,11 +55,12 @@ public sealed class BoxInfoView : Component
     }
 
     public BoxInfoView SetGeneralCount(int min, int max)
-        => Write(_generalCountText, max < 1 ? Nothing : L("some", min == max ? $"{max}" : $"{min}-{max}"));
+        => Write(_generalCountText, max < 1 ? Nothing : L("some", Utility.ToRange(min, max)));
 
     public BoxInfoView SetGeneralPercent(float chance) => Write(_generalPercentText, chance < 0f ? Nothing : Utility.ToPercent(chance));
 
-    public BoxInfoView SetJackpotCount(int min, int max) => Write(_jackpotCountText, max < 1 ? Nothing : L("some", $"{min}-{max}"));
+    public BoxInfoView SetJackpotCount(int min, int max)
+        => Write(_jackpotCountText, max < 1 ? Nothing : L("some", Utility.ToRange(min, max)));
 
     public BoxInfoView SetJackpotPercent(float chance) => Write(_jackpotPercentText, chance < 0f ? Nothing : Utility.ToPercent(chance));
 

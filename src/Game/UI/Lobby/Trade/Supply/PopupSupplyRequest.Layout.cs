@@ -15,6 +15,7 @@ public partial class PopupSupplyRequest
     private GameObject _descGo = null!;
     private GameObject _infoGo = null!;
     private Label _supplyRequestCountText = null!;
+    private CustomButton _requestButton = null!;
     private GameObject _infoButton = null!;
     private GameObject _descButton = null!;
     private OccupiedTerritoryView _occupiedTerritoryView = null!;
@@ -38,7 +39,7 @@ public partial class PopupSupplyRequest
                 .Gap(28f).Across(LayoutAlign.Stretch).Height(700f),
             Buttons(
                 GreenButton("supplyrequest_call", Price("item_supplyflare", out _supplyRequestCountText)).Main()
-                    .Named("requestButton").OnClick(() => GameSystem.SupplyRequest.OnRequestSupply())))
+                    .Named("requestButton").As(out _requestButton)))
             .Closable(OnClickCloseButton).AddTo(Object);
     }
 

@@ -39,7 +39,7 @@ public partial class PopupSupplyRequest : CommonPopupView
             var ((id, ratio), (min, max)) = (supplies.RewardItemIdAndRatioData[i], supplies.RewardGainCountData[i]);
             line.Icon.SetSprite(Table.Items.ItemMap[id].Icon);
             (line.Name.Text, line.Percent.Text) = (Table.Items.ItemMap[id].GetName(), Utility.ToPercent(ratio));
-            line.Count.Text = min == max ? $"{min}" : $"{min}-{max}";
+            line.Count.Text = Utility.ToRange(min, max);
         }
     }
 
@@ -67,6 +67,7 @@ public partial class PopupSupplyRequest : CommonPopupView
     {
         _supplyRequestCountText.Text = SupplyRequestButtonView.FlareCount;
         _supplyRequestCountText.Color = GameSystem.SupplyRequest.IsSupplyRequest ? Color.White : Ink.Loss;
+        _requestButton.Offer(GameSystem.SupplyRequest.IsSupplyRequest, GameSystem.SupplyRequest.OnRequestSupply);
         InitProbability();
     }
 

@@ -61,7 +61,7 @@ public partial class CellBarrackTroop : View<CellBarrackTroop.Argument>
 
     private void ShowGrowth(TroopData troop)
     {
-        _levelText.Text = $"lv. {troop.Level + 1}";
+        _levelText.Text = Utility.ToLevel(troop.Level + 1);
         _levelGauge.Set(troop.IsMaxLevel ? 1f : (float)troop.Exp / troop.MaxExp);
         _fullExpMarker.SetActive(troop.CanLevelUp);
         _gradeFrame.Initialize(troop.Grade);

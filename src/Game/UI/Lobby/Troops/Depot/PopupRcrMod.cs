@@ -37,8 +37,8 @@ public abstract class PopupRcrMod<TParam> : CommonPopupView<TParam>
         await _depotRcrView.Show(data);
         await _statsView.RefreshRcrInfo();
         var (metal, superconductors) = data.IsMaxLevel ? (0, 0) : (data.LevelRcrTable.MetalCost, data.LevelRcrTable.SuperconductorCost);
-        var canPay = _commonFramePriceView.Ask(Quarnel.Currency.Metal, metal, Quarnel.Currency.Superconductor, superconductors);
-        _rcrUpgradeButton.Offer(canPay && Rover.CanLevelUp && Rover.Data.IsMissionClear, LevelUp);
+        _commonFramePriceView.Ask(Quarnel.Currency.Metal, metal, Quarnel.Currency.Superconductor, superconductors);
+        _rcrUpgradeButton.Offer(Rover.IsLevelUpReady, LevelUp);
     }
 
     private void LevelUp()
