@@ -25,6 +25,16 @@ public sealed class ArchiveSquadModuleController(ArchiveUserDataController contr
         SaveToLocal().Forget();
     }
 
+    /// <summary>Registers what was found and gives its crystals. null when there was nothing to register.</summary>
+    public List<InventoryItem>? RegisterForReward(SquadModuleType id)
+    {
+        if (!CanRegister(id))
+            return null;
+        Register(id);
+        var crystals = Table.Config.ArchiveRewardsCrystal[Table.SquadModules.ItemMap[id].Grade];
+        return GameSystem.Reward.OnRewardItem(new ItemData(Table.Items.GetItem(Currency.Crystal)!.Id, crystals));
+    }
+
     public override bool IsFound(SquadModuleType id) => OriginData.FoundSquadModuleIds.Contains((int)id);
 
     public override bool IsRegistered(SquadModuleType id) => OriginData.RegisteredSquadModuleIds.Contains((int)id);

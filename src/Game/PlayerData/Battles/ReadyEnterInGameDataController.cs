@@ -60,6 +60,14 @@ public sealed class ReadyEnterInGameDataController : BaseUserDataController<Read
         var kind => kind,
     };
 
+    /// <summary>Pays what the roll on offer costs. For an ad he has to watch it.</summary>
+    public bool PayReroll() => GetOfferedRerollType() switch
+    {
+        RerollType.Free => true,
+        RerollType.Pay => UserData.PayItem(RerollCostItemId, RerollCostCount),
+        _ => false,
+    };
+
     /// <summary>Begins a preparation, unless one is under way. Only then does a new day bring back the free rolls.</summary>
     public void DataRefresh()
     {

@@ -16,10 +16,6 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
     /// <summary>Called in the frame that pays. The answer comes only when it has closed, and the game may not live that long.</summary>
     public Action? Bought { get; set; }
 
-    private static Table.Items CostItem => Table.Items.ItemMap[Table.Config.GetIntData("RevivalCostItemId")];
-
-    private static int CostCount => Table.Config.GetIntData("RevivalCostCount");
-
     private bool IsChoosing => IsShown && !IsClosing && !_isEndSelect;
 
     /// <summary>The opener has its answer before the battle hears that it goes on.</summary>
@@ -37,8 +33,8 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
         _tapSkipText.SetActive(false);
         _backgroundCloseGo.SetActive(false);
         _advertisementButton.Object.SetActive(GameSystem.Ads.CanAds(AdsLimitType.RegionRevival));
-        _costIcon.SetSprite(CostItem.Icon);
-        _costText.Text = Utility.ToMoneyNum(CostCount);
+        _costIcon.SetSprite(GameSystem.UserData.RevivalCostItem.Icon);
+        _costText.Text = Utility.ToMoneyNum(GameSystem.UserData.RevivalCostCount);
         await base.OnBeforeShow(arg);
     }
 
@@ -72,7 +68,7 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
 
     private void OnClickPay()
     {
-        if (!IsChoosing || !GameSystem.UserData.InventorySystem.PayItem(CostItem, CostCount))
+        if (!IsChoosing || !GameSystem.UserData.PayRevival())
             return;
 
         _isEndSelect = true;

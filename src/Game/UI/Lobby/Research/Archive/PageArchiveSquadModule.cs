@@ -39,12 +39,9 @@ public class PageArchiveSquadModule : View
 
     public void OnClickGetReward()
     {
-        if (_focusedId is not { } id || !Archive.CanRegister(id))
+        if (_focusedId is not { } id || Archive.RegisterForReward(id) is not { } gains)
             return;
 
-        Archive.Register(id);
-        var amount = Table.Config.ArchiveRewardsCrystal[Table.SquadModules.ItemMap[id].Grade];
-        var gains = GameSystem.Reward.OnRewardItem(new ItemData(Table.Items.GetItem(Quarnel.Currency.Crystal)!.Id, amount));
         GameSystem.Reward.ShowRewardPopup(gains, () => Unveil(id)).Forget();
         _squadModuleContainerView.RefreshItems();
     }

@@ -39,11 +39,7 @@ public sealed partial class EnterInGameDefenseController(GameSystem gameSystem)
         return false;
     }
 
-    public bool SetDeductCost(int index)
-    {
-        var region = World.GetIndexToInGameInfo(index);
-        return region.TotalCostCount == 0 || _userData.PayItem(region.CostType, region.TotalCostCount);
-    }
+    public bool SetDeductCost(int index) => _userData.PayRegion(index);
 
     public void EnterInGame(int index, TryInGameType tryInGameType)
     {
@@ -92,57 +88,11 @@ public sealed partial class EnterInGameDefenseController(GameSystem gameSystem)
     /// <summary>Pays and begins the battle that was prepared. False when nothing was paid and nothing began.</summary>
     public async Task<bool> Enter()
     {
-        var (troops, index) = (Preparation.Troops, Preparation.Index);
-        Preparation.SetRcr(_userData.Rcr.GetRcr());
-
         // While another scene is on its way the battle's would be dropped, and the power lost.
-        if (troops.Count == 0 || _gameSystem.Scene.IsChanging)
+        if (_gameSystem.Scene.IsChanging || _userData.BeginDefense() is not { } entry)
             return false;
-
-        var region = World.GetIndexToInGameInfo(index);
-        int[] troopIds = [.. troops.Select(troop => troop.DataId)];
-        var entry = new EnterInGameDefenseData(_userData).LeadTo(World, index);
-        entry.DefenseModeSettings!.SquadModuleGuideId =
-            _userData.UserGuide.GetGuideDataSetList(troopIds, region.TableDataId, region.RegionIndex).Mix().FirstOrDefault()?.Id;
-        if (!IsBattleSound(region) || !SetDeductCost(index))
-            return false;
-
-        Preparation.RemoveEnterInGameUserData(); // a second call finds no squad, and so pays nothing
-        ReportMissions(index, region, troopIds);
-        _userData.AdsLimit.OnEnterInGame();
-        _userData.DefenseModeSetting.Begin(entry.DefenseModeSettings);
         await InGameDefenseScene.Enter(entry);
         return true;
-    }
-
-    private bool IsBattleSound(InGameInfo region)
-    {
-        try
-        {
-            ModeDataCheck.LoadSoundWorld(region.WorldDataKey);
-            return true;
-        }
-        catch (ModeDataException failure)
-        {
-            Log.Error(failure);
-            return Refuse("region_damaged");
-        }
-    }
-
-    private void ReportMissions(int index, InGameInfo region, int[] troopIds)
-    {
-        if (index == Table.DefenseWorlds.MainWorldIndex)
-            _gameSystem.Mission.SetMission(MissionType.MainWorldTry, region.TableDataId, 1);
-        else
-            _gameSystem.Mission.SetMission(MissionType.HotSpotTry, region.RegionIndex, 1);
-
-        if (troopIds.Length == 1)
-            ReportForEach(MissionType.InSoloExpedition);
-        else if (troopIds.Length == 2)
-            ReportForEach(MissionType.ParticipateInExpeditionWithTwoOrMore);
-        ReportForEach(MissionType.ParticipateInExpeditionTeam);
-
-        void ReportForEach(MissionType deed) => Array.ForEach(troopIds, id => _gameSystem.Mission.SetMission(deed, id, 1));
     }
 
     private bool Refuse(string toastKey, params object[] arguments)

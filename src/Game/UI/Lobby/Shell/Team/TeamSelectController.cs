@@ -82,7 +82,7 @@ public sealed class TeamSelectController : GameSystemClass
             GameSystem.Toast.SetToastMessage(LocalizationManager.L("toast_limit_troop_reroll"));
         else if (kind == RerollType.Ads)
             GameSystem.Ads.ShowRewardAds(AdsLimitType.TroopReroll, RerollIfWatched);
-        else if (kind == RerollType.Free || GameSystem.UserData.PayItem(Preparation.RerollCostItemId, Preparation.RerollCostCount))
+        else if (Preparation.PayReroll())
             Reroll(kind);
     }
 
