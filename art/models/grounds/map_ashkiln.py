@@ -7,7 +7,8 @@ from .map_riftshelf import GLASS, OLD, OLD_DARK
 from .site import Site
 from .works import HOLE, IRON, RUST, STEEL, chimney, disc, hall, pipe, tank, truss
 
-LIGHT = {"sun": "F4ECE0", "sunStrength": .92, "sky": "9098B0", "ground": "6A3C44", "haze": "54405C", "depth": "241828"}
+LIGHT = {"sun": "F4ECE0", "sunStrength": .92, "sky": "9098B0", "ground": "6A3C44", "haze": "54405C", "depth": "241828",
+         "leftTint": "968470", "rightTint": "70708A"}
 COLOURS = {"dust": "#888684", "earth": "#747274", "low": "#565260", "dark": "#46424E", "rim": "#6E6870", "stone": "#504C5A",
            "wall": ("#302C40", "#504A60", "#38344A", "#5A5468", "#403C52", "#7C7684"),
            "deep": ("#403848", "#50424C", "#44343E", "#5A3A38", "#7A4430", "#7A4430")}

@@ -6,7 +6,8 @@ from .map_greensink import COLOURS, DEEP, MOSS, SHALLOW, bush, lilies, reeds
 from .site import Site
 from .works import BLUE, HOLE, IRON, OCHRE, PALE, RUST, STEEL, barrels, container, disc, truss
 
-LIGHT = {"sun": "FFF0D8", "sunStrength": .88, "sky": "94A8B8", "ground": "34485A", "haze": "B0CCC4", "depth": "1F4A4C"}
+LIGHT = {"sun": "FFF0D8", "sunStrength": .88, "sky": "94A8B8", "ground": "34485A", "haze": "B0CCC4", "depth": "1F4A4C",
+         "leftTint": "948472", "rightTint": "6C7686"}
 PLANK, WET, PILE = paint("#8E877C"), paint("#737872"), paint("#5A5048")
 WATER = -.6
 

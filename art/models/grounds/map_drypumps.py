@@ -6,7 +6,8 @@ from .landmarks import beam, block
 from .site import Site
 from .works import BLUE, CONCRETE, IRON, OCHRE, PALE, RUST, STEEL, barrels, hoop, lorry, pipe, pylon, tank, truss
 
-LIGHT = {"sun": "FFE9C8", "sunStrength": 1.05, "sky": "8A9CB8", "ground": "54424E", "haze": "D8B48C", "depth": "3A3038"}
+LIGHT = {"sun": "FFE9C8", "sunStrength": 1.05, "sky": "8A9CB8", "ground": "54424E", "haze": "D8B48C", "depth": "3A3038",
+         "leftTint": "928472", "rightTint": "74727C"}
 COLOURS = {"dust": "#8C887E", "earth": "#867A6A", "low": "#86664F", "dark": "#554A48", "rim": "#A59578", "stone": "#7A6458",
            "wall": ("#5E4A48", "#96745A", "#6A524C", "#A07E60", "#74594E", "#B09470"), "grass": ("#A89868", "#8A8060", "#B8A878")}
 OIL = paint("#4A4852")

@@ -6,7 +6,8 @@ from .map_greensink import COLOURS, DEEP, MOSS, PUDDLE, SHALLOW, bush
 from .site import Site
 from .works import BLUE, CONCRETE, IRON, OCHRE, PALE, RUST, WINDOW, chevrons, embankment, hoop, railing
 
-LIGHT = {"sun": "E4F0F0", "sunStrength": .86, "sky": "8CA4BC", "ground": "2C4258", "haze": "7CA8B0", "depth": "183840"}
+LIGHT = {"sun": "E4F0F0", "sunStrength": .86, "sky": "8CA4BC", "ground": "2C4258", "haze": "7CA8B0", "depth": "183840",
+         "leftTint": "968674", "rightTint": "6A7288"}
 APRON, DAM = paint("#8E8C88"), paint("#848E8E")
 FALLING, FOAM = paint("#6CAAB0", .6), paint("#B4D4D4", .6)
 GATES = (-10.4, -7.9, -3.6, -1.1, 1.4, 9.4)

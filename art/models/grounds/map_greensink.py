@@ -4,7 +4,8 @@ from .landmarks import block
 from .site import Site, slabs
 from .works import BLUE, PALE, RUST, STEEL, hoop, lorry, pipe, tank
 
-LIGHT = {"sun": "FFF2E0", "sunStrength": .95, "sky": "90A2B0", "ground": "2F4550", "haze": "9CC0B0", "depth": "1F4A4C"}
+LIGHT = {"sun": "FFF2E0", "sunStrength": .95, "sky": "90A2B0", "ground": "2F4550", "haze": "9CC0B0", "depth": "1F4A4C",
+         "leftTint": "94866C", "rightTint": "6E7884"}
 COLOURS = {
     "dust": "#8C8880", "earth": "#767C74", "low": "#4A6862", "dark": "#444E4E", "rim": "#8C927C", "stone": "#66706C",
     "plateau": ("#4F7870", "#6F8A70"),

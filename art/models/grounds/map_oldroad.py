@@ -5,7 +5,8 @@ from .landmarks import beam, block
 from .site import Site, around, slabs
 from .works import BLUE, OCHRE, barrels, lorry
 
-LIGHT = {"sun": "FFE3B8", "sunStrength": 1.05, "sky": "7F9BB8", "ground": "4A3F5A", "haze": "8FB0AC", "depth": "1B2C3C"}
+LIGHT = {"sun": "FFE3B8", "sunStrength": 1.05, "sky": "7F9BB8", "ground": "4A3F5A", "haze": "8FB0AC", "depth": "1B2C3C",
+         "leftTint": "94846E", "rightTint": "6E7286"}
 COLOURS = {
     "dust": "#8E866F", "earth": "#6E7563", "low": "#4E6764", "dark": "#4A4A4E", "rim": "#9B9179", "stone": "#66636E",
     "plateau": ("#6E8783", "#8E937F"),

@@ -6,7 +6,8 @@ from .landmarks import arch, beam, block
 from .site import Site
 from .works import CONCRETE, HOLE, IRON, OCHRE, PALE, RUST, STEEL, WINDOW, barrels, floodlight, hoop, truss
 
-LIGHT = {"sun": "FFEBD0", "sunStrength": 1.0, "sky": "869CC0", "ground": "4A4460", "haze": "B4B8C0", "depth": "24404C"}
+LIGHT = {"sun": "FFEBD0", "sunStrength": 1.0, "sky": "869CC0", "ground": "4A4460", "haze": "B4B8C0", "depth": "24404C",
+         "leftTint": "928472", "rightTint": "6E7288"}
 COLOURS = {"dust": "#8E897C", "earth": "#827A6C", "low": "#74685E", "dark": "#4E4C56", "rim": "#A39C8C", "stone": "#8E887E",
            "wall": ("#77727A", "#B0A590", "#8A8280", "#B8AC94", "#948A82", "#BDB29A"),
            "deep": ("#8A8078", "#9A9080", "#6E6C74", "#5E6472", "#4A5A6A", "#3A5262"), "grass": ("#8A9C80", "#A8A880")}

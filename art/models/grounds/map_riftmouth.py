@@ -9,7 +9,8 @@ from .map_riftshelf import COLOURS, OLD, OLD_DARK, SEAM, VOID
 from .site import Site
 from .works import IRON, LAMPLIGHT, RUST, STEEL, WINDOW, disc, pipe, pylon
 
-LIGHT = {"sun": "F4EEE4", "sunStrength": .92, "sky": "9096B4", "ground": "463458", "haze": "241450", "depth": "161236"}
+LIGHT = {"sun": "F4EEE4", "sunStrength": .92, "sky": "9096B4", "ground": "463458", "haze": "241450", "depth": "161236",
+         "leftTint": "988470", "rightTint": "6C6C8C"}
 TEAR = Vector((5.1, 4.3, 1.25))
 FLAGS, WAY, ROBE = paint("#84848A"), paint("#9C968A"), paint("#6A2C44")
 

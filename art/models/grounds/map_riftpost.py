@@ -14,7 +14,8 @@ from .map_riftshelf import COLOURS, GLASS, OLD, OLD_DARK, VOID
 from .site import Site
 from .works import BLUE, IRON, OCHRE, RUST, STEEL, chimney, container, floodlight, hall, lorry, pylon, tank, truss
 
-LIGHT = {"sun": "F4ECEC", "sunStrength": .92, "sky": "8C94B4", "ground": "463458", "haze": "241450", "depth": "100C28"}
+LIGHT = {"sun": "F4ECEC", "sunStrength": .92, "sky": "8C94B4", "ground": "463458", "haze": "241450", "depth": "100C28",
+         "leftTint": "8C8478", "rightTint": "747488"}
 CENTRE = Vector((0, 1.4))
 TEAR = Vector((5.2, 4.2, 1.1))
 PAD, BASALT, COLD, DUSK = paint("#94908C"), paint("#88858A"), paint("#62707A"), paint("#484866")

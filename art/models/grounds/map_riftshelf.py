@@ -6,7 +6,8 @@ from .landmarks import beam, block, dish
 from .site import Site, slabs
 from .works import BLUE, IRON, OCHRE, RUST, STEEL, container, lorry, truss
 
-LIGHT = {"sun": "F4F0E8", "sunStrength": .95, "sky": "9098B0", "ground": "463458", "haze": "4C3C80", "depth": "1C1840"}
+LIGHT = {"sun": "F4F0E8", "sunStrength": .95, "sky": "9098B0", "ground": "463458", "haze": "4C3C80", "depth": "1C1840",
+         "leftTint": "968472", "rightTint": "6C6E8A"}
 COLOURS = {
     "dust": "#8A8886", "earth": "#76787C", "low": "#526C72", "dark": "#4C485A", "rim": "#8C8A94", "stone": "#6E6880",
     "plateau": ("#4E7078", "#6C7088"),

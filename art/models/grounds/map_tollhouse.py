@@ -6,7 +6,8 @@ from .landmarks import beam, block
 from .site import Site
 from .works import BLUE, CONCRETE, HOLE, IRON, LAMPLIGHT, OCHRE, PALE, RUST, WINDOW, barrels, chevrons, container, embankment, floodlight, lorry, railing
 
-LIGHT = {"sun": "FFD2A8", "sunStrength": .95, "sky": "8494C4", "ground": "503A58", "haze": "B07868", "depth": "1C1E34"}
+LIGHT = {"sun": "FFD2A8", "sunStrength": .95, "sky": "8494C4", "ground": "503A58", "haze": "B07868", "depth": "1C1E34",
+         "leftTint": "968470", "rightTint": "6C6E8C"}
 COLOURS = {"dust": "#7A8080", "earth": "#747876", "low": "#6A6260", "dark": "#484650", "rim": "#948C80", "stone": "#7C7874",
            "wall": ("#4E4E5C", "#857868", "#5B5663", "#8F7F6A", "#655E68", "#A39A80"), "grass": ("#8A8C6C", "#A09870")}
 SAND, MARKING = paint("#94866E"), paint("#B4AE9C")

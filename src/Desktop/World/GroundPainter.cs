@@ -36,6 +36,8 @@ internal sealed class GroundPainter(SceneryPainter scenery, ShapePainter shapes)
         _shader.Set("toGround",
             new Vector4(view.HalfHeight * view.Aspect, view.HalfHeight / Vector3.Dot(view.Up, Vector3.UnitZ), middle.X, middle.Z));
         _shader.Set("shade", Light.Shade(light));
+        _shader.Set("leftTint", Light.Tint(light.LeftTint));
+        _shader.Set("rightTint", Light.Tint(light.RightTint));
         _shader.Set("wind", Wind * (float)(Time.Now % 10_000));
         _shader.Set("isCutOut", isCutOut ? 1f : 0f);
         _shader.SetTexture("picture", _scenery.Texture.Id, 1);

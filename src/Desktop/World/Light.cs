@@ -23,6 +23,9 @@ internal static class Light
         static float Channel(uint value) => (value & 0xFF) / 255f * ((value & 0xFF) / 255f);
     }
 
+    /// <summary>What colours as the screen shows them are multiplied with: middle grey leaves them as they are.</summary>
+    public static Vector3 Tint(uint rgb) => new Vector3((rgb >> 16) & 0xFF, (rgb >> 8) & 0xFF, rgb & 0xFF) / 128f;
+
     /// <summary>How much darker the ground is in the shadow, as the screen shows it.</summary>
     public static Vector3 Shade(WorldLight light)
     {

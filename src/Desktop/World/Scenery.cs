@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarnel.Desktop.World;
 
 /// <summary>
-/// The ground of a place as the camera sees it now. It never moves, so it is drawn only once, sharper and somewhat larger
+/// The ground of a place as the camera sees it now. It never moves, so it is drawn only once in each light, sharper and somewhat larger
 /// than it is seen; from that comes the part that fits the camera, anew only when the camera moves.
 /// </summary>
 internal sealed class Scenery(SceneryPainter painter) : IDisposable
@@ -20,6 +20,7 @@ internal sealed class Scenery(SceneryPainter painter) : IDisposable
     private readonly PlainPicture _seen = new();
 
     private GroundView? _ground;
+    private WorldLight? _light;
     private CameraView _wholeView;
     private CameraView _seenView;
     private int _height;
@@ -29,7 +30,7 @@ internal sealed class Scenery(SceneryPainter painter) : IDisposable
 
     public void Prepare(GroundView ground, CameraView view, int height)
     {
-        var isSame = ground == _ground && height == _height;
+        var isSame = ground == _ground && ground.Light == _light && height == _height;
         if (isSame && view == _seenView)
             return;
         if (!isSame || !Holds(view))
@@ -55,7 +56,7 @@ internal sealed class Scenery(SceneryPainter painter) : IDisposable
 
     private void DrawWhole(GroundView ground, CameraView view, int height)
     {
-        (_ground, _height) = (ground, height);
+        (_ground, _light, _height) = (ground, ground.Light, height);
         _wholeView = view with { HalfHeight = view.HalfHeight * Reserve };
         var sharpHeight = (int)(height * Math.Clamp(MostHeight / height, 1f, Sharpness) * Reserve);
         var depth = Engine.Color.FromHex(ground.Light.Depth).ToBytes();

@@ -3,7 +3,10 @@ using Quarnel.Engine.World;
 
 namespace Quarnel.Gallery;
 
-/// <summary>Every battlefield with the squad where a stage begins, and somebody to tell it from.</summary>
+/// <summary>
+/// Every battlefield with the squad where a stage begins, and somebody to tell it from: each map in its own light, then each
+/// region in that of its hour.
+/// </summary>
 internal static class MapPages
 {
     private static readonly string[] Squad = ["rifleman", "heavyshielder", "sworduser", "fangtracker", "dronepilot", "assaultjumper"];
@@ -18,12 +21,20 @@ internal static class MapPages
     {
         foreach (var map in Maps)
             pages.Add((map, page => Build(page, map)));
+        foreach (var region in Table.DefenseWorlds.Items.SelectMany(static world => world.InGameInfo))
+            pages.Add(($"Region{region.TableDataId}_{region.RegionIndex}", page => BuildRegion(page, region.WorldDataKey)));
     }
 
-    private static void Build(GameObject page, string map)
+    private static void BuildRegion(GameObject page, string key)
+    {
+        var world = ModeDataHelper.GetDefenseWorldData(key);
+        Build(page, world.DefaultMapName!.ToLowerInvariant(), world.DefaultHour);
+    }
+
+    private static void Build(GameObject page, string map, string? hour = null)
     {
         new GameObject("Camera", page).Add<Camera>().Place(CameraView.Battle);
-        new GameObject("Ground", page).Add(new GroundView(map));
+        new GameObject("Ground", page).Add(new GroundView(map) { Light = WorldLight.Of(map, hour) });
         var plan = MapPlan.Load(map);
         Tear.AddTo(page, plan);
         Place(page, "rcr", plan["spawnRcr"]);

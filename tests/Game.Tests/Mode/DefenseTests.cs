@@ -1,3 +1,4 @@
+using Quarnel.Engine.World;
 using View;
 
 namespace Quarnel.Game.Tests;
@@ -300,21 +301,24 @@ public sealed class DefenseTests
     }
 
     [Fact]
-    public void TheSquadFightsOnWhenAStageLiesOnAnotherMap()
+    public void TheSquadFightsOnWhenAStageLiesOnAnotherMapAtAnotherHour()
     {
         using var region = TestRegion.Enter(troops: 3, level: 25);
         var (mode, first) = (region.Mode, region.Mode.Map!);
         var world = ModeDataHelper.GetDefenseWorldData(mode.InGameInfo.WorldDataKey);
-        world.StageGroupDataList[1].StageMapName = "Map_Dock";
+        world.DefaultHour = "dusk";
+        (world.StageGroupDataList[1].StageMapName, world.StageGroupDataList[1].StageHour) = ("Map_Dock", "night");
         mode.RefreshWorld(world);
 
         region.PlayUntil(() => mode.CurrentStageNum == 2);
         region.WaitUntil(() => mode.IsPlay);
         Assert.True(mode.Map != first && !first.IsOn);
+        Assert.Equal(WorldLight.Of("map_dock", "night"), mode.Map!.Object.Get<GroundView>()!.Light);
         Assert.All(mode.GetFormation(), it => Assert.InRange(it.Place.X, mode.MyRcr!.Position.X - 1f, 0f));
 
         region.PlayUntil(() => mode is { CurrentStageNum: 3, IsPlay: true }, slays: false);
         Assert.Single(mode.MapRoot.Children, static map => map.IsActive);
+        Assert.Equal(WorldLight.Of("map_oldroad", "dusk"), mode.Map!.Object.Get<GroundView>()!.Light);
     }
 
     [Fact]

@@ -9,6 +9,10 @@ uniform vec4 toGround;
 // How much darker the ground is in the shadow.
 uniform vec3 shade;
 
+// Of the squad's side and of the enemies', who come out of the cold.
+uniform vec3 leftTint;
+uniform vec3 rightTint;
+
 // How far the clouds have wandered.
 uniform vec2 wind;
 
@@ -36,7 +40,8 @@ float cloud(vec2 p)
 void main()
 {
     vec2 place = corner * toGround.xy + toGround.zw;
-    daylight = mix(vec3(1.06), shade, cloud(place * 0.28 + wind) * 0.24);
+    daylight = mix(vec3(1.06), shade, cloud(place * 0.28 + wind) * 0.24)
+        * mix(leftTint, rightTint, smoothstep(-8.0, 7.5, place.x + place.y * 0.4));
     lamplight = vec3(0.0);
     for (int i = 0; i < int(lampCount); i++)
     {

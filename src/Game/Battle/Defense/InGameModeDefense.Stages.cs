@@ -36,7 +36,7 @@ public partial class InGameModeDefense
         CurrentBattleStageNum = world.GetStageViewNum(stageNum, trigger);
         TotalBattleStageNum = world.TotalBattleStageCount(trigger);
         Announce(InGameEventType.InitStage, InGameInfo.Name, CurrentBattleStageNum, TotalBattleStageNum);
-        RefreshMap(string.IsNullOrEmpty(group.StageMapName) ? world.DefaultMapName : group.StageMapName);
+        RefreshMap(world.MapOf(group), world.HourOf(group));
     }
 
     protected override async Task RefreshRule()

@@ -138,14 +138,17 @@ public abstract partial class InGameModeBase : GameSystemComponent
 
     public virtual bool CanGameOver() => false;
 
-    public void RefreshMap(string? mapName)
+    /// <param name="hour">of the day, whose light lies on the map; none leaves it in its own</param>
+    public void RefreshMap(string? mapName, string? hour = null)
     {
-        if (string.IsNullOrEmpty(mapName) || mapName == _currentMapName)
-            return;
-        _currentMapName = mapName;
-        PoolService.PushToPool(Map?.Object);
-        Map = null;
-        Map = SpawnMap(mapName);
+        if (!string.IsNullOrEmpty(mapName) && mapName != _currentMapName)
+        {
+            _currentMapName = mapName;
+            PoolService.PushToPool(Map?.Object);
+            Map = null;
+            Map = SpawnMap(mapName);
+        }
+        Map?.SetHour(hour);
     }
 
     public Map SpawnMap(string mapName) => PoolService.SpawnGameObject<Map>(mapName, parent: MapRoot)

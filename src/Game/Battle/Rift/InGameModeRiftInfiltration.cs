@@ -58,7 +58,7 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
         _recordStageIndexList = [.. settings.RecordStageIndexList];
         _baseWave = settings.BastWave;
         RefreshRiftInfiltration(LoadRift());
-        RefreshMap(MapName);
+        RefreshMap(MapName, _riftInfiltrationData?.DefaultHour);
         AddLabMutationBuffs();
 
         // The machine mounts what the expansions bring as it is spawned, so they come first.

@@ -45,7 +45,7 @@ public partial class StagePreviewScene : InGameScene<InGameDefenseScene.Data>
             .Where(static entry => entry.SpawnType == ActorSpawnType.Field);
 
         Mode.Stop();
-        Mode.RefreshMap(group.StageMapName.IsNullOrEmpty() ? world.DefaultMapName : group.StageMapName);
+        Mode.RefreshMap(world.MapOf(group), world.HourOf(group));
         Mode.PreviewFieldActor(new ModeDefenseActorGroupData { ActorData = [.. standing] });
         ShowChoice(world, group);
     }

@@ -1,3 +1,5 @@
+using Quarnel.Engine.World;
+
 namespace InGame;
 
 /// <summary>Looks for all that would make a battle fail halfway: names that nothing has, and what the rules count on.</summary>
@@ -29,6 +31,7 @@ public static class ModeDataCheck
         if (root.TotalStageCount < leastStages)
             file.Complain(nameof(root.StageGroupDataList), $"has {root.TotalStageCount} stages, needs {leastStages}");
         CheckMap(file, nameof(root.DefaultMapName), root.DefaultMapName);
+        CheckHour(file, nameof(root.DefaultHour), root.DefaultHour);
         foreach (var (index, group) in root.StageGroupDataList.Index())
             CheckGroup(file, $"{nameof(root.StageGroupDataList)}[{index}]", group);
         return file.Faults;
@@ -40,6 +43,12 @@ public static class ModeDataCheck
             file.Complain(place, $"there is no map '{map}'");
     }
 
+    private static void CheckHour(CheckedFile file, string place, string? hour)
+    {
+        if (!string.IsNullOrEmpty(hour) && !WorldLight.Hours.Contains(hour))
+            file.Complain(place, $"there is no hour '{hour}', but {string.Join(", ", WorldLight.Hours)}");
+    }
+
     private static void CheckGroup(CheckedFile file, string place, ModeDefenseStageGroupData2? group)
     {
         if (group == null)
@@ -48,6 +57,7 @@ public static class ModeDataCheck
             return;
         }
         CheckMap(file, $"{place}.{nameof(group.StageMapName)}", group.StageMapName);
+        CheckHour(file, $"{place}.{nameof(group.StageHour)}", group.StageHour);
         if (group.LevelList is [])
             file.Complain($"{place}.{nameof(group.LevelList)}", "is empty");
         if (CheckStage(file, group.StageDataNameList) is ModeDefenseWaveStageData { WaveCount: var waves }

@@ -32,6 +32,8 @@ public class ModeDefenseStageGroupData2
 
     public string? StageMapName { get; set; }
 
+    public string? StageHour { get; set; }
+
     /// <summary>The one file of its stage.</summary>
     public string? StageDataNameList { get; set; }
 

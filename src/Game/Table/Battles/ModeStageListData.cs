@@ -6,6 +6,9 @@ public abstract class ModeStageListData : IModeDefenseData
     /// <summary>For the stages that name none.</summary>
     public string? DefaultMapName { get; set; }
 
+    /// <summary>The light on it; none leaves each map in its own.</summary>
+    public string? DefaultHour { get; set; }
+
     /// <summary>Stage number n is the group at n - 1.</summary>
     public List<ModeDefenseStageGroupData2> StageGroupDataList { get; set; } = [];
 
@@ -24,6 +27,10 @@ public abstract class ModeStageListData : IModeDefenseData
     /// <summary>The number that the player sees: meetings and stages that aren't played don't count.</summary>
     public int GetStageViewNum(int stageNum, DefenseStageTriggerType triggerType) => stageNum - StageGroupDataList.Take(stageNum)
         .Count(group => !group.IsPlayedWith(triggerType) || group.StageDataList is ModeDefenseMeetStageData);
+
+    public string? MapOf(ModeDefenseStageGroupData2 stage) => string.IsNullOrEmpty(stage.StageMapName) ? DefaultMapName : stage.StageMapName;
+
+    public string? HourOf(ModeDefenseStageGroupData2 stage) => string.IsNullOrEmpty(stage.StageHour) ? DefaultHour : stage.StageHour;
 
     protected T CloneStages<T>() where T : ModeStageListData
     {

@@ -5,12 +5,17 @@ namespace InGame;
 
 public partial class Map
 {
+    private GroundView _view = null!;
+
     /// <summary>Tells of a map that the battle will change to.</summary>
     public static void Expect(string? name)
     {
         if (!string.IsNullOrEmpty(name))
             VisibleWorld.Current.ComingGrounds.Add(name.ToLowerInvariant());
     }
+
+    /// <param name="hour">one of <see cref="WorldLight.Hours"/>; none leaves the ground in its own light</param>
+    public void SetHour(string? hour) => _view.Light = WorldLight.Of(_view.Model, hour);
 
     /// <summary>A map is its model and the plan beside it, both named like the template.</summary>
     [Template("Map_OldRoad")]
@@ -30,7 +35,7 @@ public partial class Map
     private void LayOut(string model)
     {
         var plan = MapPlan.Load(model);
-        Object.Add(new GroundView(model));
+        _view = Object.Add(new GroundView(model));
         Object.Add(new WalkableGround(plan.Walkable));
         Tear.AddTo(Object, plan);
 
