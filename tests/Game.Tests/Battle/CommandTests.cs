@@ -1,7 +1,15 @@
+using UserData;
+
 namespace Quarnel.Game.Tests;
 
 public class CommandTests : IDisposable
 {
+    private const int Shielder = 4002;
+    private const int SwordUser = 4007;
+    private const string ShieldUp = "shieldman_action_shieldup";
+
+    private static readonly Vector3 Goal = new(-4f, 0f, 1f);
+
     private readonly TestBattle _battle = TestBattle.Start();
     private readonly Unit _unit;
 
@@ -46,11 +54,87 @@ public class CommandTests : IDisposable
         Assert.Same(move, Commands.NextCommand);
 
         _unit.State.SetState(ActorStateType.Idle, isCommand: false);
+        _unit.SetPauseMainBt(false, this);
         _battle.Step();
         _battle.Step();
 
         Assert.Null(Commands.NextCommand);
         Assert.Equal([move], heard);
+    }
+
+    public enum Plight { Stunned, Thrown, Snared, Frightened, Led }
+
+    public static TheoryData<Plight, bool> Plights
+    {
+        get
+        {
+            var cases = new TheoryData<Plight, bool>();
+            foreach (var plight in Enum.GetValues<Plight>())
+            {
+                cases.Add(plight, false);
+                cases.Add(plight, true);
+            }
+            return cases;
+        }
+    }
+
+    /// <param name="isUnderWay">it strikes him on his way, and not before the order comes</param>
+    [Theory]
+    [MemberData(nameof(Plights))]
+    public void WhoeverWasSentSomewhereGetsThere(Plight plight, bool isUnderWay)
+    {
+        if (!isUnderWay)
+            Strike(plight);
+        _battle.Order(_unit, new MoveCommand(Goal, useStamina: true));
+        _battle.Run(isUnderWay ? 0.4f : 0.1f);
+        if (isUnderWay)
+            Strike(plight);
+
+        _battle.RunUntil(() => _unit.Position.GroundDistance(Goal) < 0.2f, atMost: 8f);
+    }
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.1f)] // in the middle of his wind-up
+    public void ASkillThatWasOrderedComesAfterTheStunAndTheMoveAfterIt(float secondsBefore)
+    {
+        var shielder = _battle.Troop(Shielder, z: 2f, weapons: new WeaponInfo(Weapon.PortableEnergyShield, 0));
+        var skill = shielder.FindSkill(ShieldUp)!;
+        skill.FullChargeCoolTime();
+        if (secondsBefore == 0f)
+            shielder.ActorSystems.BuffSystem.AddBuff(-1, BuffInfoFactory.Stun(1f), 0);
+        _battle.Order(shielder, new SkillCommand(new UserSkillCommandData { SelectedSkillKey = ShieldUp }));
+        _battle.Run(secondsBefore);
+        if (secondsBefore > 0f)
+            shielder.ActorSystems.BuffSystem.AddBuff(-1, BuffInfoFactory.Stun(1f), 0);
+        _battle.Order(shielder, new MoveCommand(Goal, useStamina: true));
+        _battle.Run(0.5f);
+        Assert.Equal(0, skill.SkillUseCount);
+
+        _battle.RunUntil(() => shielder.Position.GroundDistance(Goal) < 0.2f, atMost: 10f);
+
+        Assert.Equal(1, skill.SkillUseCount);
+    }
+
+    [Theory]
+    [InlineData(1f, -1f, 2.5f)] // away from the enemy
+    [InlineData(1f, 1f, 0f)] // towards him
+    [InlineData(0.2f, -1f, 7f)]
+    [InlineData(0.2f, 1f, 7f)]
+    public void ASwordUserWhoWasCalledAwayDoesNotRunBackAtOnce(float hpShare, float side, float atLeast)
+    {
+        var swordUser = _battle.Troop(SwordUser, x: -side, z: -2f);
+        swordUser.Info.Hp = swordUser.Info.MaxHp * hpShare;
+        _battle.Order(swordUser, new MoveCommand(swordUser.Position with { X = side }, useStamina: true));
+        _battle.RunUntil(() => swordUser.State.IsCommandMove);
+        _battle.RunUntil(() => !swordUser.State.IsCommandMove);
+        var enemy = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 3.3f, z: -2f);
+        if (side < 0f)
+            enemy.Transform.Position = enemy.Position with { X = 1.5f };
+
+        var seconds = _battle.RunUntil(() => swordUser.State.CurrentState == ActorStateType.Move, atMost: 12f);
+
+        Assert.InRange(seconds, atLeast, atLeast + 1.5f);
     }
 
     [Fact]
@@ -66,5 +150,27 @@ public class CommandTests : IDisposable
         auto.OnUpdate();
 
         Assert.IsType<SkillCommand>(Commands.NextCommand);
+    }
+
+    private void Strike(Plight plight)
+    {
+        var buffs = _unit.ActorSystems.BuffSystem;
+        switch (plight)
+        {
+            case Plight.Stunned: buffs.AddBuff(-1, BuffInfoFactory.Stun(1f), 0); break;
+            case Plight.Thrown: ActorHelper.Behaviour.KnockBack(_unit, _unit.Position - Vector3.UnitX, 2f, -1); break;
+            case Plight.Snared: buffs.AddBuff(-1, BuffInfoFactory.Bound(1f), 0); break;
+            case Plight.Frightened: buffs.AddBuff(-1, BuffInfoFactory.Fear(1f), 0); break;
+            case Plight.Led:
+                _unit.SetPauseMainBt(true, this);
+                LetGo().Forget();
+                break;
+        }
+
+        async Task LetGo()
+        {
+            await Wait.Seconds(1f);
+            _unit.SetPauseMainBt(false, this);
+        }
     }
 }

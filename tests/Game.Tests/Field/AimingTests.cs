@@ -100,6 +100,37 @@ public class AimingTests
         Assert.True(battle.Mode.IsPause, "the back key is the pause's again");
     }
 
+    /// <param name="isSent">a player's order is what the aim stops, and not his own will</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAimThatIsGivenUpCostsNoStep(bool isSent)
+    {
+        using var battle = TrialBattle.Fighting(new() { Squad = ["SwordUser"] });
+        var (troop, skill) = (battle.Troop, Charge(battle));
+        var goal = InGameInputMoveSystem.ClampMoveTouchPosition(troop, troop.Position + new Vector3(3f, 0f, 1f));
+        if (isSent)
+        {
+            troop.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(goal, useStamina: true));
+            battle.Run(0.3f);
+        }
+        battle.Press(CardOf(battle));
+        battle.Move(TrialBattle.OnScreen(goal));
+        battle.Run(1f);
+        battle.Tap(Key.Escape);
+        battle.LetGo();
+        battle.Run(0.3f);
+        Assert.Equal((isSent, 0), (troop.State.IsCommandMove, skill.RunCount));
+        if (isSent)
+            Assert.Equal(0f, troop.NavMeshAgent.Destination.GroundDistance(goal), 0.1f);
+
+        var enemy = battle.Dummy(goal.X, goal.Z);
+        battle.Run(2.5f);
+
+        Assert.True(enemy.Info.Hp < enemy.Info.MaxHp);
+        Assert.Equal(isSent, troop.Info.MoveCoolTime < troop.Info.MaxMoveCoolTime);
+    }
+
     [Theory]
     [InlineData(true, 4f, 4f)]
     [InlineData(false, 4f, 4f)] // a click on the card, a click on the field

@@ -36,6 +36,9 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
         set => (_obstacleAvoidanceType, _navMeshAgent.Avoids) = (value, value != ObstacleAvoidanceType.None);
     }
 
+    /// <summary>The last one. None when it went by itself, or was led by a script.</summary>
+    public OrderedPlace? OrderedPlace { get; set; }
+
     /// <summary>Feeds the gauges of its automatic skills.</summary>
     public void IncreaseAutoSkillGauge(AutoSkillChargeCondition condition, int amount)
     {
@@ -63,6 +66,7 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
     protected override Task OnAfterInitialize(ActorSpawnInfo spawnInfo)
     {
         IsSelfDestroy = Info.IsPlayable;
+        OrderedPlace = null;
         _navMeshAgent.Side = Info.Team;
         var isRiftTroop = Info.IsPlayable && GameSystem.InGameModeBase!.ModeType == ModeType.Rift;
         if (isRiftTroop || this is DogUnit) // packed around the machine, or under everybody's feet

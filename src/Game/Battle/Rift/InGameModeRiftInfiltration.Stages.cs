@@ -97,6 +97,13 @@ public partial class InGameModeRiftInfiltration
             Announce(InGameEventType.ReadStage, _rule!);
     }
 
+    /// <summary>Who fell away from his post is revived where he fell.</summary>
+    protected override void OnResetMyUnit()
+    {
+        base.OnResetMyUnit();
+        MoveStageTroop();
+    }
+
     protected override async Task OnStartStage(CancellationToken ended)
     {
         await Sequence.OnSequence(SequenceState.StartStage, SceneExitToken);

@@ -3,11 +3,17 @@ namespace InGame.Actor.System;
 /// <summary>An order from outside an actor's own behaviour. It is carried out by the actor's main tree.</summary>
 public abstract class BaseActorCommand
 {
-    /// <summary>An order replaces a waiting one unless that one's is higher.</summary>
+    /// <summary>The highest of those that wait is next.</summary>
     public abstract int Priority { get; }
 
     /// <summary>Until it can, it waits.</summary>
     public abstract bool CanSendCommand(IActionActor actor);
+
+    /// <summary>Whether what waited before this order came is forgotten over it. A move that is ordered after a skill follows it.</summary>
+    public virtual bool Replaces(BaseActorCommand earlier) => Priority >= earlier.Priority;
+
+    /// <summary>Whether it is given again when something else than an order has broken it off.</summary>
+    public virtual bool IsToBeFinished(IActionActor actor) => false;
 
     /// <summary>For the tree, when it has cancelled what the actor was doing.</summary>
     public void SendCommand(IActionActor actor)
@@ -17,4 +23,8 @@ public abstract class BaseActorCommand
     }
 
     protected abstract void InternalSendCommand(IActionActor actor);
+
+    /// <summary>Whether its tree would listen: not while it is stunned, thrown or falling, nor in the middle of an ordered skill.</summary>
+    protected static bool IsFree(IActionActor actor) =>
+        actor is { CanAct: true, IsLockMainBt: false, State: { IsCommandSkill: false, CurrentState: not ActorStateType.Fall } };
 }

@@ -8,11 +8,14 @@ public class MoveCommand(Vector3 destination, bool useStamina) : BaseActorComman
     public bool UseStamina { get; } = useStamina;
 
     /// <summary>Whether it was given in the middle of the fight: only then must the unit rest before the next.</summary>
-    public bool IsModePlay { get; } = GameSystem.Instance.InGameModeBase is { IsPlay: true };
+    public bool IsModePlay { get; init; } = GameSystem.Instance.InGameModeBase is { IsPlay: true };
 
     public override int Priority => 1;
 
-    public override bool CanSendCommand(IActionActor actor) => !actor.State.IsCommandSkill;
+    public override bool CanSendCommand(IActionActor actor) =>
+        IsFree(actor) && actor is not Unit { ActorSystems.PhysicsSystem.CanMove: false };
+
+    public override bool IsToBeFinished(IActionActor actor) => true;
 
     protected override void InternalSendCommand(IActionActor actor)
     {

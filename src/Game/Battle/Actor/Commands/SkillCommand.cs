@@ -7,7 +7,12 @@ public class SkillCommand(UserSkillCommandData skillCommandData) : BaseActorComm
 
     public override int Priority => 2;
 
-    public override bool CanSendCommand(IActionActor actor) => !actor.State.IsCommandSkill;
+    public override bool CanSendCommand(IActionActor actor) => IsFree(actor);
+
+    /// <summary>As long as nothing has come of it, it is still charged.</summary>
+    public override bool IsToBeFinished(IActionActor actor) =>
+        actor.ActorSystems.SkillSystem.GetSkillStatusById(_skillCommandData.SelectedSkillKey) is ActionSkillStatus skill
+        && skill.CanUseSkill();
 
     protected override void InternalSendCommand(IActionActor actor) =>
         actor.ActorBt?.SendEvent(CommandSystem.SkillEvent, _skillCommandData);

@@ -36,10 +36,11 @@ public static partial class MainBranches
         private OnEvent UseOrderedSkill()
         {
             var (order, skillId) = (mind.Order, mind.Text("OrderedSkill"));
+            var use = new UnitNode_UseSkill { SkillId = skillId, UserSkillCommandData = order };
             return new OnEvent(CommandSystem.SkillEvent, order, new Sequence(
                 new Node_SetSharedSplitUserSkillCommandData { UserSkillCommandData = order, SkillId = skillId },
                 new UnitNode_Do<IActionActor>(actor => actor.Target = order.Value.Target),
-                InState(ActorStateType.Skill, new UnitNode_UseSkill { SkillId = skillId, UserSkillCommandData = order }, isCommand: true)));
+                CarryOut(ActorStateType.Skill, use)));
         }
 
         private OnEvent MoveAsOrdered()
@@ -56,7 +57,9 @@ public static partial class MainBranches
             };
             return new OnEvent(CommandSystem.MoveEvent, order, new Sequence(
                 new UnitNode_MoveCoolTime { Command = order },
-                InState(ActorStateType.Move, move, isCommand: true),
+                new UnitNode_Do<Unit>(unit => unit.OrderedPlace = order.Value is { IsModePlay: true, UseStamina: true } ? new(unit) : null),
+                new Always(NodeStatus.Success, CarryOut(ActorStateType.Move, move)),
+                new UnitNode_Do<Unit>(static unit => unit.OrderedPlace?.Arrive()),
                 new UnitNode_Do<IActionActor>(FaceWhatIsToCome)));
         }
 
@@ -113,8 +116,10 @@ public static partial class MainBranches
     private static When While(Func<IActionActor, bool> holds, Node child, bool interrupts = false) =>
         new(new UnitNode_Is<IActionActor>(holds), child) { IsWatched = true, Interrupts = interrupts };
 
-    private static UnitDecorator_InState InState(ActorStateType state, Node child, bool isCommand = false) =>
-        new() { StateType = state, IsCommand = isCommand, Child = child };
+    private static UnitDecorator_CarryOut CarryOut(ActorStateType state, Node ordered) =>
+        new() { Child = new UnitDecorator_InState { StateType = state, IsCommand = true, Child = ordered } };
+
+    private static UnitDecorator_InState InState(ActorStateType state, Node child) => new() { StateType = state, Child = child };
 
     /// <summary>Nearly always nothing is urgent, and one look at the actor spares asking each of those branches.</summary>
     private sealed class UrgentFirst(Node[] urgent, Node[] business) : Selector([.. urgent, .. business])
