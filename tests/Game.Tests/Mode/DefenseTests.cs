@@ -82,6 +82,42 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void ClosingTheGameWhileARevivalIsOfferedPaysAsDecliningItDoes()
+    {
+        var declined = Lose(closesGame: false);
+
+        Assert.Equal(declined, Lose(closesGame: true));
+        Assert.Equal(7, declined.Drops);
+        Assert.True(declined.Exp > 0);
+
+        static (int Exp, int TroopExp, int Drops) Lose(bool closesGame)
+        {
+            using var region = TestRegion.Enter();
+            region.PlayUntil(() => region.Mode is { CurrentStageNum: 2, IsPlay: true });
+            region.PlayUntil(() => region.Mode.Rule is RuleWave { CurrentWaveIndex: 1 });
+            var find = Table.Items.GetItem(Currency.Superconductor)!.Id;
+            region.Mode.Currency.AddActorDropItem(find, 7f);
+            region.Mode.MyRcr!.ForceKill();
+            var offer = region.WaitFor<PopupInGameRevival>();
+            if (closesGame)
+            {
+                region.Game.Restart();
+                Assert.False(region.System.UserData.DefenseModeSetting.CanReconnect());
+                LobbyScene.Open().Forget();
+                region.WaitUntil(() => !region.System.UserData.DefenseModeSetting.IsUnpaid);
+            }
+            else
+            {
+                offer.Close(false).Forget();
+                region.Leave<PopupGameOver>();
+            }
+            region.Game.Await(region.System.UserData.DefenseModeSetting.Reconnect()); // it has been paid
+            var records = region.System.UserData;
+            return (records.Profile.Exp, records.Troops.TroopDataList[0].Exp, records.InventorySystem.GetItemCount(find));
+        }
+    }
+
+    [Fact]
     public void AnInterruptedBattleGoesOnWithTheStageThatItWasIn()
     {
         using var region = TestRegion.Enter(stage: Meeting - 1);

@@ -8,6 +8,12 @@ public partial class InGameModeDefense
 {
     private bool _isReviving;
 
+    /// <summary>The stage as a revival begins it again.</summary>
+    private DefenseModeSettings? _lostStage;
+
+    /// <summary>How much of it is won, from 0 to 1.</summary>
+    public float StageProgress => _rule?.Progress ?? 0f;
+
     public override bool CanGameClear() => _rule is { IsSuccess: true } && !HasNextStage;
 
     public void RehearseClear() => GameSystem.UserData.RehearseClear(_settings.Index, GetLastingDrops());
@@ -44,7 +50,7 @@ public partial class InGameModeDefense
         if (_isReviving || !TryEnd(InGameModeState.GameOver))
             return;
         Book(() => GameSystem.UserData.FailDefenseWorldRegion(
-            _settings.Index, TroopIds, _rule?.Progress ?? 0f, _currentStageNum - 1, LastStageNumber, MetalBonus, GetLastingDrops()));
+            _settings.Index, TroopIds, StageProgress, _currentStageNum - 1, LastStageNumber, MetalBonus, GetLastingDrops()));
         Announce(InGameEventType.GameOver);
         EventLog.SendEvent($"fail_game_{CurrentWorldId}_{RegionIndex}_{_currentStageNum}");
         await ShowResultAndLeave(() =>
@@ -79,8 +85,9 @@ public partial class InGameModeDefense
         if (IsEnd || SceneExitToken.IsCancellationRequested || RevivalCount >= Table.Config.GetIntData("RevivalMaxCount"))
             return false;
 
-        // Closing the game must not be a revival for nothing.
-        ModeSetting.SaveModeState(ModeState.Finish);
+        // Closing the game must not be a revival for nothing, nor cost what the run has earned.
+        _lostStage = ModeSetting.CopyData;
+        ModeSetting.SaveDefeat(this);
         if (GameSystem.Popup.Spawn<PopupInGameRevival>() is not { } popup)
             return false;
         popup.Bought = SaveRevival;
@@ -91,6 +98,8 @@ public partial class InGameModeDefense
     {
         if (!IsContinue)
             return;
+        if (_lostStage != null)
+            ModeSetting.Save(_lostStage);
         ModeSetting.SaveModeState(ModeState.Playing);
         ModeSetting.SaveRevivalCount(RevivalCount + 1);
     }

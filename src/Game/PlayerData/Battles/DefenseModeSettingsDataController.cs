@@ -2,21 +2,24 @@ namespace UserData;
 
 public sealed class DefenseModeSettingsDataController : ModeSettingDataController<DefenseModeSettings>
 {
+    public override bool IsUnpaid => base.IsUnpaid || _data.UnpaidProgress != null;
+
     protected override ModeType Mode => ModeType.Defense;
 
     public override DefenseModeSettings GetCopy(DefenseModeSettings settings) => settings.Copy();
 
     /// <summary>At the beginning of each stage.</summary>
-    public void Save(InGameModeDefense mode) => Change(settings =>
+    public void Save(InGameModeDefense mode) => Change(settings => Note(settings, mode));
+
+    /// <summary>While a revival is offered. Should the game end then, the next start pays what the result would have paid.</summary>
+    public void SaveDefeat(InGameModeDefense mode) => Change(settings =>
     {
-        settings.MyPlayerState = mode.MyPlayerState.Copy();
-        if (mode.MyRcr is { Info: { MaxHp: > 0f } rover })
-            settings.MyPlayerState.Rcr.HpRatio = Math.Clamp(rover.Hp / rover.MaxHp, 0f, 1f);
-        settings.Stage = mode.CurrentStageNum;
-        settings.PlayTime = mode.InGameModePlayTime;
-        settings.WorldDropItemDic = mode.WorldDropItemDic.Clone();
-        settings.NotOverlapMeetIdList = [.. mode.NotOverlapMeetIdList];
+        Note(settings, mode);
+        (settings.State, settings.UnpaidProgress) = (ModeState.Finish, mode.StageProgress);
     });
+
+    public override void SaveModeState(ModeState state) =>
+        Change(settings => (settings.State, settings.UnpaidProgress) = (state, null));
 
     /// <summary>A revival mends the rover too.</summary>
     public void SaveRevivalCount(int revivalCount) =>
@@ -29,8 +32,20 @@ public sealed class DefenseModeSettingsDataController : ModeSettingDataControlle
         var stageCount = CountStages(UserData.DefenseWorld.GetRegionIndexToInGameInfo(_data.RegionIndex));
         foreach (var troop in _data.MyPlayerState.Troops)
             GameSystem.Mission.SetMission(MissionType.ObtainMutation, troop.DataId, troop.Mutations.Count);
-        UserData.FailDefenseWorldRegion(_data.Index, TroopIds, 0f, _data.Stage - 1, stageCount, GetMetalBonusPercent(), LastingDrops);
+        UserData.FailDefenseWorldRegion(
+            _data.Index, TroopIds, _data.UnpaidProgress ?? 0f, _data.Stage - 1, stageCount, GetMetalBonusPercent(), LastingDrops);
         return UserData.ShowDefenseWorldRewardPopup();
+    }
+
+    private static void Note(DefenseModeSettings settings, InGameModeDefense mode)
+    {
+        settings.MyPlayerState = mode.MyPlayerState.Copy();
+        if (mode.MyRcr is { Info: { MaxHp: > 0f } rover })
+            settings.MyPlayerState.Rcr.HpRatio = Math.Clamp(rover.Hp / rover.MaxHp, 0f, 1f);
+        settings.Stage = mode.CurrentStageNum;
+        settings.PlayTime = mode.InGameModePlayTime;
+        settings.WorldDropItemDic = mode.WorldDropItemDic.Clone();
+        settings.NotOverlapMeetIdList = [.. mode.NotOverlapMeetIdList];
     }
 
     private static int CountStages(InGameInfo region)

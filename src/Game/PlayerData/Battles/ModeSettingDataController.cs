@@ -10,6 +10,8 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
 
     public virtual bool IsPlaying => _data.State == ModeState.Playing;
 
+    public virtual bool IsUnpaid => IsPlaying;
+
     public TModeSettings CopyData => GetCopy(_data);
 
     protected int MaxReconnectCount => Table.Config.GetIntData("MaxReconnectCount");
@@ -52,7 +54,7 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
         Save(settings);
     }
 
-    public void SaveModeState(ModeState state) => Change(settings => settings.State = state);
+    public virtual void SaveModeState(ModeState state) => Change(settings => settings.State = state);
 
     public async Task Reconnect()
     {
@@ -74,10 +76,16 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
     /// <summary>Books the battle as lost and shows its pay. One that is over has been paid already.</summary>
     public Task GiveUp()
     {
-        if (!IsPlaying)
+        if (!IsUnpaid)
             return Task.CompletedTask;
-        SaveModeState(ModeState.Finish);
-        return PayLostBattle();
+        try
+        {
+            return PayLostBattle();
+        }
+        finally
+        {
+            SaveModeState(ModeState.Finish); // whatever fails in it, or it would fail at every start
+        }
     }
 
     protected abstract Task EnterBattle();

@@ -19,6 +19,9 @@ public class DefenseModeSettings : ModeSettings
 
     public int? SquadModuleGuideId { get; set; }
 
+    /// <summary>How much of its last stage a beaten squad had won. Only there while it can still be revived.</summary>
+    public float? UnpaidProgress { get; set; }
+
     public override BaseModePlayerState BaseMyPlayerState => MyPlayerState;
 
     public Table.DefenseWorlds TableData => Table.DefenseWorlds.ItemMap[ModeTableId];

@@ -90,8 +90,7 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
             return true;
         }
 
-        if (saved.IsPlaying)
-            saved.SaveModeState(ModeState.Finish);
+        saved.GiveUp().Forget();
         return await GameSystem.EnterInGame.Defense.EnterFirst();
     }
 

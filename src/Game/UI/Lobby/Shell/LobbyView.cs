@@ -127,7 +127,7 @@ public partial class LobbyView : View
 
         // Each answer may end the lobby.
         IModeSettingsDataController[] battles = [Records.DefenseModeSetting, Records.RiftModeSetting];
-        if (IsShown && Array.Find(battles, static battle => battle.IsPlaying) is { } interrupted)
+        if (IsShown && Array.Find(battles, static battle => battle.IsUnpaid) is { } interrupted)
             await interrupted.Reconnect();
         if (IsShown)
             await CheckUserData();
