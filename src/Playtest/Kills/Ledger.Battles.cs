@@ -11,9 +11,6 @@ public sealed partial class Ledger
     private static readonly string[] LastingSources =
         [nameof(StageRewardComponent), nameof(UpgradeChipSystem), "LabMutationBuffs", "Ability", "CyberWare"];
 
-    /// <summary>While a revival is offered the battle counts as over, but hasn't paid yet.</summary>
-    private bool _isPayOwed;
-
     private InGameModeStage? _lastBattle;
 
     private static InGameModeStage? Battle => Game.GetCurrentScene() is IInGameScene ? Game.InGameModeBase as InGameModeStage : null;
@@ -44,13 +41,13 @@ public sealed partial class Ledger
     private static int GetPrice(ModeSettings run) =>
         run is DefenseModeSettings defense ? defense.TableData.InGameInfo[defense.RegionIndex].TotalCostCount : 1;
 
+    /// <summary>While a revival is offered the battle counts as over, but hasn't paid yet.</summary>
+    private static bool IsPayOwed(ModeSettings run) => run is DefenseModeSettings { UnpaidProgress: not null };
+
     /// <returns>whether the frame was a battle's</returns>
     private bool BalanceBattles(Books before, Dictionary<Table.Items, int> turnover, bool hasWon, bool isMerged)
     {
-        var wasOwed = _isPayOwed;
         var moment = BalanceRun(ModeType.Defense, Currency.Power) ?? BalanceRun(ModeType.Rift, Currency.RiftInfiltration);
-        if (wasOwed && hasWon)
-            (moment, _isPayOwed) = (Moment.Result, false);
         if (hasWon && !isMerged && Battle != null && moment != Moment.Result)
             Complain($"Can be won twice, for it doesn't end the battle: {Describe(turnover)}");
         if (moment != null)
@@ -70,7 +67,9 @@ public sealed partial class Ledger
             {
                 (false, true) => Open(old, run, isPaid: paid > 0, turnover),
                 (true, true) => GoOn(old, run),
+                (true, false) when IsPayOwed(run) => Moment.Defeat,
                 (true, false) => End(before, run, hasWon),
+                (false, false) when IsPayOwed(old) && !IsPayOwed(run) => End(before, run, hasWon),
                 _ => null,
             };
         }
@@ -78,8 +77,7 @@ public sealed partial class Ledger
 
     private Moment Open(ModeSettings old, ModeSettings run, bool isPaid, Dictionary<Table.Items, int> turnover)
     {
-        var isRevived = _isPayOwed && run.BaseMyPlayerState.Ads.RevivalCount > old.BaseMyPlayerState.Ads.RevivalCount;
-        _isPayOwed = false;
+        var isRevived = IsPayOwed(old) && run.BaseMyPlayerState.Ads.RevivalCount > old.BaseMyPlayerState.Ads.RevivalCount;
         if (isRevived)
         {
             var paid = -turnover.GetValueOrDefault(Table.Items.ItemMap[Table.Config.GetIntData("RevivalCostItemId")]);
@@ -87,6 +85,8 @@ public sealed partial class Ledger
                 Complain($"Not the price of a revival: {Describe(turnover)}");
             return Moment.Revival;
         }
+        if (IsPayOwed(old))
+            Complain("A battle begins before the last one has paid");
         if (!isPaid && Game.UserData.Tutorial.IsClearedTutorial(TutorialType.TutorialInGameAll))
             Complain("A battle begins that nobody has paid for");
         PlayerServices.Preferences.Delete(SquadKey);
@@ -105,10 +105,6 @@ public sealed partial class Ledger
 
     private Moment End(Books before, ModeSettings run, bool hasWon)
     {
-        _isPayOwed = Battle is { IsContinue: true };
-        if (_isPayOwed)
-            return Moment.Defeat;
-
         // Who leaves the rift before its first wave is owed nothing.
         if (!hasWon && _books.GetProgressSince(before).Count == 1 && run is not RiftInfiltrationModeSettings { TotalWave: 0 })
             Complain("A battle ends without its pay");

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 using Quarnel.Desktop;
 using View;
@@ -27,6 +28,7 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
 
     public void Board()
     {
+        new Thread(DieWithKiller) { IsBackground = true }.Start();
         Clock.Use(() => DateTime.UtcNow.AddHours(itinerary.Hours));
         Log.Sink += static (level, message) =>
         {
@@ -48,6 +50,15 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
     }
 
     private static void Tell(MessageKind kind, string text) => Console.WriteLine(JsonSerializer.Serialize(new Message(kind, text)));
+
+    /// <summary>A killer who was killed himself can't end the game any more, but the line to him breaks.</summary>
+    private static void DieWithKiller()
+    {
+        while (Console.Read() >= 0)
+        {
+        }
+        Process.GetCurrentProcess().Kill();
+    }
 
     private static Task Click(Func<GameObject, bool> isWanted) =>
         Sight.FindClickable(isWanted) is { } found ? Hand.Click(found.Point) : Task.CompletedTask;

@@ -29,7 +29,7 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
             ("DOTNET_STARTUP_HOOKS", typeof(Victim).Assembly.Location), ("LP_NUM_THREADS", "1"), ("QUARNEL_CLOUD", ""),
             (Itinerary.Variable, JsonSerializer.Serialize(itinerary)));
         var lastWords = game.StandardError.ReadToEndAsync();
-        using var messages = new BlockingCollection<Message>();
+        var messages = new BlockingCollection<Message>(); // the listener's to the end: nobody disposes of it
         new Thread(() => Listen(game, messages)).Start();
 
         _lastSeen = nameof(Moment.Start);

@@ -34,7 +34,12 @@ public sealed class InvisibleScreen : IDisposable
     public Process Start(string program, string options, params (string Name, string Value)[] variables)
     {
         var file = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? program + ".exe" : program);
-        var start = new ProcessStartInfo(file, options) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(file, options)
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
         if (Name != null)
             start.Environment["DISPLAY"] = Name;
         foreach (var (name, value) in variables)

@@ -72,7 +72,7 @@ public static class Workers
     private static Verdict Bury(Process worker, Task<string>? lastWords)
     {
         var hasDied = worker.WaitForExit(TimeSpan.FromSeconds(1));
-        worker.Kill();
+        worker.Kill(entireProcessTree: true);
         worker.WaitForExit();
         var said = string.Join('\n', (lastWords?.Result ?? "").Split('\n').Take(LastWordCount));
         return new Verdict("broken off", "broken off", [hasDied ? $"The process died:\n{said}" : "The process hangs"]);

@@ -83,6 +83,27 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void AJackpotIsHadAtOnceThoughTheStageBeginsAgain()
+    {
+        using var rift = TestRift.Enter();
+        var (records, machine) = (rift.System.UserData, rift.Mode.RiftScene.View.ExcavationView.SlotMachine);
+        records.RiftInfiltration.AddJackpotBonusPer(1, 700f);
+        rift.Mode.CheatAddRiftStone(6);
+        rift.Mode.CheatExcavationJackpot();
+        var prize = Assert.Single(rift.Mode.ExcavationItemList);
+        rift.PlayUntil(() => machine.CurrentState == ExcavationSlotMachineView.State.TrinityIdle);
+        machine.HandleEventTrinityTouch();
+        rift.PlayUntil(() => rift.Mode.CanExcavate);
+        rift.Mode.HandleExcavation();
+
+        rift.Game.Restart();
+
+        var run = records.RiftModeSetting.CopyData;
+        Assert.Contains(run.ExcavationItemList, won => won.Id == prize.Id && won.Count >= prize.Count);
+        Assert.Equal((1, -6, 0f), (run.Stage, run.RiftStoneCount, records.RiftInfiltration.GetJackpotBonusPer(1)));
+    }
+
+    [Fact]
     public void ASpinCostsItsStonesOnceAndRaisesTheJackpotUnlessItWinsIt()
     {
         using var rift = TestRift.Enter(Expansion.RiftStoneCompiler);

@@ -74,12 +74,14 @@ public partial class InGameModeRiftInfiltration
         if (won is { IsJackpot: true })
         {
             _addJackpotBonusPer = 0f;
-            RiftRecords.ResetJackpotBonusPer(_riftInfiltrationTableData.Id, isSave: false);
+            RiftRecords.ResetJackpotBonusPer(_riftInfiltrationTableData.Id, isSave: true);
         }
         else
         {
             _addJackpotBonusPer += _riftInfiltrationTableData.JackpotIncreasePer + GetExpansionValue(Expansion.RiftStoneCompiler);
         }
+        if (!isModule) // one that is chosen in this stage goes with it, if the stage has to begin again: then its stones come back
+            RiftModeSetting.SaveSpin(this, _riftInfiltrationTableData.RiftStoneMax);
 
         Excavation.OnSlotMachine(reels, won, () =>
         {

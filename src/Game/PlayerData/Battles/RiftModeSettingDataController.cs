@@ -17,8 +17,19 @@ public sealed class RiftModeSettingDataController : ModeSettingDataController<Ri
         settings.MyPlayerState = mode.MyPlayerState.Copy();
         settings.PlayTime = mode.InGameModePlayTime;
         settings.KillPointToSquareModuleCount = mode.KillPointToSquareModuleCount;
-        settings.ExcavationItemList = [.. mode.ExcavationItemList.Select(item => new WorldItemData(item.Id, item.Count))];
+        settings.ExcavationItemList = [.. mode.ExcavationItemList];
         settings.TotalWave = mode.GetTotalWave();
+    });
+
+    /// <summary>
+    /// A prize is had at once, and so is its price. The stage's own stones aren't saved yet, so there may be fewer than none:
+    /// a stage that begins again brings them once more.
+    /// </summary>
+    public void SaveSpin(IRiftRun mode, int price) => Change(settings =>
+    {
+        settings.RiftStoneCount -= price;
+        settings.AddJackpotBonusPer = mode.AddJackpotBonusPer;
+        settings.ExcavationItemList = [.. mode.ExcavationItemList];
     });
 
     protected override Task EnterBattle() => InGameRiftInfiltrationScene.Enter(new EnterInGameRiftInfiltrationData(CopyData));

@@ -18,10 +18,12 @@ public class ExcavationGaugeView : GameSystemComponent
 
     public Vector3 StonePosition => _stone.Position;
 
+    /// <param name="count">Below 0 when stones of a stage that was begun again are spent already.</param>
     public void Refresh(int count, int max)
     {
-        _riftStoneCountText.Text = $"{count}/{max}";
-        _gauge?.Value = (float)count / max;
+        var held = Math.Max(count, 0);
+        _riftStoneCountText.Text = $"{held}/{max}";
+        _gauge?.Value = (float)held / max;
     }
 
     public void ShowArrival()
