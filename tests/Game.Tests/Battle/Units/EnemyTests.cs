@@ -23,7 +23,33 @@ public sealed class EnemyTests : IDisposable
 
     private static List<WarningView> Warnings => VisibleWorld.Current.Warnings;
 
+    /// <summary>All that an enemy's row lets it hurt with.</summary>
+    public static TheoryData<int, string> Blows()
+    {
+        using var game = TestGame.Open();
+        var blows = new TheoryData<int, string>();
+        foreach (var row in Table.Monsters.Items)
+        {
+            foreach (var skillId in row.SkillIds.Where(static id => Table.UnitSkills.ItemMap[id] is { PercentDamage: > 0f, BTAssetName: not "" }))
+                blows.Add(row.Id, skillId);
+        }
+        return blows;
+    }
+
     public void Dispose() => _battle.Dispose();
+
+    /// <summary>A tree can run from end to end and miss every time.</summary>
+    [Theory]
+    [MemberData(nameof(Blows))]
+    public void EachBlowHurtsWhoStandsStill(int enemyId, string skillId)
+    {
+        var (troop, enemy) = (Victim(), _battle.Enemy(enemyId, x: 1.5f));
+        AllowOnly(enemy, skillId);
+        if (Table.UnitSkills.ItemMap[skillId].SkillCondition == SkillCondition.Die)
+            enemy.Kill();
+
+        _battle.RunUntil(() => troop.Info.Hp < Plenty, atMost: 15f);
+    }
 
     /// <summary>The slowest troop, sent off when a player would have done it.</summary>
     [Theory]
@@ -47,7 +73,6 @@ public sealed class EnemyTests : IDisposable
             var (troop, enemy) = (Victim(), _battle.Enemy(enemyId, x: 2.5f));
             var hits = Hits(skillId);
             AllowOnly(enemy, skillId);
-            (enemy as Reaper)?.LastAvoidTime = (float)Time.Now;
             if (skillId == "warmachine_explosion")
                 enemy.Kill();
 
@@ -253,6 +278,7 @@ public sealed class EnemyTests : IDisposable
 
     private static void AllowOnly(Unit unit, string? skillId)
     {
+        (unit as Reaper)?.LastAvoidTime = (float)Time.Now; // his judgement only follows a dodge
         foreach (var skill in unit.ActorSystems.SkillSystem.GetSkillStatusList())
         {
             skill.FullChargeCoolTime();

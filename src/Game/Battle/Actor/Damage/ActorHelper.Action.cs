@@ -36,6 +36,7 @@ public static partial class ActorHelper
             tree.Enabled = true;
             tree.Restart();
             tree.Variables.CurrentSkillId.Value = tree.TreeName;
+            tree.Variables.TakeNumbers(skillStatus);
             if (userSkillCommandData is { } commandData)
                 tree.Variables.Order.Value = commandData;
         }

@@ -50,7 +50,6 @@ public static class SkillActs
         /// <summary>Strikes the ground before the actor, where its target stood when it began to reach back.</summary>
         public Node Slam(AnimationState clip) => new Sequence(
             skill.FaceTarget(),
-            skill.ReadNumbers(),
             skill.LayCircle(CastDirection.Target),
             skill.Announced(
                 new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = clip },

@@ -22,7 +22,6 @@ public static class SkillSteps
 
         /// <summary>The same without turning. An act that fails skips the acts behind it, but not the rest of the clip.</summary>
         public Node Perform(AnimationState clip, params Node[] acts) => new Sequence(
-            skill.ReadNumbers(),
             skill.Animate(clip),
             skill.WaitFor(clip, AttackKey),
             new UnitNode_SetRunSkillState(),
@@ -35,16 +34,6 @@ public static class SkillSteps
             new UnitNode_SetRunSkillState(),
             new Always(NodeStatus.Success, new Sequence(acts)),
             skill.WaitOut());
-
-        /// <summary>Fills <c>ActionLength</c>, <c>AttackRange</c>, <c>Radius</c>, <c>TargetLayers</c> and <c>ActorLevel</c>.</summary>
-        public Node ReadNumbers() => new UnitNode_SetSharedSkillStatusSnapShot
-        {
-            ActionSpeed = skill.ActionLength,
-            AttackRange = skill.AttackRange,
-            Radius = skill.Radius,
-            Layer = skill.TargetLayers,
-            Level = skill.ActorLevel,
-        };
 
         /// <summary>Fills <c>TouchPosition</c>, <c>Destination</c> and <c>LookDirection</c>.</summary>
         public Node ReadOrder() => new Node_SetSharedSplitUserSkillCommandData

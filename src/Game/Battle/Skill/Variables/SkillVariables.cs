@@ -34,13 +34,19 @@ public static class SkillVariables
 
         public SharedLayer TargetLayers => skill.Get<SharedLayer>("TargetLayers");
 
-        /// <summary>The actor's level, not the skill's.</summary>
-        public SharedInt ActorLevel => skill.Int("ActorLevel");
-
         /// <summary>How fast the clip plays, so that it fills the action.</summary>
         public SharedFloat AnimationSpeed => skill.Float("AnimationSpeed");
 
         /// <summary>How much faster than normal the actor acts: 1.5 for +50 % attack speed.</summary>
         public SharedFloat SpeedBuff => skill.Float("SpeedBuff");
+
+        /// <summary>Before the first task: one use of the skill keeps its numbers.</summary>
+        public void TakeNumbers(ISkillStatus status)
+        {
+            skill.ActionLength.Value = status.Data.ActionLength;
+            skill.AttackRange.Value = status.ATKRange;
+            skill.Radius.Value = status.Extent is [var diameter, ..] ? diameter / 2f : 0f;
+            skill.TargetLayers.Value = status.Data.TargetLayers;
+        }
     }
 }

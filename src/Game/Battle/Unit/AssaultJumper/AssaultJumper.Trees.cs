@@ -36,7 +36,6 @@ public partial class AssaultJumper
     private static Node Assault(TreeVariables skill) => new Sequence(
         new UnitNode_Is<AssaultJumper>(jumper => jumper.CanReturnFlightAssault || skill.Order.Value.Destination != null),
         skill.ReadOrder(),
-        skill.ReadNumbers(),
         new UnitNode_SetRunSkillState(),
         new Selector(new AssaultJumper_ReturnFlightAssault { FlagPosition = skill.Destination }, new AssaultJumper_FlightAssault()),
         new UnitNode_Look { UsePosition = true, Position = skill.Destination },

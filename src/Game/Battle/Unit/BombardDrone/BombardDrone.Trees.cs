@@ -16,7 +16,6 @@ internal static class BombardDroneTrees
 
     [Tree(BombardDrone.AttackSkillId)]
     private static Node Bomb(TreeVariables skill) => new Sequence(
-        skill.ReadNumbers(),
         skill.LayCircle(CastDirection.Center),
         skill.Announced(
             new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = AnimationState.Skill_1, Delay = SecondsToFall },

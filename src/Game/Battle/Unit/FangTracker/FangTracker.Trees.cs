@@ -26,7 +26,6 @@ public partial class FangTracker
             new UnitNode_Do<FangTracker>(tracker => victim.Value = tracker.Target.Id),
             new UnitNode_SendCommandSkillEvent { SkillId = DogUnit.SkillIdDogStorm, TargetIds = dogs, SkillTargetId = victim },
             skill.FaceTarget(),
-            skill.ReadNumbers(),
             skill.Animate(Clip),
             skill.WaitFor(Clip, "Aim"),
             new UnitNode_AimEffect

@@ -24,7 +24,6 @@ internal static class MartyrTrees
         };
         return new Sequence(
             skill.FaceTarget(),
-            skill.ReadNumbers(),
             new Martyr_SetSharedRollingDestination { Destination = skill.Destination },
             new UnitNode_Do<Martyr>(martyr =>
             {
@@ -44,7 +43,6 @@ internal static class MartyrTrees
 
     [Tree("martyr_remnantofsacrifice")]
     private static Node Burst(TreeVariables skill) => new Sequence(
-        skill.ReadNumbers(),
         new UnitNode_Animation
         {
             AnimationState = AnimationState.Dead,

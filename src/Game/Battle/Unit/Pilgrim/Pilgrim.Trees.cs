@@ -17,7 +17,6 @@ internal static class PilgrimTrees
         var lane = skill.Get<SharedBoxShape>("Lane");
         return new Sequence(
             skill.FaceTarget(),
-            skill.ReadNumbers(),
             new UnitNode_Do<PilgrimHighDead>(pilgrim => lane.Value = pilgrim.LayFurrow()),
             skill.Announced(
                 new UnitNode_WindUp(() => lane.Value) { AnimationState = AnimationState.Skill_2 },

@@ -13,7 +13,6 @@ internal static class ReaperTrees
     [Tree("reaper_attack_harvest")]
     private static Node Harvest(TreeVariables skill) => new Sequence(
         skill.FaceTarget(),
-        skill.ReadNumbers(),
         skill.Animate(AnimationState.Skill_1),
         new Reaper_FollowTarget
         {
@@ -33,7 +32,6 @@ internal static class ReaperTrees
     {
         return new Sequence(
             skill.FaceTarget(),
-            skill.ReadNumbers(),
             skill.LayCircle(CastDirection.Center),
             skill.Announced(
                 new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = AnimationState.Skill_3, Stays = true },
@@ -59,7 +57,6 @@ internal static class ReaperTrees
     [Tree("reaper_judgement")]
     private static Node Judge(TreeVariables skill) => new Sequence(
         skill.FaceTarget(),
-        skill.ReadNumbers(),
         new Reaper_SetSharedJumpDestination { TargetType = ActorHelper.TargetType.Target, Destination = skill.Destination },
         new UnitNode_Do<Reaper>(_ => skill.Circle.Value = new Physics2D.CircleShape(skill.Destination.Value.XZO(), skill.Radius.Value)),
         skill.Announced(

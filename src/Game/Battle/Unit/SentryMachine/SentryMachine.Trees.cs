@@ -12,7 +12,6 @@ internal static class SentryMachineTrees
 
     [Tree("sentrymachine_sniping")]
     private static Node Snipe(TreeVariables skill) => new Sequence(
-        skill.ReadNumbers(),
         skill.Animate(AnimationState.Skill_2),
         new UnitNode_SetRunSkillState(),
         new SentryMachine_Sniping { AppliedAnimationSpeed = skill.AnimationSpeed },

@@ -14,7 +14,6 @@ internal static class WarMachineTrees
         var sweep = new WarMachine_Attack();
         return new Sequence(
             skill.FaceTarget(),
-            skill.ReadNumbers(),
             new UnitNode_Do<WarMachine>(static machine => machine.Target = new Target(machine.Target.Position)),
             skill.Announced(new UnitNode_WindUp(() => sweep.Cone) { AnimationState = AnimationState.Skill_1 }, sweep));
     }
@@ -26,7 +25,6 @@ internal static class WarMachineTrees
 
     [Tree("warmachine_explosion")]
     private static Node BlowUp(TreeVariables skill) => new Sequence(
-        skill.ReadNumbers(),
         skill.LayCircle(CastDirection.Center),
         new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = AnimationState.Skill_3 },
         new WarMachine_Explosion());
