@@ -168,10 +168,15 @@ internal sealed class WorldRenderer : IDisposable
         var ground = FindGround(world, camera);
         // Who is shown over the battle again, alone, stands in its light all the same.
         var light = (ground ?? (isCutOut || Camera.Main is not { } main ? null : FindGround(world, main)))?.Light ?? PlainLight;
-        ClearDepth();
+        // What a second camera lights up on the ground stays under the feet of those whom the first has drawn.
+        var isSecond = !isCutOut && camera != Camera.Main;
+        if (!isSecond)
+            ClearDepth();
         if (ground != null && camera == Camera.Main)
             _grounds.Paint(eye, light, _lamps, isCutOut);
-        _effects.PaintGround(world, camera, eye, isCutOut);
+        _effects.PaintGround(world, camera, eye, isHidden: isSecond, isCutOut);
+        if (isSecond)
+            ClearDepth();
         _models.Paint(world, camera, eye, light, _lamps, isCutOut);
         _ink.Paint(onto, part, eye, camera.FarClip, isCutOut);
         _models.PaintClear(eye, light, _lamps, isCutOut);

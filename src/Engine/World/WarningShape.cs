@@ -64,5 +64,25 @@ public readonly record struct WarningShape(WarningForm Form, Vector2 Origin, Vec
         return new Vector2(edge.Y, -edge.X) / MathF.Max(edge.Length(), 1e-6f);
     }
 
+    /// <summary>Which part of a line lies within such corners; what runs along their edge doesn't.</summary>
+    /// <returns>shares of the line; nothing lies within if the first isn't the lower</returns>
+    public static (float From, float To) FindWithin(ReadOnlySpan<Vector2> corners, Vector2 from, Vector2 to)
+    {
+        const float Edge = 0.005f;
+        var (enters, leaves) = (0f, 1f);
+        for (var i = 0; i < corners.Length && enters < leaves; i++)
+        {
+            var outwards = Outwards(corners, i);
+            var (start, end) = (Vector2.Dot(from - corners[i], outwards) + Edge, Vector2.Dot(to - corners[i], outwards) + Edge);
+            if (start >= 0f && end >= 0f)
+                return (0f, 0f);
+            if (start > 0f)
+                enters = MathF.Max(enters, start / (start - end));
+            else if (end > 0f)
+                leaves = MathF.Min(leaves, start / (start - end));
+        }
+        return (enters, leaves);
+    }
+
     private static Vector2 Turn(Vector2 way, float degrees) => Vector2.Transform(way, Matrix3x2.CreateRotation(Rotations.Radians(degrees)));
 }

@@ -9,6 +9,7 @@ public sealed class CampTests
         var camp = region.System.ActionActorContainer.GetAll().Where(region.Mode.IsEnemyUnit).ToList();
         var front = camp.Min(static enemy => enemy.Position.X);
 
+        Assert.All(camp, static enemy => Assert.True(enemy.Transform.LocalScale.X < 0f, "He turns his back on the squad"));
         region.Game.Run(8f);
         Assert.Equal(front, camp.Min(static enemy => enemy.Position.X), 0.5f);
 

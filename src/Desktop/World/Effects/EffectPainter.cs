@@ -33,16 +33,13 @@ internal sealed class EffectPainter : IDisposable
         }
     }
 
-    public void PaintGround(VisibleWorld world, Camera camera, in Eye eye, bool isCutOut)
+    /// <param name="isHidden">by those who stand there already</param>
+    public void PaintGround(VisibleWorld world, Camera camera, in Eye eye, bool isHidden, bool isCutOut)
     {
         Collect(world, camera, isFlat: true);
         PaintEntries(eye, isFlat: true);
-        foreach (var warning in world.Warnings)
-        {
-            if (camera.Shows(warning.Object))
-                _warnings.Draw(warning);
-        }
-        _batch.Draw(eye, 0f, isHidden: false, isCutOut);
+        _warnings.Draw(world.Warnings, camera);
+        _batch.Draw(eye, 0f, isHidden, isCutOut);
     }
 
     public void Paint(VisibleWorld world, Camera camera, in Eye eye, bool isCutOut)

@@ -1,9 +1,13 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Quarnel.Engine.World;
 
 namespace Quarnel.Desktop.World;
 
-/// <summary>Turns warnings into triangles. Lines keep their width in the world, however large the shape is.</summary>
+/// <summary>
+/// Turns warnings into triangles. Those that touch are one piece of ground with one shore, or nobody could tell where it is
+/// safe. Lines keep their width in the world, however large the shape is.
+/// </summary>
 internal sealed class WarningPainter(EffectBatch batch)
 {
     private const float Height = 0.012f;
@@ -16,20 +20,32 @@ internal sealed class WarningPainter(EffectBatch batch)
     private static readonly Vector2 AcrossHatching = Vector2.Normalize(new Vector2(1f, -1f));
     private static readonly Vector2 AlongHatching = Vector2.Normalize(Vector2.One);
 
-    public void Draw(WarningView warning)
+    private readonly List<Outline> _outlines = [];
+    private readonly List<Vector2> _corners = [];
+    private readonly List<Shore> _shores = [];
+    private readonly List<(float From, float To)> _covered = [];
+    private readonly List<(float From, float To)> _open = [];
+
+    /// <param name="First">of its corners among all</param>
+    /// <param name="Reach">from its middle to its furthest corner</param>
+    private readonly record struct Outline(WarningView Warning, int First, int Count, Vector2 Middle, float Reach);
+
+    /// <summary>A part of an outline's edge, the one that begins at that corner, beyond which it is safe.</summary>
+    private readonly record struct Shore(int Outline, int Corner, float From, float To);
+
+    public void Draw(List<WarningView> warnings, Camera camera)
     {
-        var outline = warning.Shape.Trace(stackalloc Vector2[WarningShape.MostCorners]);
-        AddSurface(outline, Paint(warning.Edge, 0.2f));
-        if (warning.Fill > 0.02f)
+        Trace(warnings, camera);
+        _shores.Clear();
+        for (var i = 0; i < _outlines.Count; i++)
         {
-            var filled = warning.Shape.Trace(stackalloc Vector2[WarningShape.MostCorners], warning.Fill);
-            AddSurface(filled, Paint(warning.Color, warning.FillOpacity));
-            AddBand(filled, -FrontWidth, 0f, Paint(Engine.Color.Lerp(warning.Color, Engine.Color.White, 0.45f), 1f));
+            AddGround(i);
+            FindShores(i);
         }
-        // Red is as bright as the grounds are: who sees no colours needs the hatching darker, and the front paler.
-        AddHatching(outline, Paint(Engine.Color.Lerp(warning.Color, warning.Edge, 0.55f), 0.55f));
-        AddBand(outline, -RimWidth - (EdgeWidth / 2f), EdgeWidth, Paint(warning.Edge, 1f));
-        AddBand(outline, -RimWidth, 0f, Paint(warning.Color, 1f));
+        foreach (var shore in _shores)
+            AddShore(shore, -RimWidth - (EdgeWidth / 2f), EdgeWidth, _outlines[shore.Outline].Warning.Edge);
+        foreach (var shore in _shores)
+            AddShore(shore, -RimWidth, 0f, _outlines[shore.Outline].Warning.Color);
     }
 
     private static Vector4 Paint(Engine.Color color, float opacity) => new Vector4(color.R, color.G, color.B, 1f) * opacity;
@@ -45,7 +61,7 @@ internal sealed class WarningPainter(EffectBatch batch)
     }
 
     /// <summary>Where a line of the hatching enters and leaves the shape.</summary>
-    private static (Vector3 From, Vector3 To) Cut(ReadOnlySpan<Vector2> corners, float offset)
+    private static (Vector2 From, Vector2 To) Cut(ReadOnlySpan<Vector2> corners, float offset)
     {
         var (from, to) = (float.MaxValue, float.MinValue);
         for (var i = 0; i < corners.Length; i++)
@@ -57,7 +73,45 @@ internal sealed class WarningPainter(EffectBatch batch)
             var along = Vector2.Dot(Vector2.Lerp(a, b, aSide / (aSide - bSide)), AlongHatching);
             (from, to) = (MathF.Min(from, along), MathF.Max(to, along));
         }
-        return (OnGround((AcrossHatching * offset) + (AlongHatching * from)), OnGround((AcrossHatching * offset) + (AlongHatching * to)));
+        return ((AcrossHatching * offset) + (AlongHatching * from), (AcrossHatching * offset) + (AlongHatching * to));
+    }
+
+    private void Trace(List<WarningView> warnings, Camera camera)
+    {
+        _outlines.Clear();
+        _corners.Clear();
+        Span<Vector2> room = stackalloc Vector2[WarningShape.MostCorners];
+        foreach (var warning in warnings)
+        {
+            if (!camera.Shows(warning.Object))
+                continue;
+            var corners = warning.Shape.Trace(room);
+            var (middle, reach) = (Vector2.Zero, 0f);
+            foreach (var corner in corners)
+                middle += corner / corners.Length;
+            foreach (var corner in corners)
+                reach = MathF.Max(reach, Vector2.Distance(middle, corner));
+            _outlines.Add(new Outline(warning, _corners.Count, corners.Length, middle, reach));
+            _corners.AddRange(corners);
+        }
+    }
+
+    private ReadOnlySpan<Vector2> CornersOf(int number) =>
+        CollectionsMarshal.AsSpan(_corners).Slice(_outlines[number].First, _outlines[number].Count);
+
+    private void AddGround(int number)
+    {
+        var warning = _outlines[number].Warning;
+        var outline = CornersOf(number);
+        AddSurface(outline, Paint(warning.Edge, 0.2f));
+        if (warning.Fill > 0.02f)
+        {
+            var filled = warning.Shape.Trace(stackalloc Vector2[WarningShape.MostCorners], warning.Fill);
+            AddSurface(filled, Paint(warning.Color, warning.FillOpacity));
+            AddBand(filled, -FrontWidth, 0f, Paint(Engine.Color.Lerp(warning.Color, Engine.Color.White, 0.45f), 1f));
+        }
+        // Red is as bright as the grounds are: who sees no colours needs the hatching darker, and the front paler.
+        AddHatching(number, Paint(Engine.Color.Lerp(warning.Color, warning.Edge, 0.55f), 0.55f));
     }
 
     private void AddSurface(ReadOnlySpan<Vector2> corners, Vector4 paint)
@@ -69,20 +123,29 @@ internal sealed class WarningPainter(EffectBatch batch)
     /// <summary>Along the outline, between two distances from it; outside is positive.</summary>
     private void AddBand(ReadOnlySpan<Vector2> corners, float inner, float outer, Vector4 paint)
     {
-        var (from, fromMitre) = (corners[^1], Mitre(corners, corners.Length - 1));
         for (var i = 0; i < corners.Length; i++)
-        {
-            var (to, toMitre) = (corners[i], Mitre(corners, i));
-            batch.AddStrip(
-                OnGround(from + (fromMitre * inner)), OnGround(from + (fromMitre * outer)), paint,
-                OnGround(to + (toMitre * inner)), OnGround(to + (toMitre * outer)), paint);
-            (from, fromMitre) = (to, toMitre);
-        }
+            AddBandPiece(corners, i, 0f, 1f, inner, outer, paint);
+    }
+
+    private void AddShore(in Shore shore, float inner, float outer, Engine.Color color) =>
+        AddBandPiece(CornersOf(shore.Outline), shore.Corner, shore.From, shore.To, inner, outer, Paint(color, 1f));
+
+    private void AddBandPiece(
+        ReadOnlySpan<Vector2> corners, int corner, float fromShare, float toShare, float inner, float outer, Vector4 paint)
+    {
+        var next = (corner + 1) % corners.Length;
+        var (start, end, startMitre, endMitre) = (corners[corner], corners[next], Mitre(corners, corner), Mitre(corners, next));
+        var (from, fromMitre) = (Vector2.Lerp(start, end, fromShare), Vector2.Lerp(startMitre, endMitre, fromShare));
+        var (to, toMitre) = (Vector2.Lerp(start, end, toShare), Vector2.Lerp(startMitre, endMitre, toShare));
+        batch.AddStrip(
+            OnGround(from + (fromMitre * inner)), OnGround(from + (fromMitre * outer)), paint,
+            OnGround(to + (toMitre * inner)), OnGround(to + (toMitre * outer)), paint);
     }
 
     /// <summary>The lines belong to the ground, not to the shape: where warnings overlap they make one pattern.</summary>
-    private void AddHatching(ReadOnlySpan<Vector2> corners, Vector4 paint)
+    private void AddHatching(int number, Vector4 paint)
     {
+        var corners = CornersOf(number);
         var (first, last) = (float.MaxValue, float.MinValue);
         foreach (var corner in corners)
         {
@@ -92,7 +155,48 @@ internal sealed class WarningPainter(EffectBatch batch)
         for (var offset = MathF.Ceiling((first + 0.01f) / HatchStep) * HatchStep; offset + HatchWidth < last - 0.01f; offset += HatchStep)
         {
             var (near, far) = (Cut(corners, offset), Cut(corners, offset + HatchWidth));
-            batch.AddStrip(near.From, near.To, paint, far.From, far.To, paint);
+            FindOpen((near.From + far.From) / 2f, (near.To + far.To) / 2f, number, number);
+            foreach (var (from, to) in _open)
+            {
+                batch.AddStrip(
+                    OnGround(Vector2.Lerp(near.From, near.To, from)), OnGround(Vector2.Lerp(near.From, near.To, to)), paint,
+                    OnGround(Vector2.Lerp(far.From, far.To, from)), OnGround(Vector2.Lerp(far.From, far.To, to)), paint);
+            }
         }
+    }
+
+    private void FindShores(int number)
+    {
+        var corners = CornersOf(number);
+        for (var i = 0; i < corners.Length; i++)
+        {
+            FindOpen(corners[i], corners[(i + 1) % corners.Length], number, _outlines.Count);
+            foreach (var (from, to) in _open)
+                _shores.Add(new Shore(number, i, from, to));
+        }
+    }
+
+    /// <summary>Fills <see cref="_open"/> with the parts of a line of that outline which lie in none of the first others.</summary>
+    private void FindOpen(Vector2 from, Vector2 to, int number, int others)
+    {
+        _covered.Clear();
+        _open.Clear();
+        for (var i = 0; i < others; i++)
+        {
+            if (i == number || Vector2.Distance(_outlines[i].Middle, _outlines[number].Middle) > _outlines[i].Reach + _outlines[number].Reach)
+                continue;
+            if (WarningShape.FindWithin(CornersOf(i), from, to) is var part && part.From < part.To)
+                _covered.Add(part);
+        }
+        _covered.Sort();
+        var at = 0f;
+        foreach (var (enters, leaves) in _covered)
+        {
+            if (enters > at)
+                _open.Add((at, enters));
+            at = MathF.Max(at, leaves);
+        }
+        if (at < 1f)
+            _open.Add((at, 1f));
     }
 }

@@ -9,6 +9,8 @@ namespace InGame;
 /// </summary>
 public sealed class DangerZone : PoolableGameObject
 {
+    internal const float FillOpacity = 0.36f;
+
     private const string TemplateName = "danger_zone";
 
     /// <summary>To notice it and to drag.</summary>
@@ -21,7 +23,6 @@ public sealed class DangerZone : PoolableGameObject
     private const float WidestTroopRadius = 0.4f;
 
     private const float FlashSeconds = 0.1f;
-    private const float FillOpacity = 0.36f;
     private const float FlashOpacity = 0.75f;
 
     /// <summary>What lies in a lasting one, fire or filth, is to be seen through it.</summary>

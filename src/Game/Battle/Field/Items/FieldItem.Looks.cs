@@ -14,7 +14,7 @@ public abstract partial class FieldItem
     private static readonly Color LitterTint = Color.FromHex(0x7A6C88);
 
     private ModelView _model = null!;
-    private SpriteView _ring = null!;
+    private SpriteView? _ring;
     private ParticleView? _particles;
 
     /// <summary>0 is whole, 1 is gone.</summary>
@@ -30,8 +30,9 @@ public abstract partial class FieldItem
         set => _model.Opacity = value;
     }
 
-    /// <summary>Gives it a model, a body, and the ring without which so small a thing is lost on the ground.</summary>
-    protected void BuildItem(string model, float reach = 0.25f, float scale = 1f, bool tumbles = true)
+    /// <summary>Gives it a model and a body.</summary>
+    /// <param name="isToBeFetched">Somebody must walk there. Only that has a ring: it is what a ring promises.</param>
+    protected void BuildItem(string model, float reach = 0.25f, float scale = 1f, bool tumbles = true, bool isToBeFetched = false)
     {
         var view = new GameObject("View", Object);
         view.Transform.LocalScale = new Vector3(scale);
@@ -41,9 +42,11 @@ public abstract partial class FieldItem
         if (!IsAcquireItem)
             _model.Tint = LitterTint;
 
-        // Litter has a faint and pale one: lime promises something to be had.
-        _ring = new GameObject("Ring", Object).Add(
-            new SpriteView(Figure.Ring) { Size = new Vector2(0.72f * scale), Line = 0.12f, IsFlat = true, IsLight = true });
+        if (isToBeFetched)
+        {
+            _ring = new GameObject("Ring", Object).Add(
+                new SpriteView(Figure.Ring) { Size = new Vector2(0.72f * scale), Line = 0.12f, IsFlat = true, IsLight = true });
+        }
 
         Object.Add<Body>();
         Rigidbody = Object.Add(new FieldItemRigidbody
@@ -57,9 +60,11 @@ public abstract partial class FieldItem
 
     protected override void OnLateUpdate()
     {
-        var look = IsAcquireItem ? Lime.WithAlpha(0.6f) : Color.White.WithAlpha(0.12f);
-        _ring.Color = look.WithAlpha(IsFollowing ? 0f : look.A * Opacity * (1f - DissolveAmount));
-        _ring.Transform.Position = Position.XOZ();
+        if (_ring != null)
+        {
+            _ring.Color = Lime.WithAlpha(IsFollowing ? 0f : 0.6f * Opacity * (1f - DissolveAmount));
+            _ring.Transform.Position = Position.XOZ();
+        }
 
         var view = _model.Transform;
         if (Rigidbody.IsRigidbodyStop && !view.LocalRotation.IsIdentity)

@@ -14,7 +14,7 @@ public class FieldItemHealkit : FieldItem
     public override void OnAcquireItemInField(IActionActor? targetActor) =>
         Dissolve(1f).OnComplete(() => base.OnAcquireItemInField(targetActor));
 
-    protected override void Build() => BuildItem("healingkit", reach: 0.45f, scale: 1.25f, tumbles: false);
+    protected override void Build() => BuildItem("healingkit", reach: 0.45f, scale: 1.25f, tumbles: false, isToBeFetched: true);
 
     protected override void OnInitializeInPool()
     {

@@ -121,13 +121,16 @@ public abstract partial class RuleWave
         return position;
     }
 
-    /// <summary>A camp that didn't wait would walk right through the squad, which may not fight yet.</summary>
+    /// <summary>A camp that didn't wait would walk right through the squad, which may not fight yet: it only watches it.</summary>
     private void OnPlaced(IActionActor actor, int waveIndex)
     {
-        if (waveIndex == FieldWave)
-            HoldUntilPlay(actor);
-        else
+        if (waveIndex != FieldWave)
+        {
             AmbushSign.ShowIfBehind(actor.Position);
+            return;
+        }
+        ActorHelper.Action.LookDirection(actor, -Vector3.UnitX);
+        HoldUntilPlay(actor);
     }
 
     private void OnSpawned(IActionActor actor, ModeDefenseActorData entry)

@@ -16,9 +16,17 @@ public sealed partial class FloatingTextView : BaseFloatingHeadView<FloatingText
     private const float OutdatedRise = 34f;
     private const float OutdatedScale = 0.7f;
 
+    /// <summary>After that it has faded, or makes way by rising.</summary>
+    private const float FreshSeconds = 0.35f;
+    private const int MostStepsAside = 3;
+
     private Vector2 _start;
     private float _age;
     private bool _isOutdated;
+
+    private Vector2 Place => _start + _content.AnchoredPosition;
+
+    private Vector2 Size => new(_txt.Text.Length * _txt.FontSize * 0.6f, _txt.FontSize);
 
     public enum TweenType { Smooth, Impact }
 
@@ -32,9 +40,10 @@ public sealed partial class FloatingTextView : BaseFloatingHeadView<FloatingText
     {
         Transform.Position = Canvas.PositionOf(arg.StartPosition);
         (_start, _age, _isOutdated) = (Rect.AnchoredPosition, 0f, false);
-        MakeRoom(arg.ActorId);
         if (arg.Text != null)
             _txt.Text = _sign + arg.Text;
+        MakeRoom(arg.ActorId);
+        FindRoom();
         _ribbon?.Rect.Width = (_txt.Text.Length * _txt.FontSize * 0.58f) + 72f;
         Pose(rise: 0f, scale: 1f, faded: 0f);
         return Task.CompletedTask;
@@ -65,6 +74,27 @@ public sealed partial class FloatingTextView : BaseFloatingHeadView<FloatingText
                 other._age = ImpactSeconds;
             other._isOutdated = true;
         }
+    }
+
+    /// <summary>Above what has just risen over a neighbour, or nobody could read either.</summary>
+    private void FindRoom()
+    {
+        for (var steps = 0; steps < MostStepsAside && FindInTheWay() is { } other; steps++)
+            _start.Y = other.Place.Y + other.Size.Y - _content.AnchoredPosition.Y;
+    }
+
+    private FloatingTextView? FindInTheWay()
+    {
+        var others = Object.Parent?.Children ?? [];
+        for (var i = 0; i < others.Count; i++)
+        {
+            if (others[i].Get<FloatingTextView>() is not { IsShown: true, _age: < FreshSeconds, _isOutdated: false } other || other == this)
+                continue;
+            var (way, room) = (Vector2.Abs(other.Place - Place), (other.Size + Size) / 2f);
+            if (way.X < room.X && way.Y < room.Y - 1f)
+                return other;
+        }
+        return null;
     }
 
     private void PoseSmooth(float share)

@@ -16,7 +16,7 @@ public partial class HeadBarView : PositionSortingView<IActionActor>, IEventList
 
     public void Initialize(IActionActor actor)
     {
-        _actor = actor;
+        (_actor, _lift) = (actor, 0f);
         HeadBarGaugeBase.ShowAll(_hpGaugeList, actor);
         _canvasGroup.Alpha = IsStartTransparent() ? 0f : 1f;
         GameSystem.ActorEvent.AddListener(this);
@@ -33,9 +33,6 @@ public partial class HeadBarView : PositionSortingView<IActionActor>, IEventList
 
     /// <summary>Who is still falling counts as dead: an empty bar would only hide the living.</summary>
     protected virtual bool CanActive() => !_actor.IsDie && _actor.Info.Hp > 0f && !_actor.View.IsHide;
-
-    /// <summary>Where on the screen it stands, when the head is seen at that point.</summary>
-    protected virtual Vector2 Place(Vector2 head) => head;
 
     protected override async Task OnAfterShow(IActionActor param)
     {
@@ -79,6 +76,6 @@ public partial class HeadBarView : PositionSortingView<IActionActor>, IEventList
             return;
 
         var seen = ScreenSpace.FromWorld(_actor.View.GetRoot(ViewLocation.HP).Position);
-        Transform.Position = Canvas.PositionAt(Place(new Vector2(seen.X, Math.Min(seen.Y, ScreenSpace.Height * HighestShare))));
+        Transform.Position = Canvas.PositionAt(Place(new Vector2(KeepInPicture(seen.X), Math.Min(seen.Y, ScreenSpace.Height * HighestShare))));
     }
 }
