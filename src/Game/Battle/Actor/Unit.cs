@@ -6,7 +6,7 @@ namespace InGame.Actor;
 public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
 {
     private const int TroopPriority = 50;
-    private const int LeastPriority = 99;
+    protected const int LeastPriority = 99;
 
     private static readonly int SizeCount = Enum.GetValues<Size>().Length;
 
@@ -69,7 +69,7 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
         OrderedPlace = null;
         _navMeshAgent.Side = Info.Team;
         var isRiftTroop = Info.IsPlayable && GameSystem.InGameModeBase!.ModeType == ModeType.Rift;
-        if (isRiftTroop || this is DogUnit) // packed around the machine, or under everybody's feet
+        if (isRiftTroop) // packed around the machine
             (NavPriority, ObstacleAvoidanceType) = (LeastPriority, ObstacleAvoidanceType.None);
         else if (Info.IsPlayable)
             (NavPriority, ObstacleAvoidanceType) = (TroopPriority, ObstacleAvoidanceType.High);

@@ -1,5 +1,3 @@
-using UserData;
-
 namespace Data;
 
 /// <summary>
@@ -24,7 +22,4 @@ public sealed record ItemData(int Id = 0, int Count = 0, int Level = 0, bool IsJ
     public ItemData SetJackpot(bool isJackpot) => this with { IsJackpot = isJackpot };
 
     public ItemData Copy() => this with { };
-
-    /// <summary>A new entry with a unique id of its own.</summary>
-    public InventoryItem ToInventoryItem() => new(Id, Count, Level);
 }

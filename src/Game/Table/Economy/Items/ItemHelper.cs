@@ -1,5 +1,4 @@
 using System.Globalization;
-using UserData;
 
 namespace Quarnel;
 
@@ -78,14 +77,6 @@ public static partial class ItemHelper
     public static GradeType GetGradeType(UpgradeChipGrade grade) => GetGradeType((GradeType2)grade);
 
     public static GradeType GetCyberWareGradeTypeToGradeType(GradeType2 grade) => GetGradeType(grade);
-
-    /// <summary>The spare copies that a weapon's next level takes; negative when there is none.</summary>
-    public static int GetWeaponMaxCount(InventoryItem item) => item.ItemTable.Type switch
-    {
-        ItemType.Weapon => Table.LevelWeapon.ItemMap.GetValueOrDefault(item.Level)?.LevelUpCount,
-        ItemType.RcrTacticalWeapon or ItemType.RcrBaseWeapon => Table.LevelRcrWeapon.ItemMap.GetValueOrDefault(item.Level)?.LevelUpCount,
-        _ => null,
-    } ?? -1;
 
     public static ItemTag GetActorIdToItemTag(int actorId) =>
         Table.Actors.ItemMap.TryGetValue(actorId, out var actor) ? GetActorIdToItemTag(actor) : ItemTag.None;

@@ -45,6 +45,7 @@ public sealed partial class DogUnit : Unit
     {
         await base.OnAfterInitialize(spawnInfo);
         IsSelfDestroy = true;
+        (NavPriority, ObstacleAvoidanceType) = (LeastPriority, ObstacleAvoidanceType.None); // under everybody's feet
         (DogStormController, EjectionController) = (new(this), new(this));
         _inTheAir.Reset();
         OverrideMiddlePosition = null;
