@@ -10,15 +10,15 @@ public sealed class BossSurvey : Survey
     /// <summary>On his HP: he is to strike often enough for a figure.</summary>
     private const float Toughness = 3f;
 
-    /// <summary>Of what a standing squad takes. A boss from whom a moved one takes more has nothing to teach.</summary>
-    private const double MostShare = 0.75;
+    /// <summary>Of what a standing squad takes. A boss from whom a moved one takes more doesn't reward it enough.</summary>
+    private const double MostShare = 0.5;
 
     private static readonly Vector3 Entrance = new(6f, 0f, 0f);
 
     private List<Table.Actors> _bosses = [];
-    private int _count = 3;
+    private int _count = 8;
 
-    public BossSurvey() => Options.Add("--count N", "squads for each boss, 3 unless given", text => _count = Options.Number(text));
+    public BossSurvey() => Options.Add("--count N", "squads for each boss, 8 unless given", text => _count = Options.Number(text));
 
     public override string Name => "bosses";
 

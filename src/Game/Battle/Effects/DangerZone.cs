@@ -35,13 +35,20 @@ public sealed class DangerZone : PoolableGameObject
     private float _staysSeconds;
     private float _elapsed;
 
-    /// <summary>How long before its blow an area must be shown, so that all troops who stand in it can be dragged out.</summary>
+    /// <summary>To be added to a warning of a fixed length: fingers don't get faster when the battle does.</summary>
+    public static float SecondsForHaste => ReactionSeconds * (GameSystem.Instance.TimeScale.GetHaste() - 1f);
+
+    /// <summary>
+    /// How long before its blow an area must be shown, so that all troops who stand in it can be dragged out, however fast the
+    /// battle runs.
+    /// </summary>
     public static float GetSecondsToEscape(Physics2D.IShape area)
     {
         var troops = GameSystem.Instance.InGameModeBase!.SubAliveUnits;
         var caught = troops.Count(troop => Physics2D.IsInner(area, troop.Position, troop.SizeRadius));
         var walk = (ShapeOf(area).Depth + WidestTroopRadius) / SlowestTroopSpeed;
-        return ReactionSeconds + (Math.Clamp(caught - 1, 0, MostFurtherTroops) * SecondsPerFurtherTroop) + walk;
+        var drags = ReactionSeconds + (Math.Clamp(caught - 1, 0, MostFurtherTroops) * SecondsPerFurtherTroop);
+        return (drags * GameSystem.Instance.TimeScale.GetHaste()) + walk;
     }
 
     /// <summary>It goes by itself, and with the stage. Destroy the holder when the blow is called off.</summary>

@@ -3,6 +3,9 @@ namespace InGame.System;
 /// <summary>Owns the speed of game time: the product of all named multipliers and a base scale that moves in real time.</summary>
 public class TimeScaleSystem : BaseSystem
 {
+    /// <summary>The slowest that a battle runs at by itself. What leaves the player time to react is measured at that.</summary>
+    public const float BattleSpeed = 1.2f;
+
     private readonly Dictionary<string, float> _timeMultiplier = [];
     private readonly List<object> _isLock = [];
 
@@ -73,6 +76,12 @@ public class TimeScaleSystem : BaseSystem
             product *= value;
         return product;
     }
+
+    /// <summary>
+    /// How many seconds of game time go by in a moment that lasts one at <see cref="BattleSpeed"/>. Aiming, which slows time
+    /// down, doesn't count: whoever still has to react isn't aiming.
+    /// </summary>
+    public float GetHaste() => MathF.Max(1f, GetMultiplierValue() / BattleSpeed);
 
     public void ApplyTimeScale() => Time.Scale = GetMultiplierValue() * _timeScale;
 

@@ -56,6 +56,7 @@ public sealed class EnemyTests : IDisposable
     [InlineData(Mauler, "drifter_attack_slam")]
     [InlineData(MartyrId, "martyr_moverolling")]
     [InlineData(Pilgrim, "pilgrim_attack_staff")]
+    [InlineData(PilgrimDead, "pilgrimdead_thicket")]
     [InlineData(HighDead, "pilgrimdead_attack_staff")]
     [InlineData(HighDead, "pilgrimhighdead_furrow")]
     [InlineData(ReaperId, "reaper_frenzy")]

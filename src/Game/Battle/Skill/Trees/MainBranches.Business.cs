@@ -9,6 +9,12 @@ public static partial class MainBranches
     private const float ShortestRest = 2f;
     private const float LongestRest = 5f;
 
+    /// <summary>From that size on one is half out of the picture when he stands at the field's edge.</summary>
+    private const float BigRadius = 0.5f;
+
+    /// <summary>Of his radius: arms and weapons reach far beyond the body.</summary>
+    private const float BigRoom = 1.4f;
+
     extension(TreeVariables mind)
     {
         private SharedString ChosenSkill => mind.Text("ChosenSkill");
@@ -79,10 +85,19 @@ public static partial class MainBranches
 
     private static bool IsOutside(Unit unit) => GameSystem.Instance.InGameModeBase switch
     {
-        { ModeType: ModeType.Defense, Map: { } map } => unit.Position.X > map.FightAreaRight,
+        { ModeType: ModeType.Defense, Map: { } map } =>
+            unit.Position.X > map.FightAreaRight
+            || (unit.SizeRadius >= BigRadius && unit.Position.X + (unit.SizeRadius * BigRoom) > map.FightAreaRight && !IsMet(unit)),
         { ModeType: ModeType.Rift } => !ActorHelper.SkillTargetSearch.IsInFightArea(unit.Position, unit.SizeRadius),
         _ => false,
     };
+
+    /// <summary>Whether somebody bars his way: he needn't be shot at the edge without striking back.</summary>
+    private static bool IsMet(Unit unit)
+    {
+        using var enemies = unit.FindEnemies();
+        return enemies.Exists(enemy => enemy.Position.GroundDistance(unit.Position) < unit.SizeRadius + enemy.SizeRadius + 1f);
+    }
 
     private static Sequence Run(Node setOff) => new(
         new UnitNode_IsCanMove(),

@@ -10,6 +10,23 @@ internal static class PilgrimTrees
     [Tree("pilgrimdead_attack_staff")]
     private static Node Strike(TreeVariables skill) => new Sequence(skill.Slam(AnimationState.Skill_2), new UnitNode_Rest(RestSeconds));
 
+    /// <summary>He needn't come near: thorns break out of the ground where his target stands.</summary>
+    [Tree("pilgrimdead_thicket")]
+    private static Node Thicket(TreeVariables skill) => new Sequence(
+        skill.FaceTarget(),
+        new UnitNode_SetSharedCircleCastShape
+        {
+            TargetType = ActorHelper.TargetType.Target,
+            Radius = skill.Radius,
+            Shape = skill.Circle,
+        },
+        skill.Announced(
+            new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = AnimationState.Skill_2 },
+            new UnitNode_Do<IActionActor>(_ => SlamEffects.ShowSlam(skill.Circle.Value, "effect_slam_thorns")),
+            skill.SearchCircle(),
+            skill.Hit("effect_hit_3", "enemy_hit", whom: skill.Found)),
+        new UnitNode_Rest(RestSeconds));
+
     /// <summary>The same blow, but the ground bursts open all the way to the target and beyond.</summary>
     [Tree(PilgrimHighDead.FurrowSkillId)]
     private static Node Furrow(TreeVariables skill)

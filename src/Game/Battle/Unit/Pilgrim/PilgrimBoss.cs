@@ -57,7 +57,7 @@ public class PilgrimBoss : Unit
         if (_elapsedTime < _coolTime)
             return;
         AreaSkill();
-        (_elapsedTime, _isAnnounced) = (0f, false);
+        (_elapsedTime, _isAnnounced, _warningSeconds) = (0f, false, DangerZone.GetSecondsToEscape(Ring));
     }
 
     [Template("Pilgrim")]

@@ -7,6 +7,8 @@ internal static class WarMachineTrees
     /// <summary>From the end of the salvo.</summary>
     private const float SecondsUntilRainIsOver = 2f;
 
+    private const float RestSeconds = 1.5f;
+
     /// <summary>It aims at a place, not at who stands there: the cone that is shown is the one that it sweeps.</summary>
     [Tree("warmachine_attack_cone")]
     private static Node Sweep(TreeVariables skill)
@@ -15,7 +17,8 @@ internal static class WarMachineTrees
         return new Sequence(
             skill.FaceTarget(),
             new UnitNode_Do<WarMachine>(static machine => machine.Target = new Target(machine.Target.Position)),
-            skill.Announced(new UnitNode_WindUp(() => sweep.Cone) { AnimationState = AnimationState.Skill_1 }, sweep));
+            skill.Announced(new UnitNode_WindUp(() => sweep.Cone) { AnimationState = AnimationState.Skill_1 }, sweep),
+            new UnitNode_Rest(RestSeconds));
     }
 
     [Tree("warmachine_missilerain")]

@@ -28,7 +28,9 @@ public class BurningTimeView : View
             Picture("kit_visor"),
             Picture("kit_glow").Color(Ink.Danger.WithAlpha(0.5f)).Size(130f).On(Pin.Middle, 0f, -22f),
             Row(Row(Chevron(), Chevron()).Gap(-7f), Number(42f).Color(Ink.Caution).Outlined(3f).As(out _txtSpeed)).Gap(6f)
-                .Gather(LayoutAlign.Middle).Cover(0f, 50f, 0f, 4f)).Size(310f, 114f).Hint("game_speed").AsRoot(Object);
+                .Gather(LayoutAlign.Middle).Cover(0f, 50f, 0f, 4f),
+            Small("game_speed").Color(Ink.Caution).Outlined(3f).Centred().Size(300f, 26f).On(Pin.Bottom, 0f, -26f))
+            .Size(310f, 114f).AsRoot(Object);
 
     /// <summary>As on the button that does the same.</summary>
     private static Piece Chevron() => Icon("ui_chevron", 30f).Color(Ink.Caution);

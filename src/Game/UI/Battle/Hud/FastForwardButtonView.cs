@@ -8,7 +8,7 @@ public class FastForwardButtonView : View
 {
     private const string LockedKey = "toast_unlock_fastforward";
 
-    private static readonly float[] Speeds = [1.2f, 1.6f, 2f];
+    private static readonly float[] Speeds = [InGame.System.TimeScaleSystem.BattleSpeed, 1.6f, 2f];
 
     private CustomButton _btn = null!;
     private Image[] _marks = [];
