@@ -72,7 +72,7 @@ public sealed class InventoryTests : ProgressTest
     [InlineData(Currency.Power, 10, 2.9, 0, 3)]
     [InlineData(Currency.Power, 10, 10, 3, 12)] // the rhythm is kept
     [InlineData(Currency.Power, 10, 600, 10, null)]
-    [InlineData(Currency.Power, 10, -600, 0, 3)] // the clock was set back
+    [InlineData(Currency.Power, 10, -600, 0, 3 - 600)] // the clock was set back
     [InlineData(Currency.RiftInfiltration, 3, 11 * 60, 0, 12 * 60)]
     [InlineData(Currency.RiftInfiltration, 3, 13 * 60, 2, 36 * 60)]
     [InlineData(Currency.RiftInfiltration, 3, 37 * 60, 3, null)]
@@ -137,7 +137,7 @@ public sealed class InventoryTests : ProgressTest
         Restart();
         Assert.Equal((0, 0), (Inventory.GetItems(Mat, 0)[0].Count, Inventory.GetItemCount(Mat, 1)));
 
-        Now = Now.AddMinutes(32.98);
+        Now = Now.AddMinutes(2.98);
         Restart();
         Assert.Equal(2, Inventory.GetItemCount(Mat, 1));
 

@@ -8,6 +8,9 @@ public sealed class AdsLimitUserData : BaseUserData
     public AdsLimitData? Get(AdsLimitType type) => AdsLimitDataList.Find(counter => counter.AdsLimitType == type);
 
     public bool Contains(AdsLimitType type) => Get(type) != null;
+
+    public override void KeepWithin(Limits limits) =>
+        AdsLimitDataList.ForEach(counter => counter.FirstTime = limits.Daily(counter.FirstTime));
 }
 
 public sealed class AdsLimitData

@@ -22,6 +22,8 @@ public sealed class ReadyEnterInGameData : BaseUserData
     public int FreeRerollCount;
     public int PayRerollCount;
 
+    public override void KeepWithin(Limits limits) => RefreshTimeFreeRerollCount = limits.Daily(RefreshTimeFreeRerollCount);
+
     public ReadyEnterInGameData Copy()
     {
         var copy = (ReadyEnterInGameData)MemberwiseClone();

@@ -25,5 +25,11 @@ public sealed class ColonyUserData : BaseUserData
 
     private static int MaxSeconds => GameSystem.Instance.UserData.Colony.ColonyRewardMaxSec;
 
+    public override void KeepWithin(Limits limits)
+    {
+        StartTime = limits.Begun(StartTime);
+        OccupiedWorldId = limits.Within(OccupiedWorldId, HaveBeenStarted ? 1 : 0, Table.DefenseWorlds.Items[^1].Id);
+    }
+
     public ColonyUserData Copy() => (ColonyUserData)MemberwiseClone();
 }

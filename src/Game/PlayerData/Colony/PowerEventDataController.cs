@@ -7,6 +7,8 @@ public sealed class PowerEventData : BaseUserData
 
     /// <summary>When the last was taken; -1 before the first.</summary>
     public double HasRewardTime { get; set; } = -1;
+
+    public override void KeepWithin(Limits limits) => HasRewardTime = limits.Daily(HasRewardTime);
 }
 
 /// <summary>A gift of power on each of a player's first days.</summary>

@@ -5,7 +5,7 @@ public interface IInventoryUserData : IUserDataController
 {
     ItemType ItemType { get; }
 
-    /// <summary>Expired entries too.</summary>
+    /// <summary>Expired entries too, but none that only another version knows.</summary>
     List<InventoryItem> InventoryItemList { get; }
 
     /// <summary>A negative count takes away. The answer tells what came; null when nothing did.</summary>

@@ -5,4 +5,14 @@ public abstract class InventoryUserData : BaseUserData
 {
     /// <summary>In the order in which they came.</summary>
     public List<InventoryItem> Items { get; set; } = [];
+
+    public override void KeepWithin(Limits limits)
+    {
+        limits.Keep(Items, static item => item != null);
+        foreach (var item in Items)
+        {
+            item.Count = limits.Within(item.Count, 0, int.MaxValue);
+            item.GetTime = limits.Begun(item.GetTime);
+        }
+    }
 }

@@ -6,7 +6,8 @@ public abstract class InventoryUserDataController<TData> : BaseUserDataControlle
 {
     public virtual ItemType ItemType => ItemType.None;
 
-    public List<InventoryItem> InventoryItemList => [.. _data.Items.Select(item => item.Copy())];
+    public List<InventoryItem> InventoryItemList =>
+        [.. _data.Items.Where(item => Table.Items.ItemMap.ContainsKey(item.Id)).Select(item => item.Copy())];
 
     /// <summary>An id stands here only while it has an entry.</summary>
     protected Dictionary<int, List<InventoryItem>> TableIdByDataDic { get; } = [];
@@ -19,7 +20,6 @@ public abstract class InventoryUserDataController<TData> : BaseUserDataControlle
         await base.Initialize(gameSystem, localUserDataHandler, netUserDataHandler);
         TableIdByDataDic.Clear();
         UidByDataDic.Clear();
-        _data.Items.RemoveAll(item => item == null);
         foreach (var item in _data.Items)
         {
             // Only damage makes such entries. They are the player's all the same.

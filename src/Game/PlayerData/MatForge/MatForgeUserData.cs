@@ -10,5 +10,11 @@ public sealed class MatForgeUserData : BaseUserData
 
     public List<MatForgeRequestData> MatForgeRequestDataList { get; set; } = [];
 
+    public override void KeepWithin(Limits limits)
+    {
+        InitGradeRewardTime = limits.Begun(InitGradeRewardTime);
+        MatForgeRequestDataList.ForEach(request => request.FindTime = limits.Begun(request.FindTime));
+    }
+
     public MatForgeGradeRewardData? GetGradeRewardData(int grade) => MatForgeGradeRewardDataList.Find(gauge => gauge.Grade == grade);
 }

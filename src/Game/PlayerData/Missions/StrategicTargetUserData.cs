@@ -19,4 +19,11 @@ public sealed class StrategicTargetUserData : BaseUserData
     public bool IsMissionSuccess => MissionDataList.TrueForAll(static mission => mission.IsMissionSuccess);
 
     public bool IsMissionRewardReceived => MissionDataList.TrueForAll(static mission => mission.IsRewardReceived);
+
+    public override void KeepWithin(Limits limits)
+    {
+        GroupId = limits.Within(GroupId, 1, Table.StrategicTargets.GroupIdByData.Keys.Max());
+        Index = limits.Within(Index, 0, Table.StrategicTargets.GroupIdByData[GroupId].Count - 1);
+        limits.Keep(MissionDataList, static mission => Enum.IsDefined(mission.MissionInfo.Type));
+    }
 }

@@ -38,5 +38,12 @@ public sealed class ProfileUserData : BaseUserData
 
     public bool CanLevelUp => !IsMaxLevel && Exp >= MaxExp;
 
+    public override void KeepWithin(Limits limits)
+    {
+        Level = limits.Within(Level, 0, Table.LevelUser.Items[^1].Level);
+        Exp = limits.Within(Exp, 0, int.MaxValue);
+        FirstLoginTime = limits.Begun(FirstLoginTime);
+    }
+
     public ProfileUserData Copy() => (ProfileUserData)MemberwiseClone();
 }

@@ -7,5 +7,8 @@ public sealed class RcrUserData : BaseUserData
 
     public List<MissionData> MissionDataList { get; set; } = [];
 
+    public override void KeepWithin(Limits limits) =>
+        RcrData.Level = limits.Within(RcrData.Level, 0, Table.LevelRcr.Items[^1].Level);
+
     public bool IsMissionClear => MissionDataList.TrueForAll(static mission => mission.IsMissionSuccess);
 }

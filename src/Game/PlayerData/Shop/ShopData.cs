@@ -25,6 +25,9 @@ public sealed class ShopData
     /// <summary>Those of them that an advertisement paid for.</summary>
     public int AdsDailyBuyCount { get; set; }
 
+    /// <summary>False when an update has taken them off the market.</summary>
+    public bool HasKnownGoods => Table.ItemShop.ItemMap.ContainsKey(ItemShopId) && Table.Items.ItemMap.ContainsKey(BuyItemId);
+
     public Table.ShopInfo ShopInfoTable => Table.ShopInfo.ItemMap[ShopInfoId];
 
     public Table.ItemShop ItemShopTable => Table.ItemShop.ItemMap[ItemShopId];

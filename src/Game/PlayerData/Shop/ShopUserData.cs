@@ -11,6 +11,12 @@ public sealed class ShopUserData : BaseUserData
 
     public List<ShopData> PowerDataCurrency { get; set; } = [];
 
+    public override void KeepWithin(Limits limits)
+    {
+        foreach (var slot in new[] { ShopDataSupplyBox, ShopDataDaily, ShopDataCurrency, PowerDataCurrency }.SelectMany(static shop => shop))
+            slot.ActiveTime = limits.Daily(slot.ActiveTime);
+    }
+
     public List<ShopData>? GetShopDataList(ShopType shopType) => shopType switch
     {
         ShopType.SupplyBox => ShopDataSupplyBox,

@@ -39,9 +39,10 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
         var hasChanged = false;
         foreach (var (index, row) in (Table.ShopInfo.ShopInfoByGroup.GetValueOrDefault(shopType) ?? []).Index())
         {
-            if (index < slots.Count && slots[index].ShopInfoId == row.Id)
+            var isRight = index < slots.Count && slots[index].ShopInfoId == row.Id;
+            if (isRight && slots[index].HasKnownGoods)
                 continue;
-            var slot = MakeShopData(row, Utility.GetTime(), buyCount: 0);
+            var slot = MakeShopData(row, Utility.GetTime(), isRight ? slots[index].BuyCount : 0);
             if (index < slots.Count)
                 slots[index] = slot;
             else

@@ -5,6 +5,12 @@ public sealed class TriggerPackageUserData : BaseUserData
 {
     public Dictionary<string, TriggerPackageData> TriggerPackageDataDic { get; set; } = [];
 
+    public override void KeepWithin(Limits limits)
+    {
+        foreach (var offer in TriggerPackageDataDic.Values)
+            offer.TimeUntil = limits.Due(offer.TimeUntil, Table.ShopInApp.ItemMap.GetValueOrDefault(offer.Id)?.ActiveTimeM ?? 0);
+    }
+
     public void Add(TriggerPackageData offer) => TriggerPackageDataDic.Add(offer.Id, offer);
 
     public bool Has(string id) => TriggerPackageDataDic.ContainsKey(id);

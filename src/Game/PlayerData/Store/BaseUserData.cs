@@ -10,4 +10,9 @@ public class BaseUserData
 
     /// <summary>When it was last handed over for an upload, whether or not that arrived.</summary>
     public double LastNetSaveTime { get; set; }
+
+    /// <summary>Puts right what no play leads to: places in tables, levels, and times that lie further ahead than they can.</summary>
+    public virtual void KeepWithin(Limits limits)
+    {
+    }
 }

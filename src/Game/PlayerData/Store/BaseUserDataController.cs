@@ -49,6 +49,7 @@ public abstract class BaseUserDataController<TData> : IUserDataController where 
         _isInit = false;
         (_gameSystem, _localUserDataHandler, _netUserDataHandler) = (gameSystem, localUserDataHandler, netUserDataHandler);
         await RefreshData();
+        KeepWithinLimits();
         _isInit = true;
     }
 
@@ -56,6 +57,14 @@ public abstract class BaseUserDataController<TData> : IUserDataController where 
     {
         if (!await LoadFromLocal())
             InitData();
+    }
+
+    public void KeepWithinLimits()
+    {
+        var limits = new Limits(GetPath());
+        _data.KeepWithin(limits);
+        if (limits.HasCut)
+            SaveToLocal(_data, addLocalDataChanged: true).Forget();
     }
 
     public virtual void Check() { }

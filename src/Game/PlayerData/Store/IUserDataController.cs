@@ -11,6 +11,9 @@ public interface IUserDataController
     /// <summary>Loads this machine's copy: at the start, and again after every download.</summary>
     Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler, IUserDataHandler? netUserDataHandler);
 
+    /// <summary>After each load, and before each <see cref="Refresh"/>, for the clock may have been set back meanwhile.</summary>
+    void KeepWithinLimits();
+
     /// <summary>When all records are loaded.</summary>
     void Check();
 

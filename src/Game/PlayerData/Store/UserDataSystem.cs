@@ -37,6 +37,8 @@ public partial class UserDataSystem : BaseSystem
 
     public override async Task Refresh()
     {
+        foreach (var controller in AllControllers)
+            controller.KeepWithinLimits();
         foreach (var controller in UserDataControllers)
             controller.Refresh();
         InventorySystem.Refresh();

@@ -68,6 +68,19 @@ public sealed class DefenseWorldUserData : BaseUserData
         return true;
     }
 
+    public override void KeepWithin(Limits limits)
+    {
+        WorldTableId = limits.Within(WorldTableId, 1, Table.DefenseWorlds.Items[^1].Id);
+        var lastRegion = DefenseWorldTable!.InGameInfo.Count - 1;
+        foreach (var (index, slot) in (HotSpotDataList ?? []).Index())
+        {
+            slot.Index = limits.Within(slot.Index, index, index);
+            slot.RegionIndex = limits.Within(slot.RegionIndex, Math.Min(index, 1), index == 0 ? 0 : lastRegion);
+            slot.LockTime = limits.Begun(slot.LockTime);
+            slot.LockUntilTime = limits.Due(slot.LockUntilTime, Table.Config.GetIntData("HotSpotWaitTimeM"));
+        }
+    }
+
     internal HotSpotProgressData AddProgress(int worldTableId, int regionIndex, int clearStage)
     {
         var region = new HotSpotProgressData { WorldTableId = worldTableId, RegionIndex = regionIndex, ClearStage = clearStage };

@@ -8,6 +8,8 @@ public sealed class RaidUserData : BaseUserData
 
     public double LastRaidTime { get; set; }
 
+    public override void KeepWithin(Limits limits) => LastRaidTime = limits.Daily(LastRaidTime);
+
     /// <summary>Raids paid with power. Those for a broadcast are counted with the broadcasts.</summary>
     public int UseRaidCount { get; set; }
 }

@@ -1,3 +1,5 @@
+using UserData;
+
 namespace InGame;
 
 /// <summary>Where a run through a region stands.</summary>
@@ -27,6 +29,15 @@ public class DefenseModeSettings : ModeSettings
     public Table.DefenseWorlds TableData => Table.DefenseWorlds.ItemMap[ModeTableId];
 
     public Table.SquadModuleGuide? SquadModuleGuideData => Table.SquadModuleGuide.ItemMap.GetValueOrDefault(SquadModuleGuideId ?? 0);
+
+    public override void KeepWithin(Limits limits)
+    {
+        if (State == ModeState.None)
+            return;
+        ModeTableId = limits.Within(ModeTableId, 1, Table.DefenseWorlds.Items[^1].Id);
+        RegionIndex = limits.Within(RegionIndex, 0, TableData.InGameInfo.Count - 1);
+        Index = limits.Within(Index, 0, Table.DefenseWorlds.HotSpotCount);
+    }
 
     public DefenseModeSettings Copy()
     {

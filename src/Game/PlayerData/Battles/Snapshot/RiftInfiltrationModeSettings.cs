@@ -1,8 +1,13 @@
+using UserData;
+
 namespace InGame;
 
 /// <summary>Where a run in the rift stands.</summary>
 public class RiftInfiltrationModeSettings : ModeSettings
 {
+    /// <summary>Nobody gets so far. The pay follows from these numbers, and each stone is spun.</summary>
+    private const int Endless = 9999;
+
     /// <summary>None only in the record of somebody who has never entered the rift.</summary>
     public RiftModePlayerState MyPlayerState { get; set; } = null!;
 
@@ -23,6 +28,16 @@ public class RiftInfiltrationModeSettings : ModeSettings
     public override BaseModePlayerState BaseMyPlayerState => MyPlayerState;
 
     public Table.RiftInfiltration TableData => Table.RiftInfiltration.ItemMap[ModeTableId];
+
+    public override void KeepWithin(Limits limits)
+    {
+        if (State == ModeState.None)
+            return;
+        ModeTableId = limits.Within(ModeTableId, 1, Table.RiftInfiltration.Items[^1].Id);
+        Stage = limits.Within(Stage, 1, Endless);
+        TotalWave = limits.Within(TotalWave, 0, Endless);
+        RiftStoneCount = limits.Within(RiftStoneCount, -Endless, Endless);
+    }
 
     public RiftInfiltrationModeSettings Copy()
     {

@@ -24,6 +24,13 @@ public class CurrencyAutoChargeSystem : BaseSystem
         }
     }
 
+    /// <summary>The clock may have been set right since the last scene.</summary>
+    public override Task Refresh()
+    {
+        Check();
+        return base.Refresh();
+    }
+
     public InventoryItem? Get(Currency currency) => CurrencyController.GetItem(currency);
 
     /// <summary>Where refilling ends. Rewards may lift a currency above it.</summary>
@@ -72,8 +79,9 @@ public class CurrencyAutoChargeSystem : BaseSystem
         var now = Utility.GetTime();
         var isDaily = rule.AutoChargeType == Table.AutoChargeType.NextDay;
         var step = isDaily ? TimeSpan.FromDays(1).TotalSeconds : TimeSpan.FromMinutes(rule.AutoChargeValue).TotalSeconds;
-        if (due < 0)
-            return (0, isDaily ? Utility.GetNextDayTime(rule.AutoChargeValue) : now + step);
+        var next = isDaily ? Utility.GetNextDayTime(rule.AutoChargeValue) : now + step;
+        if (due < 0 || due > next) // later than the next can be: the clock was set back
+            return (0, next);
         if (now <= due)
             return (0, due);
 
@@ -81,6 +89,6 @@ public class CurrencyAutoChargeSystem : BaseSystem
         var gain = isDaily ? steps * rule.AddCount : steps;
         if (gain >= room)
             return (room, Idle);
-        return ((int)gain, isDaily ? Utility.GetNextDayTime(rule.AutoChargeValue) : due + (steps * step));
+        return ((int)gain, isDaily ? next : due + (steps * step));
     }
 }

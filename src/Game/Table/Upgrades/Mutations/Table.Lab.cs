@@ -67,6 +67,8 @@ public static partial class Table
 
         public static int MaxLevel => Items.Max(row => row.Level);
 
+        public static int LongestTimeM => Items.Max(row => row.LabTimeM);
+
         public static int MaxNode => Items.Max(row => row.LabCount);
 
         public static LabActiveNode? GetLabActiveNode_Level(int mutationLevel) =>

@@ -1,0 +1,109 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using UserData;
+using View.Lobby;
+
+namespace Quarnel.Game.Tests;
+
+/// <summary>What stands in a player's file though no play leads there: files get damaged, updates shorten tables, clocks run ahead.</summary>
+public sealed class LimitsTests : ProgressTest
+{
+    [Theory]
+    [InlineData(-7, -7)]
+    [InlineData(1_000_000_000, 1E+18)]
+    public void NoNumberKeepsThePlayerOut(int number, double time)
+    {
+        LiveALittle();
+        var records = Records.AllControllers.Select(static record => record.GetPath()).ToDictionary(static key => key, ReadRecord);
+        foreach (var (key, text) in records.Where(static record => record.Value.Length > 0))
+        {
+            var spoiled = JsonNode.Parse(text)!;
+            Spoil(spoiled);
+            PlayerServices.Preferences.SetString(key, spoiled.ToJsonString());
+
+            Restart();
+            LobbyScene.Open().Forget();
+            Game.Run(1f);
+            foreach (var room in typeof(LobbyRooms).GetMethods().Where(static method => method.IsStatic))
+            {
+                Game.System.Popup.AllClear();
+                room.Invoke(null, null);
+                Game.Run(0.1f);
+            }
+
+            Assert.True(Game.System.Scene.IsCurrentScene<LobbyScene>(), key);
+            Assert.DoesNotContain(Game.TakeErrors(), static error => error.Contains("Exception"));
+            foreach (var (other, good) in records)
+                PlayerServices.Preferences.SetString(other, good);
+        }
+        Restart();
+
+        void Spoil(JsonNode node)
+        {
+            if (node is JsonObject members)
+            {
+                foreach (var (name, value) in members.ToList())
+                {
+                    if (value is JsonValue && value.GetValueKind() == JsonValueKind.Number)
+                        members[name] = name.Contains("Time") ? time : number;
+                    else if (value != null)
+                        Spoil(value);
+                }
+            }
+            else if (node is JsonArray entries)
+            {
+                foreach (var entry in entries.OfType<JsonNode>())
+                    Spoil(entry);
+            }
+        }
+
+        static string ReadRecord(string key) => PlayerServices.Preferences.GetString(key);
+    }
+
+    [Fact]
+    public void AClockThatRanAheadHoldsNothingUp()
+    {
+        var today = Now;
+        Now = today.AddYears(9);
+        LiveALittle();
+        Records.ReadyEnterInGame.DataRefresh();
+        Records.PayItem(Currency.Power, Held(Currency.Power));
+        foreach (var shop in new[] { ShopType.SupplyBox, ShopType.Daily })
+            Records.Shop.CheckLimitData(shop, force: true);
+
+        Now = today; // the clock is set right while he plays
+        Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());
+
+        Assert.Equal((0, Records.Raid.MaxPowerRaidCount), (Records.AdsLimit.GetShowAdsCount(AdsLimitType.Raid), Records.Raid.AvailablePowerCount));
+        Assert.False(Records.PowerEvent.HasReward);
+        Now = today.AddDays(1);
+        Restart();
+        Assert.True(Held(Currency.Power) > 0);
+        Assert.True(World.IsActiveHotSpot(1));
+        Assert.True(Records.Colony.CanObtainRewards());
+        var times = Records.AllControllers.Where(static record => record is not IModeSettingsDataController) // which is of that day
+            .SelectMany(static record => Regex.Matches(PlayerServices.Preferences.GetString(record.GetPath()), "[A-Za-z]*Time[A-Za-z]*\":[0-9.]+"))
+            .Select(static it => it.Value.Split("\":")).Where(static it => !it[0].StartsWith("Last", StringComparison.Ordinal));
+        Assert.Empty(times.Where(it => double.Parse(it[1]) > Utility.ToSeconds(today.AddMonths(1))).Select(static it => it[0]).Distinct());
+    }
+
+    /// <summary>So that no record is empty.</summary>
+    private void LiveALittle()
+    {
+        Records.Tutorial.AddClearedTutorial(TutorialType.All);
+        TestGrownLobbySceneLoader.Grow(Records, new TestSetup { World = 2 });
+        Learn(Technology.RaidOpsUnlock);
+        Records.AdsLimit.ShowAds(AdsLimitType.Raid);
+        Win(1, Rifleman);
+        Records.Raid.UseRaid(1);
+        Inventory.MergeMat(Inventory.GetMatItems(MatType.Voidptera).MaxBy(static mat => mat.ItemTable.Grade)!.UId, 1);
+        Records.Observed.AddActorTableId(5001);
+        Records.PowerEvent.OnEventPowerReward();
+        Records.TriggerPackage.AddTriggerPackage(new() { Id = Table.ShopInApp.Items[0].Id, TimeUntil = Utility.GetTime() + 60 }).Forget();
+        Records.Colony.StartColony();
+        Records.Lab.Evolution(Table.Mutation.Items[0].SubTypes[0]);
+        Records.ReadyEnterInGame.SetSelectInGameCharacter([new() { DataId = Rifleman }]);
+        Records.DefenseModeSetting.Begin(TestEntry.ForDefense(new TestSetup { Squad = ["RifleMan"], World = 2 }).DefenseModeSettings!);
+    }
+}
