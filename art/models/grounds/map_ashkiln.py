@@ -31,6 +31,9 @@ def model():
         land.fissure(x, y, heading, 1.5, .1, lamp("#A86030", .7))
     land.outlined(lambda: scenery(land))
     land.pebbles(36)
+    land.air("Furnace", (-2.9, 3.9, .35), (-.3, 4.0, .3))
+    land.air("Fumes", (9.4, 4.5, 1.7), (-4.7, 4.5, .9), (2.3, 5.0, 1.6))
+    land.air("Lava", (-7, -5.2, -.95), (-2, -5.3, -.95), (3, -5.2, -.95), (7.5, -5.2, -.95))
     return land.as_model()
 
 

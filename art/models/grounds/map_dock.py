@@ -27,6 +27,9 @@ def model():
     lilies(land, -6.2, -4.8, WATER)
     for x, y in ((-8.5, -5.6), (-2.8, -5.5), (8.2, -5.6), (-6.4, 5.3), (-9, 5.6), (8.4, 5.4), (3.2, 6.6), (7.2, 6.8)):
         reeds(land, x, y, WATER)
+    land.moving("buoy", (5.9, -5.4, WATER), .9)
+    land.moving("buoy", (-7.4, 6.3, WATER), .7)
+    land.air("Ripples", (-8, -5.4, WATER + .02), (2, -5.5, WATER + .02), (5.9, -5.4, WATER + .02), (-3, 4.6, WATER + .02), (3.4, 5.2, WATER + .02), (-8.8, 5.6, WATER + .02))
     return land.as_model()
 
 
@@ -73,3 +76,4 @@ def crane(land, x):
     truss(land, (x, 4.5, .1), (x, 4.5, 1.5), .8, OCHRE, .45, .06)
     block(land, x, 4.5, .8, .55, .42, OCHRE, z=1.4)
     truss(land, (x + .3, 4.5, 1.7), (x + 2.2, 4.5, 2.7), .3, OCHRE, .1)
+    land.moving("cranehook", (x + 2.1, 4.45, 2.6))

@@ -1,4 +1,4 @@
-"""World 1: an oil field on a dried pan. The pumps stopped in mid-stroke."""
+"""World 1: an oil field on a dried pan. Nobody told the pumps that it ran dry."""
 from ..kit.ground import rough
 from ..kit.motion import smooth
 from ..kit.paint import mixed, paint
@@ -26,13 +26,15 @@ def model():
     land.outlined(lambda: scenery(land))
     land.pebbles(24)
     land.grass(46, size=(.7, 1.1))
+    land.moving("tumbleweed", (0, -4.3, 0))
+    land.air("Fumes", (-6.5, 5.0, 1.2))
+    land.air("Dust", (-9, 4.4, .5), (-8, -4.4, .2))
     return land.as_model()
 
 
 def scenery(land):
-    pump(land, (-2.9, 4.3, 0), 1.0, 12)
-    pump(land, (1.5, 4.6, 0), .82, -14)
-    pump(land, (3.6, 6.5, 0), .45, 6)
+    for at, size in (((-2.9, 4.3, 0), 1.0), ((1.5, 4.6, 0), .82), ((3.6, 6.5, 0), .45)):
+        pump(land, at, size)
     tank(land, -6.5, 5.0, 1.0, 1.1)
     tank(land, -8.7, 5.2, .95, 1.4, STEEL, PALE, RUST)
     tank(land, 8.9, 5.0, .9, 1.0)
@@ -51,16 +53,11 @@ def scenery(land):
     land.tear_crystals()
 
 
-def pump(land, at, size, tilt):
+def pump(land, at, size):
     with land.at(at, scale=size):
         block(land, 0, 0, 3.0, .7, .14, CONCRETE)
         for y in (-.2, .2):
             truss(land, (0, y, .1), (0, y * .4, 1.55), .9, IRON, .1, .055)
-        with land.at((0, 0, 1.62), (0, tilt, 0)):
-            block(land, -.05, 0, 2.4, .18, .2, OCHRE, z=-.08)
-            land.plate([(1.05, .3), (1.32, .36), (1.52, .08), (1.54, -.3), (1.4, -.62), (1.1, -.12)], .26, RUST, bevel=.03)
-        beam(land, (1.42, 0, 0), (1.42, 0, 1.4), .022, PALE)
         beam(land, (1.42, 0, 0), (1.42, 0, .42), .1, BLUE, 6)
         block(land, -1.05, 0, .6, .45, .5, BLUE, z=.1)
-        land.plate([(-1.0, .66), (-1.5, .72), (-1.56, .42), (-1.36, .2), (-1.05, .2)], .1, RUST, middle=-.3)
-        beam(land, (-1.3, -.36, .5), (-1.15, -.1, 1.62 + tilt * .02), .04, STEEL)
+        land.moving("pumpjack", (0, 0, 0))

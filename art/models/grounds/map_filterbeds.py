@@ -27,6 +27,8 @@ def model():
     for x, y in ((-4, -4.9), (1.4, -4.9), (6.6, -4.9), (3.4, 4.3), (-9.3, -4.8)):
         reeds(land, x, y, 0, 3)
     land.grass(50)
+    land.air("Leaves", (-8.8, 4.3, -.4), (8.6, 4.3, -.4))
+    land.air("Ripples", (2.2, 5.3, .14), (-6.7, -6.0, .14), (4.0, -6.0, .14), (9, -5.8, .14))
     return land.as_model()
 
 
@@ -44,7 +46,7 @@ def scenery(land):
     pipe(land, [(-.6, 4.6, .7), (.5, 4.6, .7), (.5, 4.6, 0)], .2, BLUE)
     hoop(land, (0, 4.33, .72), .22, .035, OCHRE, 8)
     basin(land, 2.2, 5.5, 1.4, SHALLOW, 20)
-    for x, filling, turn in ((-6.7, DEEP, 30), (-1.3, SHALLOW, -16), (4.0, SCUM, 50), (9.3, DEEP, 0)):
+    for x, filling, turn in ((-6.7, DEEP, 30), (-1.3, SHALLOW, None), (4.0, SCUM, 50), (9.3, DEEP, None)):
         basin(land, x, -6.85, 2.3, filling, turn)
     tank(land, -6.9, 4.9, .8, 1.0, STEEL, PALE, MOSS)
     for x, y, size in ((-8.8, 4.4, 1.1), (8.6, 4.5, 1.0), (10.4, 4.2, 1.1), (7.2, 6.0, .7)):
@@ -64,7 +66,5 @@ def basin(land, x, y, radius, filling, turn):
             with land.at(turn=(0, 0, 18 * i)):
                 block(land, 0, radius, radius * .33, .2, .3, land.varied(mixed(CONCRETE, MOSS, land.luck.uniform(0, .35)), .06))
         disc(land, 0, 0, 0, .26, .55, CONCRETE, 8)
-        with land.at(turn=(0, 0, 90 + turn)):
-            block(land, radius / 2, 0, radius, .3, .06, RUST, z=.34)
-            truss(land, (0, .14, .52), (radius, .14, .52), .22, IRON, thick=.022)
-        beam(land, (0, 0, .5), (0, 0, .7), .12, OCHRE, 6)
+        if turn is not None:  # or its bridge is gone
+            land.moving("scraper", (0, 0, 0), radius / 2.3, 90 + turn)

@@ -31,6 +31,8 @@ def model():
         land.glow((x, 3.9, 0), 1.7, paint("#9CC8CC"), .3)
     for x in (-6.25, -1.65, 2.95, 7.55):
         fall(land, x, [(-4.1, -.4), (-4.5, -.46), (-4.75, -.75), (-4.85, -1.2)], 1.0)
+    land.air("Fall", *((x, 4.62, 0) for x in GATES[1:5]))
+    land.air("Fall", *((x, -4.85, -1.2) for x in (-6.25, -1.65, 2.95, 7.55)), size=.6)
     return land.as_model()
 
 

@@ -32,6 +32,9 @@ def model():
     lilies(land, -6.0, -5.0, -.9)
     land.pebbles(14)
     land.grass(80, size=(.9, 1.6))
+    land.air("Leaves", (-7.0, 4.6, 0), (-1.7, 4.7, .6), (8.6, 4.4, 0))
+    land.air("Ripples", (-7.5, -5.4, -.88), (1.8, -5.6, -.88), (6, -5.2, -.88))
+    land.air("Fireflies", (-3.8, 4.2, .4), (2.4, 4.2, .4))
     return land.as_model()
 
 

@@ -29,6 +29,10 @@ def model():
     land.outlined(lambda: scenery(land))
     land.pebbles(20)
     land.grass(60, keep=lambda x, y: x < 3.5 or y < 0)
+    land.moving("tumbleweed", (0, 3.75, 0))
+    land.air("Fumes", (-1.5, -5.2, .0))
+    land.air("Sparks", (.72, 4.0, 1.2))
+    land.air("Dust", (-9, 4.8, .6), (-9, -3.9, .2))
     return land.as_model()
 
 

@@ -27,6 +27,9 @@ def model():
     land.outlined(lambda: scenery(land))
     land.pebbles(46)
     land.grass(16, keep=lambda x, y: y < 4.8)
+    land.air("Dust", (1.2, 4.0, .3), (-9, 4.0, .4))
+    land.air("Fumes", (-1.75, 4.4, 1.2), size=.8)
+    land.air("Ripples", (-4.5, -6.0, -1.45), (3.5, -6.0, -1.45), (7, -6, -1.45))
     return land.as_model()
 
 
@@ -73,10 +76,4 @@ def excavator(land):
     truss(land, (-.9, 4.5, 1.0), (-.5, 4.5, 2.1), .4, OCHRE, .1)
     for end in ((1.9, 4.5, 1.35), (-1.9, 4.5, 1.25)):
         beam(land, (-.5, 4.5, 2.1), end, .018, IRON)
-    with land.at((2.1, 4.2, 1.1), (-14, 0, 0)):
-        hoop(land, (0, 0, 0), .78, .1, RUST, 12)
-        beam(land, (0, -.14, 0), (0, .3, 0), .2, OCHRE, 8)
-        for i in range(10):
-            with land.at(turn=(0, 36 * i, 0)):
-                beam(land, (0, 0, 0), (0, 0, .78), .04, darker(RUST))
-                land.plate([(-.16, .8), (-.1, 1.02), (.24, 1.12), (.14, .8)], .32, STEEL, bevel=0)
+    land.moving("bucketwheel", (2.1, 4.2, 1.1))

@@ -26,6 +26,8 @@ def model():
         land.fissure(x, 3.9, heading, 2.6, .11, SEAM)
     land.outlined(lambda: scenery(land))
     land.pebbles(16)
+    land.air("Candles", *((x, 3.85, .1) for x in (-7.4, -3.0, -.8)))
+    land.air("Motes", (3, -4.8, 0), (-5, -4.8, 0))
     return land.as_model(TEAR, 1.05)
 
 
@@ -37,8 +39,10 @@ def scenery(land):
     for x, high in ((-9.6, 1.2), (-7.4, 1.7), (-5.2, 1.0), (-3.0, 1.9), (-.8, 1.9), (8.6, 1.6)):
         standard(land, x, high)
     pipe(land, [(-12, 4.0, .1), (.4, 4.0, .1)], .07, IRON, STEEL)
-    for x, y, z, size in ((-4.1, 5.4, .7, .45), (1.2, 5.4, .9, .34), (-1.9, 5.8, .2, .25), (-6.2, -5.7, 0, .55), (-1.6, -5.7, 0, .6), (8.8, -5.7, .2, .85)):
+    for x, y, z, size in ((-4.1, 5.4, .7, .45), (-1.9, 5.8, .2, .25), (-1.6, -5.7, 0, .6)):
         land.island(x, y, z, size)
+    for x, y, z, size in ((1.2, 5.4, .9, .34), (-6.2, -5.7, 0, .55), (8.8, -5.7, .2, .85)):
+        land.moving("driftrock", (x, y, z), size)
     pylon(land, (-4.1, 5.4, .7), 1.0, (0, 14, 0))
     land.rubble(20)
     for x, size in ((3.4, .8), (6.9, 1.2), (7.7, .6), (4.2, .4)):
@@ -51,9 +55,7 @@ def standard(land, x, high):
     block(land, x, 4.3, .28, .28, high, OLD)
     if high > 1.5:
         beam(land, (x - .5, 4.12, high - .15), (x + .5, 4.12, high - .15), .04, RUST)
-        land.plate([(x - .36, high - .15), (x + .36, high - .15), (x + .46, .55), (x + .2, .75), (x + .08, .4), (x - .1, .7), (x - .28, .5)], .03, ROBE,
-                   middle=4.1, bevel=0)
-        land.plate([(x, high - .35), (x + .12, high - .62), (x, high - .9), (x - .12, high - .62)], .03, OLD, middle=4.08, bevel=0)
+        land.moving("robe", (x, 4.06, high - .15))
     for dx, tall in ((-.42, .16), (.4, .22), (.54, .12)):
         disc(land, x + dx, 3.85, 0, .04, tall, OLD, 5)
         land.spike((x + dx, 3.85, tall), (x + dx, 3.85, tall + .15), .04, WINDOW)

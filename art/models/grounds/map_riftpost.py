@@ -28,6 +28,8 @@ def model():
     floor(land)
     pad(land)
     land.outlined(lambda: scenery(land))
+    land.air("Motes", (-6.5, 4.2, .4), (0, 4.8, .4), (-7, -3.6, 0), (7, -3.6, 0))
+    land.air("Sparks", (-4.0, 5.0, .8))
     return land.as_model(
         TEAR, 1.25, ground=[17.6, 11], fightArea=[17, 9.6], walkable=[32, 22], spawnMonsterRange={"at": [0, 0, 3.5], "radius": 13},
         points={
@@ -106,5 +108,7 @@ def wreckage(land):
     pylon(land, (-2.6, 5.6, .3), 1.4, (0, 48, 0), STEEL)
     lorry(land, (2.2, 5.4, .55), (24, -28, 12), OCHRE, .5)
     truss(land, (7.9, 5.2, .1), (9.4, 5.2, .9), .25, OLD_DARK)
-    for x, z, size in ((-8.6, .9, .3), (-.6, .7, .22), (1.2, 1.1, .18), (-5.6, -.5, .16), (10.3, .4, .4), (-10.4, .3, .45)):
+    for x, z, size in ((1.2, 1.1, .18), (-5.6, -.5, .16), (10.3, .4, .4), (-10.4, .3, .45)):
         land.island(x, 5.7, z, size)
+    for x, z, size in ((-8.6, .9, .3), (-.6, .7, .22)):
+        land.moving("driftrock", (x, 5.7, z), size)

@@ -32,19 +32,21 @@ def model():
     land.outlined(lambda: scenery(land))
     land.pebbles(22)
     land.grass(50, size=(.6, 1.0), keep=lambda x, y: rough(x * .4, y) > -.1)
+    land.air("Motes", (-8.6, 3.9, .5), (2.9, 4.3, .4), (-2, -4.6, 0))
     return land.as_model()
 
 
 def scenery(land):
     gantry(land)
-    with land.at((-4.9, 4.1, 0), (0, -16, -34), 1.7):
-        dish(land, 0, 0, .36, .7)
+    land.moving("radar", (-4.9, 4.1, 0))
     for x, y, size, count in ((-8.6, 3.8, 1.1, 6), (-6.6, 3.9, .6, 4), (2.9, 4.3, .6, 4), (9.9, 3.6, 1.0, 5), (-10.0, -4.0, .6, 4), (-2.4, -4.4, .45, 4)):
         land.crystals(x, y, size, count, GLASS)
     land.boulders([(8.9, 5.2, .8, 2.0), (-9.6, 5.2, .7, 1.4)])
     land.rubble(26)
-    for x, y, z, size in ((-6.3, -5.7, 0, .55), (-2.6, -5.8, -.1, .42), (.2, -5.7, .1, .6), (5.1, -5.9, -.2, .48), (-9.0, -5.6, .2, .8), (8.8, -5.7, .2, .85)):
+    for x, y, z, size in ((-2.6, -5.8, -.1, .42), (.2, -5.7, .1, .6), (-9.0, -5.6, .2, .8)):
         land.island(x, y, z, size)
+    for x, y, z, size in ((-6.3, -5.7, 0, .55), (5.1, -5.9, -.2, .48), (8.8, -5.7, .2, .85)):
+        land.moving("driftrock", (x, y, z), size)
     land.tear_crystals()
 
 
@@ -57,7 +59,6 @@ def gantry(land):
     truss(land, (1.0, 4.5, 2.15), (2.9, 4.5, 1.8), .34, OCHRE, thick=.055)
     container(land, (-2.3, 4.5, 0), (0, 0, 5), BLUE)
     container(land, (-2.1, 4.55, .56), (0, -9, -6), OLD, .9)
-    for x, z, turn, colour in ((-.6, .75, (14, -24, 12), RUST), (.8, .5, (-10, 18, -20), STEEL)):
-        container(land, (x, 4.4, z), turn, colour, .85)
-        beam(land, (x - .5, 4.15, 0), (x - .2, 4.3, z), .022, IRON)
+    for x in (-1.0, .5):
+        land.moving("driftload", (x, 4.3, 0))
     lorry(land, (3.2, 5.0, 1.0), (20, -38, 10), OLD, .55)

@@ -21,6 +21,9 @@ def model():
         land.fissure(x, y, heading, 2.0, .07)
     land.outlined(lambda: scenery(land))
     land.pebbles(18)
+    land.air("Candles", (-8.2, 4.1, .1))
+    land.air("Fireflies", (8, 4.2, 1.3), (-1, 4.0, .6))
+    land.air("Fumes", (-2.6, -4.8, -.5))
     return land.as_model()
 
 
@@ -93,4 +96,4 @@ def watchtower(land, x, high):
     block(land, x, 4.5, 1.25, 1.1, .46, IRON, z=high - .5)
     block(land, x, 3.94, .9, .03, .1, WINDOW, z=high - .3)
     land.loft((x, 4.5, high - .04), (x, 4.5, high + .3), [(0, 1.0, .9), (1, .2, .2)], RUST, 4)
-    land.plate([(x - .2, high - .55), (x + .2, high - .55), (x + .2, .45), (x, .62), (x - .2, .45)], .03, paint("#6E3040"), middle=3.99, bevel=0)
+    land.moving("banner", (x, 3.97, high - .52), .85)

@@ -26,6 +26,7 @@ class Site(Land):
         self.seed = seed * 3.7
         self.bays, self.edge, self.far = bays, edge, far
         self.has_ridge = False
+        self.movers, self.airs = [], []
         self.colour = {name: [paint(c) for c in code] if isinstance(code, (list, tuple)) else paint(code) for name, code in colours.items()}
 
     def as_model(self, tear=TEAR, tear_size=1.0, **changes):
@@ -42,7 +43,18 @@ class Site(Land):
             "points": {
                 "spawnRcr": [-6.7, 0, 1.7], "startRcr": [-14.5, 0, 1.7], "endRcr": [13, 0, 1.7], "startUnit": [-9.8, 0, 0],
                 "spawnSubUnit": [[-3.3, 0, 1.3], [-2.7, 0, -.6], [-4.4, 0, -2.2], [-5, 0, -.4], [-6.4, 0, -2.6], [-7.3, 0, -1]]},
-            **changes})
+            "movers": self.movers, "airs": self.airs, **changes})
+
+    # ---- what moves on it while nobody fights
+
+    def moving(self, model, at, size=1.0, turn=0.0):
+        """A model of `props/landmarks.py` in place of something built here."""
+        x, y, z = self._place @ Vector(at)
+        self.movers.append({"model": model, "at": [x, z, y], "size": size * self._place.to_scale().x, "turn": turn})
+
+    def air(self, kind, *places, size=1.0):
+        """Smoke, embers, falling water: see `AirKind` in the game."""
+        self.airs += [{"kind": kind, "at": [x, z, y], "size": size} for x, y, z in places]
 
     def lit(self, corner, paint):
         # Big plain walls have corners only where they touch something, and would be dark all over.

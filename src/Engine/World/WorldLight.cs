@@ -28,6 +28,9 @@ public sealed record WorldLight
 
     public uint RightTint { get; init; } = 0x808080;
 
+    /// <summary>What fills the air, by the name that the game has for it.</summary>
+    public string Weather { get; init; } = "Breeze";
+
     /// <summary>Whose light can lie on any ground.</summary>
     public static IReadOnlyList<string> Hours
     {
@@ -67,6 +70,7 @@ public sealed record WorldLight
             Depth = Color("depth", Depth),
             LeftTint = Color("leftTint", LeftTint),
             RightTint = Color("rightTint", RightTint),
+            Weather = light.TryGetProperty("weather", out var weather) ? weather.GetString()! : Weather,
         };
 
         uint Color(string name, uint otherwise) => light.TryGetProperty(name, out var color)

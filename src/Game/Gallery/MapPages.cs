@@ -34,9 +34,11 @@ internal static class MapPages
     private static void Build(GameObject page, string map, string? hour = null)
     {
         new GameObject("Camera", page).Add<Camera>().Place(CameraView.Battle);
-        new GameObject("Ground", page).Add(new GroundView(map) { Light = WorldLight.Of(map, hour) });
+        var light = WorldLight.Of(map, hour);
+        new GameObject("Ground", page).Add(new GroundView(map) { Light = light });
+        Air.Over(page, light.Weather);
         var plan = MapPlan.Load(map);
-        Tear.AddTo(page, plan);
+        plan.AddLife(page);
         Place(page, "rcr", plan["spawnRcr"]);
         var places = plan.All("spawnSubUnit");
         for (var i = 0; i < places.Count; i++)

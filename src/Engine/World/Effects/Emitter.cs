@@ -77,6 +77,9 @@ public sealed record Emitter(Figure Figure)
 
     public Spread Speed { get; init; }
 
+    /// <summary>Carries all of them the same way, on top of their own flight.</summary>
+    public Vector3 Wind { get; init; }
+
     /// <summary>Half the angle of <see cref="Flight.Up"/> and <see cref="Flight.Forward"/>, in degrees.</summary>
     public float Cone { get; init; }
 

@@ -205,7 +205,7 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
         {
             Emitter = emitter,
             Position = (offset * size) + (emitter.IsCarried ? Vector3.Zero : Transform.Position),
-            Velocity = direction * dice.In(emitter.Speed) * size,
+            Velocity = ((direction * dice.In(emitter.Speed)) + emitter.Wind) * size,
             Life = Math.Max(1e-3f, dice.In(emitter.Life)),
             Size = dice.In(emitter.Size) * size,
             Angle = dice.In(emitter.Angle) + (emitter.FollowsFlight ? AngleOf(emitter, direction) : AngleOf(emitter, Forward(emitter))),

@@ -6,6 +6,7 @@ namespace InGame;
 public partial class Map
 {
     private GroundView _view = null!;
+    private GameObject? _weather;
 
     /// <summary>Tells of a map that the battle will change to.</summary>
     public static void Expect(string? name)
@@ -15,7 +16,16 @@ public partial class Map
     }
 
     /// <param name="hour">one of <see cref="WorldLight.Hours"/>; none leaves the ground in its own light</param>
-    public void SetHour(string? hour) => _view.Light = WorldLight.Of(_view.Model, hour);
+    public void SetHour(string? hour)
+    {
+        var light = WorldLight.Of(_view.Model, hour);
+        if (light.Weather != _view.Light.Weather || _weather == null)
+        {
+            _weather?.DestroyNow();
+            _weather = Air.Over(Object, light.Weather);
+        }
+        _view.Light = light;
+    }
 
     /// <summary>A map is its model and the plan beside it, both named like the template.</summary>
     [Template("Map_OldRoad")]
@@ -37,7 +47,7 @@ public partial class Map
         var plan = MapPlan.Load(model);
         _view = Object.Add(new GroundView(model));
         Object.Add(new WalkableGround(plan.Walkable));
-        Tear.AddTo(Object, plan);
+        plan.AddLife(Object);
 
         SpawnRcrPoint = AddPoint("spawnRcrPoint", plan["spawnRcr"]);
         StartRcrPoint = AddPoint("startRcrPoint", plan["startRcr"]);

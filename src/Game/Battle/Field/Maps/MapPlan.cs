@@ -14,6 +14,10 @@ public sealed record MapPlan(Vector2 Ground, Vector2 FightArea, Vector2 Walkable
 
     public float TearSize { get; private set; }
 
+    public IReadOnlyList<Air> Airs { get; private set; } = [];
+
+    public IReadOnlyList<Mover> Movers { get; private set; } = [];
+
     public Vector3 this[string point] => _points[point][0];
 
     public IReadOnlyList<Vector3> All(string point) => _points[point];
@@ -34,10 +38,23 @@ public sealed record MapPlan(Vector2 Ground, Vector2 FightArea, Vector2 Walkable
                 range.TryGetProperty("radius", out var radius) ? radius.GetSingle() : 0f));
         var tear = root.GetProperty("tear");
         (plan.TearPlace, plan.TearSize) = (ToPoint(tear.GetProperty("at")), tear.GetProperty("size").GetSingle());
+        (plan.Airs, plan.Movers) = (Read<Air>("airs"), Read<Mover>("movers"));
         foreach (var point in root.GetProperty("points").EnumerateObject())
             plan._points[point.Name] = point.Value[0].ValueKind == JsonValueKind.Array
                 ? [.. point.Value.EnumerateArray().Select(ToPoint)] : [ToPoint(point.Value)];
         return plan;
+
+        T[] Read<T>(string name) => root.TryGetProperty(name, out var list) ? list.Deserialize<T[]>(JsonSerializerOptions.Web)! : [];
+    }
+
+    /// <summary>All that moves on it while nobody fights: the tear, its machines, its air.</summary>
+    public void AddLife(GameObject ground)
+    {
+        Tear.AddTo(ground, this);
+        foreach (var mover in Movers)
+            mover.AddTo(ground);
+        foreach (var air in Airs)
+            air.AddTo(ground);
     }
 
     private static Vector2 ToSize(JsonElement numbers) => new(numbers[0].GetSingle(), numbers[1].GetSingle());

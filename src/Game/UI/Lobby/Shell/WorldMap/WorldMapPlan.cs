@@ -6,15 +6,10 @@ namespace View.Lobby;
 /// <summary>What lives on a world's map, as the file beside its model tells. Points are x, height and z.</summary>
 /// <param name="Regions">Where each lies, the main one first.</param>
 /// <param name="Keeper">The model of who holds the main region.</param>
-public sealed record WorldMapPlan(float[][] Regions, string Keeper, WorldMapPlan.Dweller[] Dwellers, WorldMapPlan.Air[] Airs)
+public sealed record WorldMapPlan(float[][] Regions, string Keeper, WorldMapPlan.Dweller[] Dwellers, Air[] Airs)
 {
-    public enum AirKind { Scar, Smoke, Dust, Ripples, Fireflies, Motes }
-
     /// <summary>A figure that goes round its way; on a way of one point it stands.</summary>
     public sealed record Dweller(string Model, bool IsEnemy, float Size, float Speed, float RestSeconds, float[][] Way);
-
-    /// <summary>Something that rises, drifts or flickers there.</summary>
-    public sealed record Air(string Kind, float[] At);
 
     public string Model { get; private init; } = "";
 
