@@ -11,8 +11,8 @@ public sealed class ArrowTests
         ["Core"], ["Table"], ["UI/Framework", "UI/Popup", "UI/Services"], ["PlayerData"], ["Battle"], ["UI"], ["Gallery"],
     ];
 
-    /// <summary>They join the others together, and so know all of them.</summary>
-    private static readonly string[] Joints = ["Core/Start/", "Core/GameSystem.cs", "Core/Events/EventSystem.cs"];
+    /// <summary>They join the others together or look at everything, and so know all of them.</summary>
+    private static readonly string[] Joints = ["Core/Start/", "Core/GameSystem.cs", "Core/Events/EventSystem.cs", "Table/Check/"];
 
     /// <summary>What many units share.</summary>
     private static readonly string[] SharedByUnits = ["Abilities", "AutoPlay"];

@@ -36,31 +36,41 @@ public partial class ContentTests
     [Fact]
     public void SilentTrapsAreFound()
     {
-        var assets = Assets.Root;
-        var copy = Directory.CreateTempSubdirectory().FullName;
-        try
+        var found = CheckCopy(static copy =>
         {
-            foreach (var file in new[] { "Config", "DataTable", "icons", "ModeDefense", "texts" }.SelectMany(
-                folder => Assets.FilesIn(folder, "")))
-            {
-                var target = Path.Combine(copy, Path.GetRelativePath(assets, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-                File.Copy(file, target);
-            }
             foreach (var (table, key, column, value, _, _) in Traps)
                 Plant(Path.Combine(copy, TableFile.PathOf(table)), key, column, value);
+        }).Select(static finding => (finding.File, finding.Column)).ToHashSet();
 
-            Assets.Root = copy;
-            var found = ContentCheck.FindAll().Select(finding => (finding.File, finding.Column)).ToHashSet();
+        Assert.DoesNotContain(Traps, trap => !found.Contains((TableFile.PathOf(trap.FoundIn), trap.At)));
+    }
 
-            Assert.DoesNotContain(Traps, trap => !found.Contains((TableFile.PathOf(trap.FoundIn), trap.At)));
-        }
-        finally
+    /// <summary>A file that can't be read, each in its own way.</summary>
+    [Fact]
+    public void BrokenFilesAreNamedInEnglish()
+    {
+        (string File, string Old, string New)[] breaks =
+        [
+            ("Config/LocalConfig.json", "{", "{{"),
+            ("DataTable/Sounds.csv", ",", ",,"),
+            ("DataTable/Items.csv", "Icon", "Ikon"),
+            ("DataTable/Troops.csv", "RifleMan", "\"RifleMan"),
+        ];
+        var found = CheckCopy(copy =>
         {
-            Assets.Root = assets;
-            Directory.Delete(copy, recursive: true);
-            TestTables.Load();
-        }
+            File.Delete(Path.Combine(copy, "Config/Config.json"));
+            foreach (var (file, old, changed) in breaks)
+            {
+                var text = File.ReadAllText(Path.Combine(copy, file));
+                var at = text.IndexOf(old, text.IndexOf('\n') + 1, StringComparison.Ordinal);
+                File.WriteAllText(Path.Combine(copy, file), text[..at] + changed + text[(at + old.Length)..]);
+            }
+        });
+
+        Assert.Equal(
+            [.. breaks.Select(static it => it.File).Append("Config/Config.json").Order()],
+            found.Select(static finding => finding.File).Distinct().Order());
+        Assert.DoesNotContain(found, static finding => finding.Message.Any(static letter => letter is >= '가' and <= '힣'));
     }
 
     /// <summary>A typing error in a key would show as "!key", one in a sound's name stay silent.</summary>
@@ -73,6 +83,31 @@ public partial class ContentTests
 
         Assert.DoesNotContain(TextKey().Matches(code), key => !LocalizationManager.HasText(key.Groups[1].Value));
         Assert.DoesNotContain(SoundName().Matches(code), name => !Table.Sounds.ItemMap.ContainsKey(name.Groups[1].Value));
+    }
+
+    private static List<Finding> CheckCopy(Action<string> spoil)
+    {
+        var assets = Assets.Root;
+        var copy = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            foreach (var file in new[] { "Config", "DataTable", "icons", "ModeDefense", "texts" }.SelectMany(
+                folder => Assets.FilesIn(folder, "")))
+            {
+                var target = Path.Combine(copy, Path.GetRelativePath(assets, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(file, target);
+            }
+            spoil(copy);
+            Assets.Root = copy;
+            return ContentCheck.FindAll();
+        }
+        finally
+        {
+            Assets.Root = assets;
+            Directory.Delete(copy, recursive: true);
+            TestTables.Load();
+        }
     }
 
     private static void Plant(string path, string key, string column, string value)

@@ -7,7 +7,10 @@ public sealed class LocalConfigAsset
 {
     private static LocalConfigAsset? _instance;
 
-    public static LocalConfigAsset Instance => _instance ??= ConfigJson.Load<LocalConfigAsset>("Config/LocalConfig");
+    public static LocalConfigAsset Instance => _instance ??= Load();
+
+    /// <summary>Anew.</summary>
+    public static LocalConfigAsset Load() => ConfigJson.Load<LocalConfigAsset>("Config/LocalConfig");
 
     public DummyInGameData? DummyInGameData { get; init; }
 

@@ -2,6 +2,8 @@ using System.Diagnostics;
 
 using Brindlewick;
 
+using Config;
+
 using Quarnel.Engine.Trees;
 
 namespace Quarnel;
@@ -25,12 +27,16 @@ public static class ContentCheck
         return findings.Count == 0 ? 0 : 1;
     }
 
-    public static List<Finding> FindAll()
+    public static List<Finding> FindAll() => Find().ConvertAll(EnglishFaults.Translate);
+
+    private static List<Finding> Find()
     {
         Templates.AddFrom(typeof(ContentCheck).Assembly);
         TreeDefinition.AddFrom(typeof(ContentCheck).Assembly);
 
         var findings = new List<Finding>();
+        Read(findings, "Config/Config.json", static () => ConfigAsset.Load());
+        Read(findings, "Config/LocalConfig.json", static () => LocalConfigAsset.Load());
         Listen(findings, () => Load(findings));
         Listen(findings, static () => _ = (SpriteNames.Table, SpriteNames.GlyphLines())); // or each use of a sprite would be a fault
         if (findings.Count > 0)
@@ -54,6 +60,18 @@ public static class ContentCheck
         Apply(findings, LayoutRules.Check);
         Apply(findings, () => TutorialRules.Check(files));
         return findings;
+    }
+
+    private static void Read(List<Finding> findings, string file, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception exception)
+        {
+            findings.Add(new Finding(file, 0, "", exception.Message));
+        }
     }
 
     /// <summary>Rules that stumble over a wrong name must not take along the finding that tells where it stands.</summary>

@@ -6,7 +6,10 @@ public sealed class ConfigAsset
     private static ConfigAsset? _instance;
 
     /// <summary>Read when it is first asked for, then kept.</summary>
-    public static ConfigAsset Instance => _instance ??= ConfigJson.Load<ConfigAsset>("Config/Config");
+    public static ConfigAsset Instance => _instance ??= Load();
+
+    /// <summary>Anew.</summary>
+    public static ConfigAsset Load() => ConfigJson.Load<ConfigAsset>("Config/Config");
 
     public static string Version => Application.Version;
 
