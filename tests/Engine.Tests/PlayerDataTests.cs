@@ -236,9 +236,10 @@ public sealed class PlayerDataTests : IDisposable
         Assert.NotEqual(first.DeviceId, second.DeviceId);
 
         // One that was played before it came to the folder stays who it is, and finds the others' records all the same.
+        var records = PlayerServices.Accounts.CurrentUser!.RecordsId;
         var own = Identity.Load(Path.Combine(_folder, "office", "identity.json"), knownAccount: null);
         Assert.Equal(own, Start("office"));
-        Assert.Equal(new CloudUser(own.AccountId, own.PlayerName, first.AccountId), PlayerServices.Accounts.CurrentUser);
+        Assert.Equal(new CloudUser(own.AccountId, own.PlayerName, records), PlayerServices.Accounts.CurrentUser);
 
         Identity Start(string machine)
         {

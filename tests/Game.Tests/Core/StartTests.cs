@@ -118,6 +118,8 @@ public sealed class StartTests
 
         public Task<string?> Read(string path) => throw new IOException("offline");
 
+        public Task<IReadOnlyList<string>> List(string path) => throw new IOException("offline");
+
         public Task Write(string path, string? json) => throw new IOException("offline");
 
         public Task<string?> Change(string path, Func<string?, string?> next) => throw new IOException("offline");

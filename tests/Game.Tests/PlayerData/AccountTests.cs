@@ -19,7 +19,7 @@ public sealed class AccountTests : IDisposable
 
     private int Metal => Records.InventorySystem.Currency.GetItemCount(Currency.Metal);
 
-    private string UserNode => ServerConfig.GetUsersDB(Records.Profile.UID).Path;
+    private string Saves => Path.Combine(_root, "cloud", "PROD", "Accounts", "Player");
 
     public void Dispose()
     {
@@ -96,7 +96,7 @@ public sealed class AccountTests : IDisposable
         Assert.True(Game.Await(Records.SaveToNetAllForce()));
         Assert.True(Records.Profile.IsSynchronized);
         Assert.DoesNotContain(Records.AllControllers, controller => controller.UseNet && Records.IsLocalDataChanged(controller));
-        Assert.Null(Game.Await(_cloud.Read($"{UserNode}/{nameof(InventoryInGameUserData)}")));
+        Assert.DoesNotContain(nameof(InventoryInGameUserData), File.ReadAllText(Assert.Single(Directory.GetFiles(Saves))));
 
         StartOn("laptop");
         Records.RedDot.AddRedDot(RedDotType.Colony);
@@ -118,8 +118,7 @@ public sealed class AccountTests : IDisposable
         progress.Clear();
         Records.GameSettings.SetAutoSave(true);
         Game.Await(Records.SaveToNetAll(callbackProgress: progress.Add));
-        Assert.Equal(progress.Order(), progress);
-        Assert.Equal((Records.AllControllers.Count(), 1f), (progress.Count, progress[^1]));
+        Assert.Equal([1f], progress);
 
         StartOn("desk");
         Assert.False(Records.Profile.IsSynchronized);
@@ -128,22 +127,120 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void WhatAnotherMachineHasWrittenMeanwhileIsNotWrittenOver()
+    public void WhatAnotherMachineHasWrittenMeanwhileIsAskedAbout()
     {
+        StartOn("laptop");
+        Earn(20);
+        Assert.True(Game.Await(Records.SaveToNetAllForce()));
+        var save = Assert.Single(Directory.GetFiles(Saves));
+        File.Move(save, Path.Combine(_root, "under way"));
+
         StartOn("desk");
         Records.GameSettings.SetAutoSave(true);
-        Game.Await(Records.SaveToNetAllForce());
-        var profile = Records.Profile.LocalData;
-        profile.DeviceUniqueIdentifier = "laptop";
-        Game.Await(_cloud.Write($"{UserNode}/{nameof(ProfileUserData)}", SerializeHelper.ToJson(profile)));
-
-        var theirs = Game.Await(_cloud.Read(UserNode));
-
         Earn(700);
         Game.Await(Records.SaveToNetAll());
+        var ours = Assert.Single(Directory.GetFiles(Saves));
+        File.Move(Path.Combine(_root, "under way"), save);
+        Earn(1);
+        Game.Await(Records.SaveToNetAll());
 
-        Assert.Equal(theirs, Game.Await(_cloud.Read(UserNode)));
-        Assert.False(Records.Profile.IsSynchronized); // so the lobby asks which progress is to stay
+        Assert.Equal(new[] { save, ours }.Order(), Directory.GetFiles(Saves).Order());
+        Assert.True(Records.Profile.HasToChoose);
+        Records.Profile.PostponeChoice();
+        Game.Await(Records.SaveToNetAll());
+        Assert.Equal((false, 2), (Records.Profile.HasToChoose, Directory.GetFiles(Saves).Length));
+
+        // What he decides against stays beside it, and is offered again under its plain name.
+        Assert.True(Game.Await(Records.SaveToNetAllForce(replacesNews: true)));
+        StartOn("desk");
+        Assert.False(Records.Profile.HasToChoose);
+        var replaced = Assert.Single(Directory.GetFiles(Saves, "replaced-*"));
+        File.Move(replaced, replaced.Replace("replaced-", ""));
+        StartOn("desk");
+        Assert.True(Records.Profile.HasToChoose);
+        Assert.True(Game.Await(Records.LoadToNetAllForce()));
+        Assert.Equal(20, Metal);
+    }
+
+    /// <summary>As programs that keep folders in step leave them, for a while or for good.</summary>
+    [Theory]
+    [InlineData("half", 700)]
+    [InlineData("mixed", 700)]
+    [InlineData("copied", 750)]
+    [InlineData("only a copy", 750)]
+    public void OnlyAWholeSaveCounts(string state, int metal)
+    {
+        StartOn("desk");
+        Earn(700);
+        Game.Await(Records.SaveToNetAllForce());
+        var first = Assert.Single(Directory.GetFiles(Saves));
+        Earn(50);
+        Game.Await(Records.SaveToNetAllForce());
+        var second = Directory.GetFiles(Saves).Except([first]).Single();
+        var (text, copy) = (File.ReadAllText(second), second.Replace(".json", " (conflicted copy).json"));
+        if (state == "half")
+            File.WriteAllText(second, text[..(text.Length / 2)]);
+        if (state == "mixed")
+            File.WriteAllText(second, text.Replace("750", "999"));
+        if (state is "copied" or "only a copy")
+            File.WriteAllText(copy, text);
+        if (state == "only a copy")
+            File.Delete(second);
+
+        StartOn("laptop");
+        Assert.True(Game.Await(Records.LoadToNetAllForce()));
+
+        Assert.Equal((metal, true), (Metal, Records.Profile.IsCloudOurs));
+    }
+
+    /// <summary>The first versions of the game wrote a file for each record.</summary>
+    [Theory]
+    [InlineData("laptop", null, true)]
+    [InlineData("laptop", nameof(InventoryCurrencyUserData), false)]
+    [InlineData("desk", null, false)] // its own
+    public void AnOldFolderIsReadWhenAllOfItIsThere(string machine, string? missing, bool isOffered)
+    {
+        StartOn("desk");
+        Earn(700);
+        foreach (var record in Records.AllControllers.Where(it => it.UseNet && it.GetPath() != missing))
+        {
+            Game.Await(record.SaveToLocal());
+            Game.Await(_cloud.Write($"PROD/Users/someone/{record.GetPath()}", PlayerServices.Preferences.GetString(record.GetPath())));
+        }
+
+        StartOn(machine);
+
+        Assert.Equal(isOffered, Records.Profile.HasToChoose);
+        Assert.Equal(isOffered, Game.Await(Records.LoadToNetAllForce()) && machine == "laptop");
+        Assert.Equal(isOffered || machine == "desk" ? 700 : 0, Metal);
+        Game.Await(Records.SaveToNetAllForce());
+        StartOn(machine);
+        Assert.False(Records.Profile.HasToChoose);
+    }
+
+    [Fact]
+    public void ANewlyNamedFolderGetsTheWholeAccountAndAnOldProfileIsAskedAbout()
+    {
+        StartOn("desk");
+        Earn(700);
+        Game.Await(Records.SaveToNetAllForce());
+        var profile = Path.Combine(_root, "desk", "player.db");
+        _game!.Dispose();
+        _game = null;
+        File.Copy(profile, profile + ".old");
+        Directory.Move(Path.Combine(_root, "cloud"), Path.Combine(_root, "former cloud"));
+
+        StartOn("desk");
+        Assert.True(Game.Await(Records.SaveToNetAllForce())); // though nothing has changed
+        Earn(50);
+        Assert.True(Game.Await(Records.SaveToNetAllForce()));
+        StartOn("laptop");
+        Assert.True(Game.Await(Records.LoadToNetAllForce()));
+        Assert.Equal(750, Metal);
+
+        File.Move(profile + ".old", profile, overwrite: true);
+        StartOn("desk");
+        Assert.Equal((700, true), (Metal, Records.Profile.HasToChoose));
     }
 
     [Theory]
@@ -154,13 +251,12 @@ public sealed class AccountTests : IDisposable
     {
         StartOn("desk");
         Records.Profile.AddExp(1);
-        Game.Await(Records.SaveToNetAllForce());
+        if (mishap == "garbled")
+            Game.Await(Records.NetHandler.Shelf!.Add(new() { [nameof(InventoryUnlockUserData)] = new System.Text.Json.Nodes.JsonObject { ["Items"] = 7 } }));
+        else if (mishap != "empty")
+            Game.Await(Records.SaveToNetAllForce());
         Earn(700);
         Records.Profile.AddExp(2);
-        if (mishap == "empty")
-            Game.Await(_cloud.Write(UserNode, null));
-        if (mishap == "garbled")
-            Game.Await(_cloud.Write($"{UserNode}/{nameof(InventoryUnlockUserData)}", "{\"Items\":7}"));
         _cloud.FailsToWrite = mishap == "fails half way";
 
         var failure = Record.Exception(() => Assert.False(Game.Await(Records.LoadToNetAllForce())));
@@ -199,7 +295,7 @@ public sealed class AccountTests : IDisposable
     public void AReportHoldsWholeRecordsAndAGarbledCloudStopsNoStart()
     {
         StartOn("desk");
-        Game.Await(_cloud.Write($"{UserNode}/{nameof(ProfileUserData)}", "[]"));
+        Game.Await(_cloud.Write("PROD/Accounts/Player/000001-garbled", "[]"));
         StartOn("desk");
 
         Game.Await(Records.Report(new InvalidOperationException("broken")));

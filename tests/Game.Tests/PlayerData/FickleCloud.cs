@@ -9,6 +9,8 @@ internal sealed class FickleCloud(ICloud folder) : ICloud
 
     public Task<string?> Read(string path) => folder.Read(path);
 
+    public Task<IReadOnlyList<string>> List(string path) => folder.List(path);
+
     public Task<string?> Change(string path, Func<string?, string?> next) => folder.Change(path, next);
 
     public async Task Write(string path, string? json)

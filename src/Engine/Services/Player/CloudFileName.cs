@@ -15,6 +15,8 @@ internal static partial class CloudFileName
         var plain = Escape(name, static letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
         var spelledOut = Escape(name, static _ => false);
         var taken = Directory.Exists(folder) ? Array.ConvertAll(Directory.GetFileSystemEntries(folder), WithoutEnding) : [];
+        if (taken.Contains(name) && !name.Contains('%'))
+            return Path.Combine(folder, name); // as a program that copies files has named it
         var isUnfit = taken.Contains(spelledOut) || taken.Contains(plain, StringComparer.OrdinalIgnoreCase) || Device().IsMatch(plain);
         return Path.Combine(folder, isUnfit && !taken.Contains(plain) ? spelledOut : plain);
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -31,6 +32,8 @@ public sealed class FolderCloud(string root, bool isShared = false) : ICloud
     }
 
     public Task<string?> Read(string path) => Answer(() => ReadValue(Split(path)));
+
+    public Task<IReadOnlyList<string>> List(string path) => Answer(() => ListNames(Split(path)));
 
     public Task Write(string path, string? json) => Answer(() => WriteValue(Split(path), json));
 
@@ -94,6 +97,15 @@ public sealed class FolderCloud(string root, bool isShared = false) : ICloud
                 return Find(Parse(file), names[depth..])?.ToJsonString();
         }
         return ReadFolder(PathOf(names))?.ToJsonString();
+    }
+
+    private IReadOnlyList<string> ListNames(string[] names)
+    {
+        var folder = PathOf(names);
+        if (File.Exists(folder + Ending) || !Directory.Exists(folder))
+            return ReadValue(names) is { } json && JsonNode.Parse(json) is JsonObject whole ? [.. whole.Select(static it => it.Key)] : [];
+        var files = Directory.EnumerateFiles(folder, "*" + Ending).Select(Path.GetFileNameWithoutExtension);
+        return [.. files.Concat(Directory.EnumerateDirectories(folder).Select(Path.GetFileName)).Select(static it => CloudFileName.Read(it!)).Distinct()];
     }
 
     private bool WriteValue(string[] names, string? json)
@@ -173,7 +185,11 @@ public sealed class FolderCloud(string root, bool isShared = false) : ICloud
     private static void WriteWhole(string file, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file + ".new", text);
+        using (var made = new FileStream(file + ".new", FileMode.Create, FileAccess.Write))
+        {
+            made.Write(Encoding.UTF8.GetBytes(text));
+            made.Flush(flushToDisk: true); // or a crash can leave the new name with nothing in it
+        }
         File.Move(file + ".new", file, overwrite: true);
     }
 

@@ -9,6 +9,9 @@ public interface ICloud
     /// <summary>The value at a path, with all below it; null where there is none.</summary>
     Task<string?> Read(string path);
 
+    /// <summary>The names of the values right below a path. Each can be read, unless it is incomplete.</summary>
+    Task<IReadOnlyList<string>> List(string path);
+
     /// <summary>Replaces the value with all below it; null removes it.</summary>
     Task Write(string path, string? json);
 
@@ -25,6 +28,9 @@ public readonly record struct CloudNode(ICloud Cloud, string Path)
     public CloudNode Child(string path) => this with { Path = $"{Path}/{path}" };
 
     public Task<string?> Read() => Cloud.Read(Path);
+
+    /// <inheritdoc cref="ICloud.List"/>
+    public Task<IReadOnlyList<string>> List() => Cloud.List(Path);
 
     public Task Write(string? json) => Cloud.Write(Path, json);
 

@@ -5,11 +5,13 @@ public static class PlayerServices
 {
     private const string AccountNode = "Account";
 
+    /// <summary>A folder is one player's. Were his records kept under an id that lies there too, a machine that it hasn't reached would miss them.</summary>
+    private const string RecordsId = "Player";
+
     private static string? _folder;
     private static Preferences? _preferences;
     private static ICloud? _cloud;
     private static Identity? _identity;
-    private static string? _folderAccount;
     private static IAccounts? _accounts;
     private static IRewardedAds? _ads;
 
@@ -30,7 +32,7 @@ public static class PlayerServices
 
     public static IAccounts Accounts
     {
-        get => _accounts ??= new LocalAccounts(Identity, _folderAccount);
+        get => _accounts ??= new LocalAccounts(Identity, RecordsId);
         set => _accounts = value;
     }
 
@@ -49,7 +51,7 @@ public static class PlayerServices
         (_folder, _preferences, _cloud, _identity, _accounts, _ads) = (folder, null, null, null, null, null);
     }
 
-    /// <summary>A cloud folder belongs to one account; whoever comes to it first with an account of his own gives it his.</summary>
+    /// <summary>A new machine takes over its player's id from the folder, if it lies there yet; the first one puts it there.</summary>
     private static Identity LoadIdentity()
     {
         var isReachable = Cloud.IsReachable;
@@ -63,7 +65,6 @@ public static class PlayerServices
         {
             isReachable = false; // an account that can't be read must not be replaced
         }
-        _folderAccount = known;
         var identity = Identity.Load(Path.Combine(Folder, "identity.json"), known);
         if (isReachable && known == null)
             Cloud.Write(AccountNode, $"\"{identity.AccountId}\"").Forget();

@@ -24,7 +24,8 @@ public static class ServerConfig
 
     public static CloudNode GetDB(Environment? serverType = null) => new(PlayerServices.Cloud, (serverType ?? Environment).ToString());
 
-    public static CloudNode GetUsersDB(string userId, Environment? serverType = null) => GetDB(serverType).Child("Users").Child(userId);
+    /// <summary>The saves of an account.</summary>
+    public static CloudNode GetUsersDB(string userId, Environment? serverType = null) => GetDB(serverType).Child("Accounts").Child(userId);
 
     /// <summary>One report for each player and version.</summary>
     public static CloudNode GetReportDB(string userId, Environment? serverType = null)

@@ -64,7 +64,7 @@ internal static partial class ScreenSamples
     {
         var (local, net) = (GameSystem.Instance.UserData.Profile.LocalData, GameSystem.Instance.UserData.Profile.LocalData);
         (net.DeviceName, net.Level, net.LastNetSaveTime) = ("laptop", 11, Utility.GetTime() - 90_000);
-        return view.Show((local, net));
+        return view.Show((new ProgressInfo(local, 3, Utility.GetTime()), new ProgressInfo(net, 14, net.LastNetSaveTime)));
     }
 
     private static async Task Show(PopupAccel view)

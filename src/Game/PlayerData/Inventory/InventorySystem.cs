@@ -74,15 +74,6 @@ public sealed partial class InventorySystem
             inventory.Refresh();
     }
 
-    public async Task SaveToNetAll(bool force, Action<float>? callbackProgress = null)
-    {
-        for (var i = 0; i < TotalContentCount; i++)
-        {
-            await UserDataControllers[i].SaveToNet(force);
-            callbackProgress?.Invoke((i + 1f) / TotalContentCount);
-        }
-    }
-
     /// <summary>Null for what isn't kept: troops, gachas, boxes and shop goods.</summary>
     public IInventoryUserData? GetInventoryController(int itemId) => Table.Items.ItemMap.GetValueOrDefault(itemId)?.Type switch
     {

@@ -8,6 +8,8 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
 {
     public const string Unknown = "<UNKNOWN>";
 
+    private string? _postponed;
+
     public string CurrentId => CurrentUId;
 
     public string UserName => PlayerServices.Accounts.CurrentUser?.DisplayName ?? Unknown;
@@ -33,12 +35,14 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
     /// <summary>The profile as it was last read from the cloud or written to it.</summary>
     public ProfileUserData? NetData { get; private set; }
 
-    /// <summary>This machine was the last to write to the cloud.</summary>
-    public bool IsSynchronized => NetData is { } net
-        && (net.Name, net.DeviceName, net.DeviceUniqueIdentifier) == (_data.Name, _data.DeviceName, _data.DeviceUniqueIdentifier);
+    /// <summary>This machine's progress has grown from the cloud's.</summary>
+    public bool IsSynchronized => NetData != null && IsCloudOurs;
 
-    /// <summary>As far as this machine knows, the cloud holds no other one's progress: who writes there asks this first.</summary>
-    public bool IsCloudOurs => NetData == null || IsSynchronized;
+    /// <summary>As far as this machine knows, the cloud holds no progress that is new to it.</summary>
+    public bool IsCloudOurs => Shelf is not { HasNews: true };
+
+    /// <summary>The cloud has news, and the player hasn't said "later" to them.</summary>
+    public bool HasToChoose => IsConnectNetwork && !IsCloudOurs && Shelf!.Latest!.Id != _postponed;
 
     public int Level => _data.Level;
 
@@ -47,6 +51,8 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
     public Table.LevelUser LevelUserTable => _data.LevelUserTable;
 
     public bool IsBan => _data.IsBan;
+
+    private CloudShelf? Shelf => UserData.NetHandler.Shelf;
 
     /// <summary>Nobody is asked twice, and nobody without a page to send him to.</summary>
     public bool CanShowReviewPopup => _data.ReviewState == ReviewState.None && LocalConfigAsset.Instance.StoreLink.Length > 0;
@@ -91,7 +97,10 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
             return false;
         try
         {
+            await Shelf!.Look();
             NetData = await NetStore.Load<ProfileUserData>();
+            if (Shelf is { HasNews: true, Latest.IsOfOldFiles: true } && IsWrittenHere(NetData!))
+                Shelf.Recognize();
             return true;
         }
         catch (Exception failure) // the game starts whatever state the cloud is in
@@ -100,6 +109,9 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
             return false;
         }
     }
+
+    /// <summary>He isn't asked again about the same progress until the next start. Meanwhile nothing is saved to the cloud.</summary>
+    public void PostponeChoice() => _postponed = Shelf?.Latest?.Id;
 
     /// <summary>The level follows at the next <see cref="CheckLevel"/>.</summary>
     public void AddExp(int exp)
@@ -153,14 +165,6 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
 
     public override Task<bool> SaveToLocal() => SaveSigned(addLocalDataChanged: true);
 
-    public override async Task<bool> SaveToNet(bool force)
-    {
-        if (!await base.SaveToNet(force))
-            return false;
-        NetData = _data;
-        return true;
-    }
-
     public override (string Path, BaseUserData Data) GetUserDataFromServer()
     {
         InitUserDevice();
@@ -174,15 +178,17 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
         SaveSigned(UserData.IsLocalDataChanged(this)).Forget();
     }
 
-    /// <summary>Goes back to the cloud at once, to say that this machine has the account now.</summary>
     public override async Task SetUserDataFromServer(string data)
     {
         await base.SetUserDataFromServer(data);
-        await SaveToNet(force: true);
         NetData = _data;
     }
 
     protected override ProfileUserData ReadDownloaded(string data) => Sign(base.ReadDownloaded(data));
+
+    /// <summary>By this machine, and not later than what it holds now: a player can put an old profile back.</summary>
+    private bool IsWrittenHere(ProfileUserData profile) =>
+        profile.DeviceUniqueIdentifier == _data.DeviceUniqueIdentifier && profile.LastUpdateTime <= _data.LastUpdateTime;
 
     private ProfileUserData Sign(ProfileUserData profile)
     {

@@ -86,21 +86,9 @@ public abstract class BaseUserDataController<TData> : IUserDataController where 
 
     public virtual Task<bool> SaveToLocal() => SaveToLocal(_data, addLocalDataChanged: true);
 
-    public virtual async Task<bool> SaveToNet(bool force)
-    {
-        if (!UseNet || !IsConnectNetwork)
-            return false;
-        if (!force && !UserData.IsLocalDataChanged(this))
-            return true;
-
-        var saveCount = _saveCount;
-        using var hold = new WaitingScreenHold(GameSystem, this);
-        _data.LastNetSaveTime = Utility.GetTime();
-        if (!await SaveAsync(NetStore, _data))
-            return false;
-        MarkUploaded(saveCount);
-        return true;
-    }
+    /// <summary>With it goes the whole account: a record alone would be of another day than the rest.</summary>
+    public async Task<bool> SaveToNet(bool force)
+        => UseNet && IsConnectNetwork && ((!force && !UserData.IsLocalDataChanged(this)) || await UserData.SaveToNetAllForce());
 
     public virtual (string Path, BaseUserData Data) GetUserDataFromServer()
     {
@@ -109,7 +97,11 @@ public abstract class BaseUserDataController<TData> : IUserDataController where 
         return (GetPath(), _data);
     }
 
-    public virtual void OnUserDataSavedToServer() => MarkUploaded(_saveCountAtHandOver);
+    public virtual void OnUserDataSavedToServer()
+    {
+        if (_saveCountAtHandOver == _saveCount)
+            UserData.SetLocalDataChanged(this, false);
+    }
 
     public void Validate(string data) => NetStore.GetDataFromJson<TData>(data);
 
@@ -213,12 +205,6 @@ public abstract class BaseUserDataController<TData> : IUserDataController where 
         using var hold = new WaitingScreenHold(GameSystem, this);
         _data = await LoadAsync(store) ?? new TData();
         return true;
-    }
-
-    private void MarkUploaded(int saveCount)
-    {
-        if (saveCount == _saveCount)
-            UserData.SetLocalDataChanged(this, false);
     }
 
     private InvalidOperationException NotInitialized() => new($"{GetType().Name} is used before it is initialised");

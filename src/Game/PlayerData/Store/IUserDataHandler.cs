@@ -9,7 +9,8 @@ public abstract class IUserDataHandler
 
     public abstract Task Initialize();
 
-    public abstract Task<bool> Save<T>(T record) where T : BaseUserData;
+    /// <summary>False where no record is kept by itself.</summary>
+    public virtual Task<bool> Save<T>(T record) where T : BaseUserData => Task.FromResult(false);
 
     /// <summary>Null when none is kept.</summary>
     public abstract Task<T?> Load<T>() where T : BaseUserData;

@@ -3,62 +3,52 @@ using Bootstrap;
 
 namespace UserData;
 
-/// <summary>The records in the cloud, below the node of the user who was signed in when it was started.</summary>
+/// <summary>The account in the cloud, of the user who was signed in when it was started. It goes there whole, never a record alone.</summary>
 public sealed class NetUserDataHandler : IUserDataHandler
 {
     private CloudUser? _userCache;
-    private CloudNode? _userDatabase;
     private CloudNode? _reportDatabase;
 
-    public override bool IsActive => _userDatabase != null;
+    /// <summary>Null while the cloud hasn't been reached.</summary>
+    public CloudShelf? Shelf { get; private set; }
+
+    public override bool IsActive => Shelf != null;
 
     public CloudNode? ReportDatabase => _reportDatabase;
-
-    private CloudNode UserDatabase => _userDatabase ?? throw new InvalidOperationException("The cloud wasn't there at the start");
 
     public override Task Initialize()
     {
         if (ServerConfig.IsConnectNetworkAndLogin)
         {
             _userCache = Bootstrapper.Login.AuthInstance.CurrentUser!;
-            _userDatabase = ServerConfig.GetUsersDB(_userCache.RecordsId);
+            Shelf = new CloudShelf(ServerConfig.GetUsersDB(_userCache.RecordsId));
             _reportDatabase = ServerConfig.GetReportDB(_userCache.UserId);
         }
         return Task.CompletedTask;
     }
 
-    public override async Task<T?> Load<T>() where T : class
-        => await Read(_userDatabase?.Child(GetPath<T>()), GetPath<T>()) is { } json ? GetDataFromJson<T>(json) : null;
+    /// <summary>As the cloud held it at the last look.</summary>
+    public override Task<T?> Load<T>() where T : class
+        => Task.FromResult(Shelf?.Latest?.Records[GetPath<T>()] is { } record ? GetDataFromJson<T>(record.ToJsonString()) : null);
 
-    public override async Task<bool> Save<T>(T record)
-    {
-        await UserDatabase.Child(GetPath<T>()).Write(GetDataToJson(record));
-        return true;
-    }
-
-    /// <summary>Replaces all that the cloud holds of the user, in one write.</summary>
+    /// <summary>Adds a save to the cloud, in one write.</summary>
     public async Task<bool> SaveAll(IReadOnlyDictionary<string, BaseUserData> records)
     {
         try
         {
-            // As objects, or only what all records have in common would be written.
-            await UserDatabase.Write(GetDataToJson(records.ToDictionary(entry => entry.Key, entry => (object)entry.Value)));
+            await Shelf!.Add(ToJson(records));
             return true;
         }
-        catch (Exception failure)
+        catch (Exception failure) when (failure is not OperationCanceledException)
         {
             EventLog.SendEvent("savemultiple_Failed_" + failure.Message);
             return false;
         }
     }
 
-    /// <summary>Each record's text by its key; null when the cloud holds nothing of the user.</summary>
-    public async Task<Dictionary<string, string>?> LoadAll()
-    {
-        if (await Read(_userDatabase, "All records") is not { } json || JsonNode.Parse(json)?.AsObject() is not { Count: > 0 } members)
-            return null;
-        return members.ToDictionary(member => member.Key, member => member.Value?.ToJsonString() ?? "null");
-    }
+    /// <summary>Keeps there what the player gives up for the cloud's progress.</summary>
+    public Task PutAside(IReadOnlyDictionary<string, BaseUserData> records)
+        => Shelf!.PutAside(CloudSave.Make(CloudPast.Read(), ToJson(records), Utility.GetTime()));
 
     /// <summary>Replaces the user's last report from this version. It never fails: it is called when something else has.</summary>
     public async Task Report(ReportMetaData meta)
@@ -84,14 +74,7 @@ public sealed class NetUserDataHandler : IUserDataHandler
         return _reportDatabase;
     }
 
-    private static async Task<string?> Read(CloudNode? place, string name)
-    {
-        if (place is not { } node)
-            return null;
-        var json = await node.Read();
-
-        // Not the text: it holds the ids of the player and his machine, and logs are sent around.
-        Log.Info($"{name} from the cloud: {json?.Length ?? 0} letters");
-        return string.IsNullOrEmpty(json) ? null : json;
-    }
+    /// <summary>As objects, or only what all records have in common would be written.</summary>
+    private JsonObject ToJson(IReadOnlyDictionary<string, BaseUserData> records)
+        => JsonNode.Parse(SerializeHelper.ToJson(records.ToDictionary(static it => it.Key, static it => (object)it.Value)))!.AsObject();
 }

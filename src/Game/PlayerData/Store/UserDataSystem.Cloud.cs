@@ -6,13 +6,13 @@ namespace InGame.System;
 // The whole account on its way to and from the cloud.
 public partial class UserDataSystem
 {
-    private static readonly string[] PlainKeys = [GameSettingsDataController.LocalSFXVolumeKey, "CheckVersion"];
+    private static readonly string[] PlainKeys = [GameSettingsDataController.LocalSFXVolumeKey, "CheckVersion", CloudPast.Key];
 
     private IEnumerable<IUserDataController> UploadedControllers => AllControllers.Where(controller => controller.UseNet);
 
     /// <summary>
-    /// Replaces this machine's progress by the cloud's. False when offline or when the cloud holds nothing; then, as after an
-    /// exception, everything is as it was.
+    /// Replaces this machine's progress by the cloud's, as it was at the last look. False when offline or when the cloud holds nothing;
+    /// then, as after an exception, everything is as it was.
     /// </summary>
     public async Task<bool> LoadToNetAllForce()
     {
@@ -22,12 +22,14 @@ public partial class UserDataSystem
         using var hold = new WaitingScreenHold(GameSystem, this);
         try
         {
-            if (await NetHandler.LoadAll() is not { } account || !UploadedControllers.Any(one => account.ContainsKey(one.GetPath())))
+            if (NetHandler.Shelf?.Latest is not { } save)
             {
                 EventLog.SendEvent("load_net_all_null");
                 return false;
             }
-            await TakeAccount(account);
+            var before = CloudPast.Read();
+            await TakeAccount(save);
+            await NetHandler.Shelf.WithdrawFor(save, before);
             return true;
         }
         catch (Exception failure)
@@ -38,19 +40,23 @@ public partial class UserDataSystem
     }
 
     /// <summary>
-    /// Replaces the cloud's progress by this machine's in one write, unless no record has changed. False when offline or when
-    /// the write failed: the player must not be told that he is saved.
+    /// Saves this machine's progress to the cloud, whole and in one write, unless it is there already. False when that failed, when
+    /// offline, and when the cloud has news: the player must not be told that he is saved.
     /// </summary>
-    public async Task<bool> SaveToNetAllForce()
+    /// <param name="replacesNews">he has seen them, and has decided against them</param>
+    public async Task<bool> SaveToNetAllForce(bool replacesNews = false)
     {
-        if (!ServerConfig.IsConnectNetworkAndLogin)
+        if (!ServerConfig.IsConnectNetworkAndLogin || NetHandler.Shelf is not { } shelf)
             return false;
 
         using var hold = new WaitingScreenHold(GameSystem, this);
         try
         {
-            var records = CollectRecords();
-            if (UploadedControllers.Any(IsLocalDataChanged) && !await NetHandler.SaveAll(records))
+            // The cloud may have changed since the start.
+            if (!replacesNews && (!await Profile.UpdateNetData() || shelf.HasNews))
+                return false;
+            var isNeeded = replacesNews || UploadedControllers.Any(IsLocalDataChanged) || !await shelf.HoldsLast();
+            if (isNeeded && !await NetHandler.SaveAll(CollectRecords()))
                 return false;
             foreach (var controller in UploadedControllers)
                 controller.OnUserDataSavedToServer();
@@ -64,34 +70,16 @@ public partial class UserDataSystem
     }
 
     /// <summary>
-    /// Uploads the changed records one by one. When the cloud fails it throws, and the rest stay marked as changed. So do all where
-    /// another machine has written meanwhile: the lobby asks which progress is to stay.
+    /// Saves to the cloud if the player wants that done by itself. When it fails it throws. Where another machine has saved meanwhile nothing
+    /// is written: the lobby asks which progress is to stay.
     /// </summary>
     /// <param name="callbackProgress">Hears the share that is done.</param>
     public async Task SaveToNetAll(bool force = false, bool ignoreAutoSave = false, Action<float>? callbackProgress = null)
     {
-        if (!force && !(ServerConfig.IsConnectNetworkAndLogin && (ignoreAutoSave || GameSettings.Data.IsAutoSaveOn)))
-        {
-            callbackProgress?.Invoke(1f);
-            return;
-        }
-
-        using var hold = new WaitingScreenHold(GameSystem, this);
-        if (!force && await Profile.UpdateNetData() && !Profile.IsCloudOurs)
-        {
-            callbackProgress?.Invoke(1f);
-            return;
-        }
-
-        var total = (float)(UserDataControllers.Count + InventorySystem.TotalContentCount);
-        for (var i = 0; i < UserDataControllers.Count; i++)
-        {
-            // The profile always: it tells other machines who wrote last.
-            await UserDataControllers[i].SaveToNet(force || UserDataControllers[i] == Profile);
-            callbackProgress?.Invoke((i + 1) / total);
-        }
-        var first = UserDataControllers.Count / total;
-        await InventorySystem.SaveToNetAll(force, share => callbackProgress?.Invoke(first + ((1f - first) * share)));
+        var isDue = ServerConfig.IsConnectNetworkAndLogin && (force || ignoreAutoSave || GameSettings.Data.IsAutoSaveOn);
+        if (isDue && !await SaveToNetAllForce() && Profile.IsCloudOurs)
+            throw new IOException("The progress didn't reach the cloud");
+        callbackProgress?.Invoke(1f);
     }
 
     /// <summary>Sends a failure to the operators, with all records that the cloud may hold.</summary>
@@ -108,21 +96,26 @@ public partial class UserDataSystem
     private Dictionary<string, BaseUserData> CollectRecords()
         => UploadedControllers.Select(controller => controller.GetUserDataFromServer()).ToDictionary();
 
-    private async Task TakeAccount(Dictionary<string, string> account)
+    private async Task TakeAccount(CloudSave save)
     {
         var downloaded = new Dictionary<string, string>();
         foreach (var controller in UploadedControllers)
         {
-            if (!account.TryGetValue(controller.GetPath(), out var json))
-                continue;
+            if (save.Records[controller.GetPath()]?.ToJsonString() is not { } json)
+                continue; // of a later version than the save
             controller.Validate(json);
             downloaded.Add(controller.GetPath(), json);
         }
+        if (Profile.Version != null) // else nothing was ever saved here
+            await NetHandler.PutAside(CollectRecords());
 
         var before = LocalHandler.GetTexts(AllControllers.SelectMany(GetKeys).Concat(PlainKeys));
         var after = LocalHandler.GetTexts(AllControllers.Where(Stays).Select(one => one.GetPath()));
         foreach (var (path, json) in downloaded)
             after[path] = json;
+        var past = CloudPast.Read();
+        past.GoOnFrom(save);
+        after[CloudPast.Key] = past.ToJson();
 
         try
         {

@@ -23,6 +23,8 @@ public sealed class DefenseWorldUserData : BaseUserData
 
     public Table.DefenseWorlds? DefenseWorldTable => Table.DefenseWorlds.ItemMap.GetValueOrDefault(WorldTableId);
 
+    public int WonRegionCount => HotSpotProgressDataList.Count(static region => region.IsClear);
+
     public HotSpotData GetHotSpotData(int index) => (HotSpotDataList ?? [])[index];
 
     public HotSpotInfo? GetHotSpotInfo(int regionIndex) => HotSpotInfoList?.ElementAtOrDefault(regionIndex);

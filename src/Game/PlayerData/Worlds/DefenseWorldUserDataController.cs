@@ -11,6 +11,9 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
 
     public bool IsLastHotSpotSuccess => _data.IsLastHotSpotSuccess;
 
+    /// <summary>In all worlds.</summary>
+    public int WonRegionCount => _data.WonRegionCount;
+
     public int ClearMaxHotSpotLevel => _data.ClearMaxHotSpotLevel;
 
     public string LobbyWorldViewName => $"WorldView_{WorldTableId}";

@@ -164,9 +164,7 @@ public sealed partial class IntroScene
         await node.Write(SerializeHelper.ToJson(record));
         gifts.ForEach(gift => Records.InventorySystem.AddItem(gift.Id, gift.Count));
 
-        // Where another machine's progress lies there, the lobby asks first which one is to stay.
-        if (profile.IsCloudOurs)
-            await Records.SaveToNetAllForce();
+        await Records.SaveToNetAllForce(); // unless the lobby has to ask first which progress is to stay
         return true;
     }
 

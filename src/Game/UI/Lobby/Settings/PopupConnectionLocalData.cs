@@ -2,11 +2,14 @@ using UserData;
 
 namespace View.Lobby;
 
+/// <summary>What tells two states of an account apart at a glance.</summary>
+public sealed record ProgressInfo(ProfileUserData Profile, int WonRegionCount, double SavedAt);
+
 /// <summary>
-/// Another machine has saved to the cloud: which progress is to stay? Its result is true for this machine's, false for the cloud's.
-/// Without a result both are as they were.
+/// The cloud holds progress that this machine doesn't know: which is to stay? Its result is true for this machine's, false for the
+/// cloud's. Without a result both are as they were.
 /// </summary>
-public partial class PopupConnectionLocalData : CommonPopupView<(ProfileUserData? Local, ProfileUserData? Net), bool>
+public partial class PopupConnectionLocalData : CommonPopupView<(ProgressInfo? Local, ProgressInfo? Net), bool>
 {
     private bool _isBusy;
 
@@ -17,18 +20,22 @@ public partial class PopupConnectionLocalData : CommonPopupView<(ProfileUserData
     /// <returns>false when the cloud's progress was taken: the lobby is being built anew from it</returns>
     public static async Task<bool> Ask()
     {
-        var (popups, profile) = (GameSystem.Instance.Popup, GameSystem.Instance.UserData.Profile);
-        if (await popups.Spawn<PopupConnectionLocalData>()!.Show((profile.LocalData, profile.NetData)) is not (true, false))
+        var records = GameSystem.Instance.UserData;
+        var (profile, worlds) = (records.Profile.LocalData, await records.NetHandler.Load<DefenseWorldUserData>());
+        var local = new ProgressInfo(profile, records.DefenseWorld.WonRegionCount, profile.LastUpdateTime);
+        var net = records.Profile.NetData is { } other ? new ProgressInfo(other, worlds?.WonRegionCount ?? 0, other.LastNetSaveTime) : null;
+        if (await GameSystem.Instance.Popup.Spawn<PopupConnectionLocalData>()!.Show((local, net)) is not (true, false))
             return true;
         LobbyScene.Open().Forget();
         return false;
     }
 
-    public override void OnClose() => LocalSave().Forget();
+    /// <summary>A click beside it is no answer.</summary>
+    public override void OnClose() => Postpone();
 
     public async Task LocalSave()
     {
-        if (await Transfer(Upload, "cloud_failed_upload"))
+        if (await Transfer(() => Records.SaveToNetAllForce(replacesNews: true), "cloud_failed_upload"))
             await Close(true);
     }
 
@@ -38,19 +45,12 @@ public partial class PopupConnectionLocalData : CommonPopupView<(ProfileUserData
             await Close(false);
     }
 
-    protected override Task OnBeforeShow((ProfileUserData? Local, ProfileUserData? Net) arg)
+    protected override Task OnBeforeShow((ProgressInfo? Local, ProgressInfo? Net) arg)
     {
-        _local.Fill(arg.Local, arg.Local?.LastUpdateTime ?? 0);
-        _net.Fill(arg.Net, arg.Net?.LastNetSaveTime ?? 0);
-        _laterRow.SetActive(false);
+        _local.Fill(arg.Local, arg.Net);
+        _net.Fill(arg.Net, arg.Local);
         SetBusy(false);
         return base.OnBeforeShow(arg);
-    }
-
-    private async Task<bool> Upload()
-    {
-        await Records.Profile.SaveToLocal(); // where nothing has changed since the last upload, nothing would be sent
-        return await Records.SaveToNetAllForce();
     }
 
     private async Task<bool> Transfer(Func<Task<bool>> transfer, string failureKey)
@@ -61,7 +61,6 @@ public partial class PopupConnectionLocalData : CommonPopupView<(ProfileUserData
         if (await CloudTransfer.Try(transfer, failureKey))
             return true;
         SetBusy(false);
-        _laterRow.SetActive(true);
         return false;
     }
 
@@ -71,12 +70,12 @@ public partial class PopupConnectionLocalData : CommonPopupView<(ProfileUserData
         _local.Button.Interactable = _net.Button.Interactable = !isBusy;
     }
 
-    /// <summary>The way on when the cloud fails. Saving by itself would answer the question behind the player's back.</summary>
-    private void OnClickLater()
+    private void Postpone()
     {
-        if (_isBusy)
+        if (_isBusy || IsClosing)
             return;
-        Records.GameSettings.SetAutoSave(false);
+        Records.Profile.PostponeChoice();
+        GameSystem.Toast.SetToastMessage(LocalizationManager.L("cloud_choice_postponed"));
         Close().Forget();
     }
 }

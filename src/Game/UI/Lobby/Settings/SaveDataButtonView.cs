@@ -90,7 +90,7 @@ public class SaveDataButtonView : View
         {
             await settings.SaveToNet(force: false);
         }
-        else if (profile.NetData == null && !await profile.UpdateNetData())
+        else if (!await profile.UpdateNetData())
         {
             // What lies there is unknown, and may be another machine's progress.
             settings.SetAutoSave(false);
@@ -98,11 +98,11 @@ public class SaveDataButtonView : View
         }
         else if (profile.IsCloudOurs)
         {
-            await CloudTransfer.Try(Records.SaveToNetAllForce, "cloud_failed_upload");
+            await CloudTransfer.Try(() => Records.SaveToNetAllForce(), "cloud_failed_upload");
         }
-        else
+        else if (await PopupConnectionLocalData.Ask() && !profile.IsCloudOurs)
         {
-            await PopupConnectionLocalData.Ask();
+            settings.SetAutoSave(false); // later
         }
     }
 }

@@ -67,7 +67,8 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
             await Wait.Seconds(_introCloseWaitTime);
         }
 
-        if (!hasLearnt && await EnterLesson())
+        // Who began anew on this machine, because his progress hadn't come yet, needn't learn it all again to be asked.
+        if (!hasLearnt && (!await AskForProgress() || await EnterLesson()))
             return;
         _goIntro.Object.SetActive(false);
         await _lobbyView.Open();
@@ -79,6 +80,9 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
         GameSystem.GameSystemEvent.RemoveListener(HandleGameSystemEvent);
         return _lobbyView.Close();
     }
+
+    /// <inheritdoc cref="PopupConnectionLocalData.Ask"/>
+    private Task<bool> AskForProgress() => Records.Profile.HasToChoose ? PopupConnectionLocalData.Ask() : Task.FromResult(true);
 
     /// <returns>false when no battle could begin</returns>
     private async Task<bool> EnterLesson()
@@ -104,8 +108,7 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
 
     private void BeginAutoSave()
     {
-        // Another machine's progress in the cloud is only given up when the player says so.
-        if (Records.GameSettings.Data.IsAutoSaveOn || !Records.Profile.IsCloudOurs)
+        if (Records.GameSettings.Data.IsAutoSaveOn)
             return;
         EventLog.SendEvent("savetonetallforce_supplyshop_start");
         Records.GameSettings.SetAutoSave(true);

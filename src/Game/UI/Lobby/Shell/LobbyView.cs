@@ -122,7 +122,7 @@ public partial class LobbyView : View
     {
         await base.OnAfterShow();
         Show();
-        if (Records.Profile is { IsConnectNetwork: true, IsCloudOurs: false } && !await PopupConnectionLocalData.Ask())
+        if (Records.Profile.HasToChoose && !await PopupConnectionLocalData.Ask())
             return;
 
         // Each answer may end the lobby.

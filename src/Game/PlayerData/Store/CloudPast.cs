@@ -1,0 +1,45 @@
+namespace UserData;
+
+/// <summary>
+/// The saves in the cloud from which this machine's progress has grown, or that were given up for it: all others are news. It is kept
+/// among the records, so that both reach the disk together, but stays on this machine.
+/// </summary>
+public sealed class CloudPast
+{
+    public const string Key = nameof(CloudPast);
+
+    /// <summary>More than the cloud keeps, and than a machine on its own would write in weeks.</summary>
+    private const int Length = 200;
+
+    /// <summary>Of the highest of them.</summary>
+    public int Revision { get; set; }
+
+    /// <summary>Last written or taken by this machine.</summary>
+    public string Last { get; set; } = "";
+
+    public List<string> Saves { get; set; } = [];
+
+    public static CloudPast Read() => SerializeHelper.FromJson<CloudPast>(PlayerServices.Preferences.GetString(Key, "{}"))!;
+
+    public void Save() => PlayerServices.Preferences.SetString(Key, ToJson());
+
+    public string ToJson() => SerializeHelper.ToJson(this);
+
+    /// <summary>By its id, or by a name in which that stands: copies of a file get names like "000012-0a1b2c3d4e5f (2)".</summary>
+    public bool Knows(string save) => Saves.Exists(save.Contains);
+
+    /// <summary>With all that it has grown from.</summary>
+    public void Add(CloudSave save)
+    {
+        var known = Saves.Concat(save.Past).Append(save.Id).Distinct().ToList();
+        var oldFiles = known.Where(static id => id == OldCloudFiles.Id); // they lie there for ever
+        Saves = [.. oldFiles, .. known.Where(static id => id != OldCloudFiles.Id).TakeLast(Length)];
+        Revision = Math.Max(Revision, save.Revision);
+    }
+
+    public void GoOnFrom(CloudSave save)
+    {
+        Add(save);
+        Last = save.Id;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace UserData;
+
+/// <summary>
+/// The whole account as one machine has saved it. In the cloud it is one file, which never changes: whatever carries it to the other
+/// machines may do so late, in any order or twice, and overwrites nothing.
+/// </summary>
+public sealed class CloudSave
+{
+    private const int IdLength = 12;
+
+    private readonly JsonObject _content;
+
+    private CloudSave(JsonObject content) => (_content, Id) = (content, SumOf(content));
+
+    /// <summary>A sum over all that is in it, so that one of which only a part has arrived is recognised.</summary>
+    public string Id { get; }
+
+    /// <summary>Counts up: it is higher than that of any save from which this one has grown.</summary>
+    public int Revision => (int)_content[nameof(Revision)]!;
+
+    public double SavedAt => (double)_content[nameof(SavedAt)]!;
+
+    /// <summary>The saves from which it has grown, and those that were given up for it.</summary>
+    public IEnumerable<string> Past => _content[nameof(Past)]!.AsArray().Select(static id => (string)id!);
+
+    public bool IsOfOldFiles => Revision == 0;
+
+    /// <summary>Sorts by revision.</summary>
+    public string Name => $"{Revision:D6}-{Id}";
+
+    /// <summary>By their keys.</summary>
+    public JsonObject Records => _content[nameof(Records)]!.AsObject();
+
+    public static CloudSave Make(CloudPast past, JsonObject records, double savedAt) => new((JsonObject)JsonNode.Parse(new JsonObject
+    {
+        [nameof(Revision)] = past.Revision + 1,
+        ["Machine"] = PlayerServices.Identity.DeviceName, // for whoever looks into the file
+        [nameof(SavedAt)] = savedAt,
+        [nameof(Past)] = new JsonArray([.. past.Saves.Select(static id => (JsonNode)id)]),
+        [nameof(Records)] = records.DeepClone(),
+    }.ToJsonString())!);
+
+    /// <summary>Null unless all of it is there.</summary>
+    public static CloudSave? TryRead(string json)
+    {
+        if (JsonNode.Parse(json) is not JsonObject content || !content.Remove(nameof(Id), out var id))
+            return null;
+        return SumOf(content) == id?.ToString() ? new CloudSave(content) : null;
+    }
+
+    public string ToJson()
+    {
+        var sealedContent = (JsonObject)_content.DeepClone();
+        sealedContent.Add(nameof(Id), Id);
+        return sealedContent.ToJsonString();
+    }
+
+    private static string SumOf(JsonObject content) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(content.ToJsonString())))[..IdLength];
+}
