@@ -6,7 +6,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureIn
 Command[] commands =
 [
     new BattleSurvey(), new BalanceSurvey(), new BossSurvey(), new UpgradeSurvey(),
-    new KillSurvey(), new CampaignCommand(), new MonkeySurvey(),
+    new KillSurvey(), new CloudSurvey(), new CampaignCommand(), new MonkeySurvey(),
 ];
 if (args.Length == 0 || args.Contains("--help"))
 {
