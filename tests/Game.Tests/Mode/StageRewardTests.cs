@@ -75,6 +75,31 @@ public sealed class StageRewardTests : IDisposable
         Assert.Contains(nameof(FormatException), Assert.Single(_region.Game.TakeErrors()));
     }
 
+    /// <summary>The squad is whole, and nothing has been researched.</summary>
+    [Fact]
+    public void WhoIsMetOffersThreeThingsAndNoneThatWouldChangeNothing()
+    {
+        EventRewardType[] useless =
+        [
+            EventRewardType.HealRCR, EventRewardType.HealAll, EventRewardType.Heal, EventRewardType.Mutation_Choice,
+            EventRewardType.Mutation, EventRewardType.SquadmoduleUpgrade,
+        ];
+        for (var draws = 0; draws < 60; draws++)
+        {
+            var offers = Offer(group: 1 + (draws % 3));
+            Assert.Equal(3, offers.Count);
+            Assert.DoesNotContain(offers, useless.Contains);
+        }
+
+        Mode.MyRcr!.Info.Hp = 1f;
+        Assert.Contains(EventRewardType.HealRCR, Enumerable.Range(0, 30).SelectMany(_ => Offer(group: 1)));
+
+        List<EventRewardType> Offer(int group) =>
+        [
+            .. Table.StageEventInfo.GetBySupplyRewards(group, Mode.HasDieMyUnit, [], Mode.Reward.IsOfUse).Select(static it => it.RewardType),
+        ];
+    }
+
     [Fact]
     public void AnOfferEndsWhenNothingIsLeftToOffer()
     {

@@ -143,6 +143,36 @@ public sealed class SpendingTests : ProgressTest
     }
 
     [Fact]
+    public void TheExchangeSellsTheGoodsOfTheWorldThatWasReached()
+    {
+        Hold(Currency.Crystal, 90);
+        Assert.True(Records.Shop.Buy(ShopType.Currency, 0));
+        var first = Records.Shop.GetShopDataList(ShopType.Currency)[0].ItemShopTable;
+
+        Records.DefenseWorld.SetDefenseWorldId(2);
+        Restart();
+
+        var slot = Records.Shop.GetShopDataList(ShopType.Currency)[0];
+        Assert.True(slot.ItemShopTable.BuyItemCount > first.BuyItemCount);
+        Assert.Equal((first.BuyItemId, 1), (slot.BuyItemId, slot.BuyCount)); // the first purchase isn't doubled again
+    }
+
+    [Fact]
+    public void WhoseRoverCannotGrowIsOfferedNoPartsForIt()
+    {
+        Records.Rcr.TestSetLevel(Table.LevelRcr.Items.Max(static row => row.Level));
+
+        var offers = Enumerable.Range(0, 30).SelectMany(_ =>
+        {
+            Records.Shop.RefreshDailyShop();
+            return Records.Shop.GetShopDataList(ShopType.Daily).Select(static slot => slot.BuyItemId);
+        }).ToHashSet();
+
+        Assert.DoesNotContain(Id(Currency.ResourcesCollectingRover), offers);
+        Assert.Contains(Id(Currency.Superconductor), offers);
+    }
+
+    [Fact]
     public void ADailySlotSellsOutUntilTomorrowAndCountsOnTowardsItsBonus()
     {
         const int ChipBox = 3; // ten a day

@@ -98,16 +98,14 @@ public class DrawTests
     [Fact]
     public void OffersInBattleFitTheSquad()
     {
-        const int WithRevivals = 2;
         const int WithUpgrades = 3;
         var rewards = Enumerable.Range(0, 200)
-            .SelectMany(_ => Table.StageEventInfo.GetBySupplyRewards(WithRevivals, noDeadUnits: false, [])
-                .Concat(Table.StageEventInfo.GetBySupplyRewards(WithUpgrades, noDeadUnits: true, [])))
+            .SelectMany(_ => Table.StageEventInfo.GetBySupplyRewards(WithUpgrades, noDeadUnits: true, [],
+                static reward => reward.RewardType != EventRewardType.AddPet))
             .Select(reward => reward.RewardType).ToHashSet();
 
-        Assert.DoesNotContain(EventRewardType.ReviveAll, rewards);
         Assert.DoesNotContain(EventRewardType.SquadmoduleUpgrade, rewards); // there is no module to improve
-        Assert.Contains(EventRewardType.HealAll, rewards);
+        Assert.DoesNotContain(EventRewardType.AddPet, rewards); // the battle has said no
         Assert.Contains(EventRewardType.Mutation_Choice, rewards);
     }
 

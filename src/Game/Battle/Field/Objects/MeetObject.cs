@@ -48,6 +48,7 @@ public class MeetObject : ActionActor<MeetObjectInfo, MeetObjectSystems>
             return new PopupDialogue.Argument("", "", [], []);
         var mode = GameSystem.InGameModeBase!;
         var modules = mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Values.ToList();
+        Func<Table.SupplyRewards, bool>? isOfUse = mode is InGameModeStage stage ? stage.Reward.IsOfUse : null;
         return new PopupDialogue.Argument
         {
             ActorName = Info.TableData.NameKey.ToLowerInvariant(),
@@ -55,7 +56,7 @@ public class MeetObject : ActionActor<MeetObjectInfo, MeetObjectSystems>
             dialogueData = lines,
             supplyRewards = lines.Where(static line => line.StageEventInfoGroupId >= 1).ToDictionary(
                 static line => line.Id,
-                line => Table.StageEventInfo.GetBySupplyRewards(line.StageEventInfoGroupId, mode.HasDieMyUnit, modules)),
+                line => Table.StageEventInfo.GetBySupplyRewards(line.StageEventInfoGroupId, mode.HasDieMyUnit, modules, isOfUse)),
         };
     }
 
@@ -93,8 +94,9 @@ public class MeetObject : ActionActor<MeetObjectInfo, MeetObjectSystems>
         person._collider = FixedBody.AddTo(person.view);
     }
 
-    private void Give(Table.SupplyRewards offer, PopupDialogue popup)
+    private void Give(Table.SupplyRewards chosen, PopupDialogue popup)
     {
+        var offer = Table.SupplyRewards.GetData(chosen.Id)!; // a surprise shows only now what it is
         var reward = new InGameRewardData.Data(offer.RewardType, 0, offer.Count, offer.Value);
         GameSystem.GetInGameMode<InGameModeStage>()!.Reward.OnGiveReward(reward, _ =>
         {

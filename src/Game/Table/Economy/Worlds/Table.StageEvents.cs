@@ -59,8 +59,9 @@ public static partial class Table
 
         /// <summary>Draws an offer for each slot, leaving out what makes no sense now.</summary>
         /// <param name="noDeadUnits">False leaves out revivals.</param>
+        /// <param name="isOfUse">whatever else the battle knows of an offer; without it all are</param>
         public static List<StageEventInfo> GetByStageEventInfos(int groupId, bool noDeadUnits,
-            IReadOnlyList<InGame.SquadModuleInfo> currentSquadModules)
+            IReadOnlyList<InGame.SquadModuleInfo> currentSquadModules, Func<SupplyRewards, bool>? isOfUse = null)
         {
             if (!_groupIdByData.Contains(groupId))
                 throw new KeyNotFoundException($"StageEventInfo has no group {groupId}");
@@ -74,7 +75,7 @@ public static partial class Table
                     EventRewardType.Revive or EventRewardType.ReviveAll => noDeadUnits,
                     EventRewardType.SquadmoduleUpgrade or EventRewardType.SquadmoduleUpgrade_Choice => upgradable >= offer.Reward.Count,
                     _ => true,
-                }).ToList();
+                } && isOfUse?.Invoke(offer.Reward) != false).ToList();
 
                 if (offers.Count > 0)
                     chosen.Add(offers[Utility.GetRandomIndexByRatio([.. offers.Select(offer => offer.Ratio)])]);
@@ -84,9 +85,10 @@ public static partial class Table
             return chosen;
         }
 
+        /// <inheritdoc cref="GetByStageEventInfos"/>
         public static List<SupplyRewards> GetBySupplyRewards(int groupId, bool noDeadUnits,
-            IReadOnlyList<InGame.SquadModuleInfo> currentSquadModules) =>
-            [.. GetByStageEventInfos(groupId, noDeadUnits, currentSquadModules).Select(offer => offer.Reward)];
+            IReadOnlyList<InGame.SquadModuleInfo> currentSquadModules, Func<SupplyRewards, bool>? isOfUse = null) =>
+            [.. GetByStageEventInfos(groupId, noDeadUnits, currentSquadModules, isOfUse).Select(offer => offer.Reward)];
 
         [TableInitializer]
         private static TableLog Initialize()
