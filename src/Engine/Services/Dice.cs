@@ -33,7 +33,10 @@ public static class Dice
     public static float Luck() => _heldLuck ?? Range(0f, 100f);
 
     /// <summary>For comparing battles: until the next seed all chances share one throw, so that a further one moves no other.</summary>
-    public static void HoldLuck() => _heldLuck = Range(0f, 100f);
+    public static void HoldLuck() => HoldLuck(Range(0f, 100f));
+
+    /// <summary>For measuring: chances that are held against evenly spread throws show their size soon.</summary>
+    public static void HoldLuck(float luck) => _heldLuck = luck;
 
     /// <summary>A source of its own, always the same for a seed: takes a number, gives one from 0 up to below it.</summary>
     public static Func<int, int> Seeded(int seed) => new Random(seed).Next;

@@ -96,13 +96,23 @@ public static class UpgradeCatalog
             IsForRift = true,
         });
 
-    private static void Expand(RiftModePlayerState player, Table.Expansions row)
+    /// <summary>With the turret or the barrier that it works on.</summary>
+    public static void Expand(RiftModePlayerState player, Table.Expansions row, int level = 0)
     {
         if (row.NeedExpansionDataList.Count == 0 && row.Tags.Contains(Table.ExpansionTag.NeedMiningMachineTurret))
             player.Give(Expansion.MachineGunTurret);
         if (row.Tags.Contains(Table.ExpansionTag.NeedMiningMachineBarrier))
             player.Give(Expansion.FlameBarrier);
-        player.Give(row.Id);
+        player.Give(row.Id, level);
+    }
+
+    /// <summary>Lets a weapon grow without learning anything.</summary>
+    /// <returns>what puts it back</returns>
+    public static Action TakeSteps(Table.Weapons row)
+    {
+        var whole = row.LockedInfos;
+        SetSteps(row, []);
+        return () => SetSteps(row, whole);
     }
 
     // The game has no reason to change a row, and gets no way to.

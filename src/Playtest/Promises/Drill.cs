@@ -1,0 +1,184 @@
+namespace Quarnel.Playtest;
+
+/// <summary>
+/// A real battle in which nothing is left to luck or to the enemy: dummies stand in a crowd and can take anything, others
+/// march in from afar and die, and the squad is hit, hurt, stunned and sent about by the clock.
+/// </summary>
+public sealed class Drill(Meter meter)
+{
+    private const int DrifterId = 5001;
+    /// <summary>At first the enemies come from afar: the first shots tell how far the squad reaches.</summary>
+    private const float SecondsOfMarch = 9f;
+    private const int Crowd = 9;
+    private const int Rovers = 8;
+    private const float Endurance = 1_000_000f;
+    private const float SecondsPerFrame = 1 / 30f;
+
+    // Steps that never meet again.
+    private const float GoldenShare = 0.618034f;
+    private const float PlasticShare = 0.7548777f;
+
+    private readonly List<IActionActor> _dummies = [];
+    private readonly List<IActionActor> _marchers = [];
+
+    /// <summary>They never stand still: sooner or later one is hit at the very edge of whatever area there is.</summary>
+    private readonly List<IActionActor> _rovers = [];
+    private int _frame;
+
+    private static GameSystem Game => GameSystem.Instance;
+
+    private static InGameModeStage Mode => (InGameModeStage)Game.InGameModeBase!;
+
+    /// <param name="seconds">of the fight</param>
+    public async Task Run(float seconds)
+    {
+        Dice.Seed(1);
+        while (!Mode.IsPlay)
+        {
+            Answer();
+            await Wait.NextFrame();
+        }
+        meter.Listen();
+        var end = Time.Now + seconds;
+        while (Time.Now < end && Game.InGameModeBase is InGameModeStage { IsOver: false })
+        {
+            Dice.HoldLuck(GetLuck(meter.Blows.Dealt));
+            if (Time.Delta > 0f)
+                Direct(_frame++);
+            Answer();
+            await Wait.NextFrame();
+            meter.Look();
+        }
+    }
+
+    /// <summary>Nothing may come in between that the other battle doesn't have.</summary>
+    private static void Answer()
+    {
+        if (Mode.Currency is { KillPointAmount.Value: > 0f and var earned } purse)
+            purse.AddActorDropItem(purse.KillPointItemId, -earned);
+        if (Game.Popup.GetPopupCount() > 0)
+            Game.Popup.AllClear();
+        if (Mode.View.DeplyingForWaveView.IsOpen)
+            Mode.View.DeplyingForWaveView.SkipTimer();
+    }
+
+    /// <summary>Spread evenly over the blows, and never quite the least.</summary>
+    private static float GetLuck(int blow) => 100f * (((blow * GoldenShare) + 0.5f) % 1f);
+
+    private static bool Beat(int frame, float everySeconds, float at = 0f) =>
+        frame % (int)(everySeconds / SecondsPerFrame) == (int)(at / SecondsPerFrame);
+
+    private void Direct(int frame)
+    {
+        foreach (var stranger in Game.ActionActorContainer.GetAll().Where(it => Mode.IsEnemyUnit(it) && !IsMine(it)).ToList())
+            stranger.Destroy();
+        var troops = Mode.SubUnits.ToList();
+        var middle = Mode.Map!.GetSubUnitSpawnPos(0) + new Vector3(3.5f, 0f, 0f);
+        if (_dummies.Count == 0 && frame > SecondsOfMarch / SecondsPerFrame)
+        {
+            _marchers.ForEach(static it => it.Destroy());
+            _marchers.Clear();
+            PlaceDummies(middle);
+        }
+        _marchers.RemoveAll(static it => it.IsDie);
+        if (Beat(frame, 2f) && _marchers.Count < 2)
+            _marchers.Add(SpawnMarcher(middle + new Vector3(8f, 0f, (frame / 60 % 3) - 1f)));
+
+        if (Beat(frame, 20f, 12f)
+                && Mode.MyPlayerState is DefenseModePlayerState { TwRcr: { IsEmpty: false, IsRunningTacticalWeapon: false } weapon })
+            weapon.LaunchTacticalWeapon(middle);
+        foreach (var (i, rover) in _rovers.Index())
+        {
+            // Behind the crowd: from the front they would draw all the fire.
+            var (sin, cos) = MathF.SinCos((((frame * GoldenShare) + (i / (float)_rovers.Count)) % 1f * MathF.PI) - (MathF.PI / 2f));
+            rover.Transform.Position = middle + (new Vector3(cos, 0f, sin) * (0.8f + (frame * PlasticShare % 1f * 3.2f)));
+        }
+        foreach (var troop in troops)
+        {
+            if (troop.IsDie)
+                troop.Revive(1f);
+            else if (troop.Info.Hp < troop.Info.MaxHp * 0.08f)
+                troop.Info.Hp = troop.Info.MaxHp;
+            if (Beat(frame, 0.7f, 0.2f)
+                && _dummies.Concat(_marchers).MinBy(it => it.Position.GroundDistance(troop.Position)) is { } nearest)
+                Strike(nearest, troop);
+            if (_dummies.Count == 0)
+                continue;
+            if (Beat(frame, 9f, 5f))
+                troop.Self.AddBuff(_dummies[0].Id, BuffInfoFactory.Stun(1f));
+            if (Beat(frame, 13f, 10f))
+                troop.Self.AddBuff(troop.Id, BuffInfoFactory.Shield(10f, 3f));
+            if (Beat(frame, 9f, 7.5f))
+                troop.Self.AddBuff(_dummies[0].Id, BuffInfoFactory.Bleeding(troop.Info.MaxHp * 0.01f, 1f));
+            if (Beat(frame, 7f, 3f))
+                troop.ActorSystems.CommandSystem.ReserveCommand(
+                    new MoveCommand(Mode.Map!.GetSubUnitSpawnPos(0)
+                        + new Vector3(frame / 210 % 2 == 0 ? -1.5f : 0.5f, 0f, troop.Position.Z),
+                        useStamina: true));
+            foreach (var skill in troop.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.ActionSkill))
+            {
+                if (Beat(frame, 1f) && skill.CanUseSkill())
+                    Order(troop, skill.Key, middle);
+            }
+        }
+    }
+
+    private void Strike(IActionActor enemy, IActionActor troop)
+    {
+        Dice.HoldLuck(GetLuck(meter.Blows.Taken));
+        enemy.Attack(enemy.Info.Damage, ActorHelper.EmptyDamageFrom.Nameless, troop.Self);
+        Dice.HoldLuck(GetLuck(meter.Blows.Dealt));
+    }
+
+    private void Order(IActionActor troop, string skill, Vector3 place) =>
+        troop.ActorSystems.CommandSystem.ReserveCommand(new SkillCommand(new UserSkillCommandData
+        {
+            SelectedSkillKey = skill,
+            Destination = place,
+            TouchPosition = place,
+            LookDirection = Direction.Right,
+            Targets = skill.Contains("flyingexplosivearmor", StringComparison.Ordinal)
+                ? [troop.Self]
+                : _dummies.ConvertAll(static it => it.Self),
+        }));
+
+    private bool IsMine(IActionActor enemy) => _dummies.Contains(enemy) || _marchers.Contains(enemy) || _rovers.Contains(enemy);
+
+    private void PlaceDummies(Vector3 middle)
+    {
+        for (var i = 0; i < Crowd; i++)
+            _dummies.Add(SpawnDummy(middle + new Vector3(((i % 3) - 1) * 0.8f, 0f, ((i / 3) - 1) * 0.8f)));
+        for (var i = 0; i < Rovers; i++)
+            _rovers.Add(SpawnDummy(middle));
+    }
+
+    /// <summary>The first ones live long enough to come into everybody's range.</summary>
+    private IActionActor SpawnMarcher(Vector3 place)
+    {
+        var enemy = Spawn(place);
+        if (_dummies.Count == 0)
+            Harden(enemy);
+        return enemy;
+    }
+
+    private static IActionActor SpawnDummy(Vector3 place)
+    {
+        var dummy = Spawn(place);
+        ((Unit)dummy).ActorBt!.Enabled = false;
+        Harden(dummy);
+        return dummy;
+    }
+
+    private static void Harden(IActionActor enemy)
+    {
+        enemy.Info.ActorStats.SetValue(ActorStatType.MaxHp, Endurance);
+        enemy.Info.Hp = Endurance;
+    }
+
+    private static IActionActor Spawn(Vector3 place)
+    {
+        var enemy = Mode.SpawnActor(Mode.GetSpawnInfo(DrifterId, level: 0, team: 0), place);
+        enemy.Info.ActorStats.SetValue(ActorStatType.DMGReduction, 0f);
+        return enemy;
+    }
+}

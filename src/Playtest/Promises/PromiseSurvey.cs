@@ -1,0 +1,132 @@
+namespace Quarnel.Playtest;
+
+/// <summary>Holds every number that a card prints against what the same thing does in a battle.</summary>
+public sealed class PromiseSurvey : Survey
+{
+    private const int SquadSize = 2;
+    private const float Seconds = 60f;
+    private const string Numbers = "numbers";
+    private const string Reasons = "reasons";
+
+    private CardKind[] _kinds = Enum.GetValues<CardKind>();
+    private string[] _names = [];
+    private List<List<Card>> _cards = [];
+
+    public PromiseSurvey()
+    {
+        Options.Add("--kinds A,B", $"only of {string.Join(", ", _kinds)}", text => _kinds = Options.Names<CardKind>(text));
+        Options.Add("--readings", "tell all that was measured", () => _showsReadings = true);
+        Options.Add("--only A,B", "only those of these names", text => _names = text.Split(','));
+    }
+
+    private bool _showsReadings;
+
+    public override string Name => "promises";
+
+    protected override string Purpose => "reads what the cards promise, and measures in battle whether it is true.";
+
+    protected override int Prepare()
+    {
+        _cards =
+        [
+            .. CardCatalog.All.Where(it => _kinds.Contains(it.Kind)
+                && (_names.Length == 0 || _names.Contains(it.Name, StringComparer.OrdinalIgnoreCase)))
+                .GroupBy(static it => (it.Kind, it.Name)).Select(static levels => levels.ToList()),
+        ];
+        return _cards.Count > 0 ? _cards.Count : throw new FormatException("No card is meant by that");
+    }
+
+    protected override Verdict Play(int number)
+    {
+        var (cards, faults, story) = (_cards[number], new List<string>(), new List<string>());
+        var (numbers, reasons) = (new Dictionary<string, int>(), new Dictionary<string, int>());
+        var without = cards[0].IsWhole ? null : Measure(cards[0], hasUpgrade: false, faults).Readings;
+        foreach (var card in cards)
+        {
+            var (text, with) = Measure(card, hasUpgrade: true, faults);
+            var evidence = new Evidence(with, without);
+            story.Add($"{card}");
+            foreach (var promise in Promise.ReadAll(text, isOffer: !card.IsWhole))
+            {
+                var proof = evidence.Find(promise);
+                var reason = proof == null ? Immeasurable.FindReason(promise) : null;
+                story.Add($"  {promise.Sign}{promise.Value} in \"{promise.Line}\": {proof ?? reason ?? "NOT SEEN"}");
+                Count(numbers, proof != null ? "kept" : reason != null ? "beyond the drill" : "not seen");
+                if (reason != null)
+                    Count(reasons, reason);
+                else if (proof == null)
+                    faults.Add($"level {card.Level + 1}, \"{promise.Line}\": {promise.Value} is not seen. "
+                        + $"Nearest: {evidence.FindNearest(promise)}");
+            }
+            if (_showsReadings)
+                story.AddRange(with.Select(static reading => $"    {reading}"));
+        }
+        return new Verdict(faults.Count == 0 ? "kept" : "not seen", string.Join('\n', story), faults)
+        {
+            Tallies = { [Numbers] = numbers, [Reasons] = reasons },
+        };
+    }
+
+    protected override string Repeat(int number) => $"--only {_cards[number][0].Name}";
+
+    protected override string Sum(IReadOnlyList<Verdict> verdicts) => string.Join('\n',
+    [
+        $"{verdicts.Count} cards. Printed numbers: "
+            + string.Join(", ", Gather(verdicts, Numbers).OrderBy(static it => it.Key).Select(static it => $"{it.Sum()} {it.Key}")),
+        .. Gather(verdicts, Reasons).OrderByDescending(static it => it.Sum())
+            .Select(static it => $"{it.Sum(),5} beyond the drill. {it.Key}"),
+    ]);
+
+    private static void Count(Dictionary<string, int> counts, string name) => counts[name] = counts.GetValueOrDefault(name) + 1;
+
+    private static (string Text, List<Reading> Readings) Measure(Card card, bool hasUpgrade, List<string> faults)
+    {
+        var (text, meter) = ("", new Meter());
+        using var profile = new Profile();
+        using var session = new Session(profile, seed: 1, faults);
+        try
+        {
+            session.Play(async () =>
+            {
+                if (!card.IsReadInBattle)
+                    text = card.Print();
+                await Battle.Enter(card.Upgrade.IsForRift, GetSetup(card, hasUpgrade));
+                if (card.IsReadInBattle)
+                    text = card.Print();
+                await new Drill(meter).Run(Seconds);
+            });
+        }
+        finally
+        {
+            card.Upgrade.PutBack?.Invoke();
+        }
+        return (text, meter.Sum());
+    }
+
+    private static TestSetup GetSetup(Card card, bool hasUpgrade) => new()
+    {
+        Squad = [.. card.Upgrade.Bearers.Take(1).Union(Content.Troops).Take(SquadSize).Select(static row => row.NameKey)],
+        Level = CardCatalog.TroopLevel,
+        Outfit = player =>
+        {
+            Strip(player);
+            card.Upgrade.Give(player);
+            foreach (var weapon in Content.GetModules(Content.Troops).Where(static row => row.IsLinkedWeapon))
+                player.TryGive(weapon.Id); // so that there are skills
+            if (!hasUpgrade)
+                card.Upgrade.TakeAway(player);
+        },
+    };
+
+    /// <summary>All that would raise numbers without being on the card.</summary>
+    private static void Strip(BaseModePlayerState player)
+    {
+        player.WeaponPool.ForEach(static weapon => weapon.Level = 0);
+        (player.MutationPool, player.WorkshopTechnologies) = ([], []);
+        foreach (var troop in player.Troops)
+        {
+            (troop.AbilityId, troop.AbilityId2) = (null, null);
+            troop.CyberWares.ForEach(static part => part.UpgradeChips.Clear());
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quarnel.Playtest;
+
+/// <summary>What a measured value is counted in.</summary>
+public enum Measure
+{
+    /// <summary>HP, damage, pieces, units per second: whatever has no sign of its own.</summary>
+    Plain,
+
+    /// <summary>How often of a hundred times, or a share.</summary>
+    Percent,
+    Seconds,
+    Meters,
+}
+
+/// <summary>A value that a battle showed, again and again or once.</summary>
+/// <param name="What">"hits of rifleman_attack_rifleshot"</param>
+/// <param name="Trials">of which it is the share, so that it is only about right; 0 for what was measured</param>
+public readonly record struct Reading(string What, Measure Measure, float Value, int Trials = 0)
+{
+    public override string ToString() => $"{What} {Value:0.##}{Measure switch
+    {
+        Measure.Percent => "%",
+        Measure.Seconds => " s",
+        Measure.Meters => " m",
+        _ => "",
+    }}";
+}
