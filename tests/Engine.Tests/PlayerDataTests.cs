@@ -4,7 +4,7 @@ namespace Quarnel.Engine.Tests;
 
 public sealed class PlayerDataTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("quarnel").FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory("quarnel %41 #").FullName; // players name theirs as they like
     private readonly FrameLoop _loop = new();
 
     private string File1 => Path.Combine(_folder, "player.db");

@@ -21,7 +21,7 @@ internal sealed class PreferencesDatabase : IDisposable
     /// <param name="isFrozen">only looks, and needs neither a lock nor a journal for that</param>
     public PreferencesDatabase(string path, bool isFrozen = false)
     {
-        var source = isFrozen ? $"{new Uri(Path.GetFullPath(path)).AbsoluteUri}?immutable=1" : path;
+        var source = isFrozen ? $"{ToUri(path)}?immutable=1" : path;
         var mode = isFrozen ? SqliteOpenMode.ReadOnly : SqliteOpenMode.ReadWriteCreate;
         var how = new SqliteConnectionStringBuilder { DataSource = source, Mode = mode, Pooling = false, DefaultTimeout = 1 };
         _connection = new SqliteConnection(how.ToString());
@@ -101,6 +101,13 @@ internal sealed class PreferencesDatabase : IDisposable
     public void EmptyJournal() => raw.sqlite3_exec(_connection.Handle, "PRAGMA wal_checkpoint");
 
     public void Dispose() => _connection.Dispose();
+
+    /// <summary>Letter by letter: a folder may be called "50%41 #2", and <see cref="Uri"/> would take that for something else.</summary>
+    private static string ToUri(string path)
+    {
+        var full = Path.GetFullPath(path).Replace(Path.DirectorySeparatorChar, '/');
+        return $"file://{(full[0] == '/' ? "" : "/")}{Uri.EscapeDataString(full).Replace("%2F", "/")}";
+    }
 
     private void Put(PreferencesState state, IEnumerable<string> keys)
     {
