@@ -109,9 +109,14 @@ public sealed class InventoryTests : ProgressTest
 
         Assert.Equal((int)next, made.Grade);
         Assert.Equal(made.SafeGachaIndexes, made.GachaIndexes);
+        Assert.Equal(1 + 6 + 1, CountMarks()); // the tab's, the rest's and the new one's
+        Records.RedDot.AddRedDot(RedDotType.Inventory, "merged long ago");
         Restart();
+        Assert.Equal(1 + 6 + 1, CountMarks());
         Assert.Equal(chips.Append(made.UId).Order(), Inventory.GetChipItems().Select(chip => chip.UId).Order());
         Assert.Equal(6, chips.Count);
+
+        static int CountMarks() => LocalDataHelper.LoadData<RedDotUserData>()!.RedDotDic[RedDotType.Inventory].Count;
     }
 
     [Fact]

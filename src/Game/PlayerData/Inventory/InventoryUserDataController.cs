@@ -178,6 +178,7 @@ public abstract class InventoryUserDataController<TData> : BaseUserDataControlle
         TableIdByDataDic[item.Id].Remove(item);
         if (TableIdByDataDic[item.Id].Count == 0)
             TableIdByDataDic.Remove(item.Id);
+        RedDot.RemoveRedDot(RedDotType.Inventory, uId);
         if (isSave)
             SaveAndAnnounce(item.Id);
         return true;

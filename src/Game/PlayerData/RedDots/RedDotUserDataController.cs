@@ -5,6 +5,19 @@ public sealed class RedDotUserDataController : BaseUserDataController<RedDotUser
 {
     public override bool UseNet => false;
 
+    /// <summary>Earlier versions left the marks of merged chips behind.</summary>
+    public override void Check()
+    {
+        if (_data.RedDotDic.GetValueOrDefault(RedDotType.Inventory) is not { } marks
+            || marks.RemoveAll(mark => mark.BaseKey != RedDatStringKey.Barracks_TabUpgradeChip && Inventory.GetItem(mark.BaseKey) == null) == 0)
+        {
+            return;
+        }
+        if (marks.Count == 0)
+            _data.Remove(RedDotType.Inventory);
+        Save();
+    }
+
     public bool IsRedDot(RedDotType type) => _data.Has(type);
 
     public bool IsRedDot(RedDotType type, string baseKey, string? subKey = null) => _data.Contains(type, baseKey, subKey);
