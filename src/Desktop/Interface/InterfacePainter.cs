@@ -13,6 +13,8 @@ public sealed class InterfacePainter : IDisposable
     /// <summary>Skia keeps the pictures that it has decoded. Portraits come again in other sizes; backgrounds are painted once.</summary>
     private const int MostDecodedBytes = 6 << 20;
 
+    private const string NoFont = "Quarnel has lost its fonts and can't write.\nInstall or unpack it again. Your progress is safe.";
+
     private readonly Atlas _atlas = new();
     private readonly QuadMesh _mesh = new();
     private readonly TextShaper _shaper = new();
@@ -49,6 +51,15 @@ public sealed class InterfacePainter : IDisposable
 
     /// <summary>Over the finished world, within a <see cref="CanvasView"/>.</summary>
     public void Paint() => _mesh.Draw(_picture);
+
+    /// <summary>Last of all. Without fonts nothing else could tell the player why he sees no interface.</summary>
+    public void PaintComplaint()
+    {
+        if (!_shaper.HasNoFont)
+            return;
+        Raylib_cs.Raylib.DrawRectangle(0, 0, 900, 130, Raylib_cs.Color.Black);
+        Raylib_cs.Raylib.DrawText(NoFont, 40, 30, 30, Raylib_cs.Color.White);
+    }
 
     public void Dispose()
     {

@@ -231,5 +231,6 @@ public sealed class GameWindow : IDisposable
         {
             CanvasView.End();
         }
+        Interface.PaintComplaint();
     }
 }

@@ -15,6 +15,9 @@ internal sealed class FontBook
     private readonly Dictionary<(string File, bool Leans), FontFace?> _faces = [];
     private readonly Dictionary<(TextFace, TextLanguage), (string File, bool Leans)[]> _chains = [];
 
+    /// <summary>Not one font could be opened. Whoever says so to the player needs other letters.</summary>
+    public bool IsEmpty { get; private set; }
+
     public static IEnumerable<string> Files =>
         Scripts.SelectMany(static script => new[] { $"{script}-regular", $"{script}-bold" }).Append("latin-bolditalic");
 
@@ -35,6 +38,7 @@ internal sealed class FontBook
                 return font;
             first ??= font;
         }
+        IsEmpty = first == null;
         return first ?? throw new FileNotFoundException("There is no font at all");
     }
 

@@ -9,6 +9,9 @@ internal sealed class TextShaper : ITextMeasure
     private const int MostGlyphs = 32_768;
 
     private readonly FontBook _fonts = new();
+
+    /// <inheritdoc cref="FontBook.IsEmpty"/>
+    public bool HasNoFont => _fonts.IsEmpty;
     private readonly Dictionary<(string, TextFace, TextLanguage), (int First, int Count, float Width)> _known = [];
 
     /// <summary>Of all known texts, one behind the other: a counter that runs makes no garbage here.</summary>
