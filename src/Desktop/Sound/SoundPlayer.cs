@@ -22,7 +22,7 @@ internal sealed class SoundPlayer : IDisposable
         if (stage.Voices.Count == 0 && _playing.Count == 0)
             return;
         // With the first sound, not with the window: the first picture comes sooner. Who plugs in headphones hears the next scene.
-        if (!_hasDevice && _sceneOfLastTry != SceneLoader.LoadCount)
+        if (!_hasDevice && _sceneOfLastTry != SceneLoader.LoadCount && (_sceneOfLastTry < 0 || MayHaveDevice()))
             (_hasDevice, _sceneOfLastTry) = (TryOpenDevice(), SceneLoader.LoadCount);
         if (!_hasDevice)
             return;
@@ -50,6 +50,11 @@ internal sealed class SoundPlayer : IDisposable
         if (_hasDevice)
             Raylib.CloseAudioDevice();
     }
+
+    /// <summary>On Linux each vain try leaves a file open in the library that talks to the sound server: it takes a reason to try again.</summary>
+    private static bool MayHaveDevice() => !OperatingSystem.IsLinux()
+        || (Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any())
+        || File.Exists(Path.Combine(System.Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse/native"));
 
     private static bool TryOpenDevice()
     {
