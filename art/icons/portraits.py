@@ -12,8 +12,9 @@ import numpy as np
 from PIL import Image
 
 ROOT = Path(__file__).resolve().parents[2]
-sys.path.insert(0, str(ROOT / "art" / "models"))
+sys.path[:0] = [str(ROOT / "art"), str(ROOT / "art" / "models")]
 import picture  # noqa: E402
+from wanted import wanted  # noqa: E402
 
 SIZE, FIGURE_SIZE = 384, 760
 PITCH, TURN = np.radians(8), 38
@@ -131,12 +132,13 @@ def actors():
 
 def main(names):
     picture.EYE = np.array((0, np.sin(PITCH), np.cos(PITCH)))
-    for name, ours, illustration in actors():
-        if not names or name in names:
-            draw(name, ours).save(ROOT / "assets" / "sprites" / f"icon_port_{name}.png", optimize=True)
-            if illustration.startswith("img_figure_"):
-                draw(name, ours, whole=True).save(ROOT / "assets" / "sprites" / f"{illustration}.png", optimize=True)
-            print(name)
+    found = {name: (ours, illustration) for name, ours, illustration in actors()}
+    for name in wanted(names, found):
+        ours, illustration = found[name]
+        draw(name, ours).save(ROOT / "assets" / "sprites" / f"icon_port_{name}.png", optimize=True)
+        if illustration.startswith("img_figure_"):
+            draw(name, ours, whole=True).save(ROOT / "assets" / "sprites" / f"{illustration}.png", optimize=True)
+        print(name)
 
 
 if __name__ == "__main__":

@@ -8,7 +8,7 @@ import sys
 import numpy as np
 from PIL import ImageFilter
 
-from territories import ROOT, Land
+from territories import ROOT, Land, wanted
 from bodies import Body
 from trade import BONE, BOOTS, DARK, GREEN, OLIVE, RUST, SLATE, STEEL, crate, view
 
@@ -125,6 +125,6 @@ def workshop():
 PICTURES = {"barracks": barracks, "depot": depot, "workshop": workshop}
 
 if __name__ == "__main__":
-    for name in sys.argv[1:] or PICTURES:
+    for name in wanted(sys.argv[1:], PICTURES):
         PICTURES[name]().save(ROOT / "assets" / "sprites" / f"img_{name}.png", optimize=True)
         print(name)

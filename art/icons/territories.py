@@ -10,8 +10,9 @@ import numpy as np
 from PIL import Image, ImageFilter
 
 ROOT = Path(__file__).resolve().parents[2]
-sys.path.insert(0, str(ROOT / "art" / "models"))
+sys.path[:0] = [str(ROOT / "art"), str(ROOT / "art" / "models")]
 from picture import _fragments, _linear  # noqa: E402
+from wanted import wanted  # noqa: E402
 
 SIZE = (1600, 900)
 SHARP = 2
@@ -321,7 +322,7 @@ WORLDS = {"1": old_road, "2": green_sink, "3": rift_shelf}
 
 
 def main(numbers):
-    for number in numbers or WORLDS:
+    for number in wanted(numbers, WORLDS):
         WORLDS[number]().paint().save(ROOT / "assets" / "sprites" / f"img_background_territory{number}.png", optimize=True)
         print(number)
 

@@ -7,7 +7,7 @@ from PIL import Image, ImageDraw, ImageFilter
 from scipy import ndimage
 
 import territories
-from territories import ROOT, Land, mesas, rgb, scatter, tear
+from territories import ROOT, Land, mesas, rgb, scatter, tear, wanted
 
 SHARP = 2
 HIGH, STROKE, CUT, GAP = 200, 50, 36, 20
@@ -162,7 +162,7 @@ def opening():
 PICTURES = {"img_logo": logo, "img_tear": tear_alone, "img_window_icon": icon, "img_opening": opening}
 
 if __name__ == "__main__":
-    for name in sys.argv[1:] or PICTURES:
+    for name in wanted(sys.argv[1:], PICTURES):
         picture = PICTURES[name]()
         picture.save(ROOT / "assets" / "sprites" / f"{name}.png", optimize=True)
         if name == "img_window_icon":

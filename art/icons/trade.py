@@ -5,7 +5,7 @@ import sys
 import numpy as np
 
 import territories
-from territories import ROOT, Land
+from territories import ROOT, Land, wanted
 from bodies import Body
 
 BONE, BOOTS, OLIVE, GREEN, DARK, SLATE, STEEL = "EDE3CB", "CDBF9F", "7C8A3E", "93A63F", "2C323B", "3E4650", "8C96A1"
@@ -224,7 +224,7 @@ PICTURES = {
 
 
 def main(names):
-    for name in names or PICTURES:
+    for name in wanted(names, PICTURES):
         PICTURES[name]().save(ROOT / "assets" / "sprites" / f"img_{name}.png", optimize=True)
         print(name)
 

@@ -7,6 +7,8 @@ import time
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 sys.path.insert(0, os.path.dirname(HERE))
+from wanted import wanted  # noqa: E402
+
 FOLDERS = ("cast", "props", "grounds")
 ASSETS = os.path.join(HERE, "..", "..", "assets")
 
@@ -46,7 +48,7 @@ def sources():
     return found
 
 
-def main(wanted):
+def main(names):
     folder = os.environ.get("MODELS") or os.path.join(ASSETS, "models")
     os.makedirs(folder, exist_ok=True)
     found = sources()
@@ -54,7 +56,7 @@ def main(wanted):
     speeds = column("MoveSpeed", "NameKey", "Troops") | column("MoveSpeed", "NameKey", "Monsters") | column("MoveSpeed", "NameKey", "RCR")
     with open(os.path.join(ASSETS, "DataTable", "Sounds.csv"), encoding="utf-8-sig") as file:
         sounds = {row[0] for row in csv.reader(file)}
-    for name in wanted or found:
+    for name in wanted(names, found):
         start = time.time()
         model = found[name]()
         size, faults = model.write(folder, name)

@@ -9,7 +9,11 @@ import interface_sounds
 import music
 from master import bodied, loudness, mastered, programme_loudness, turned, write
 
-ASSETS = Path(__file__).resolve().parents[2] / "assets"
+ROOT = Path(__file__).resolve().parents[2]
+sys.path.insert(0, str(ROOT / "art"))
+from wanted import wanted  # noqa: E402
+
+ASSETS = ROOT / "assets"
 # How loud a sound is in the game stands in the table Sounds, which can only turn it down.
 SOUND_LOUDNESS = -16.0
 # Alarms, a battle's end and the blows of bosses: 3 to 6 dB over gunfire, which the table holds at -17.5 and below.
@@ -35,11 +39,11 @@ def make_music(name):
     return name
 
 
-def main(wanted):
-    sounds = [name for name in SOUNDS if not wanted or name in wanted]
-    pieces = [name for name in music.PIECES if not wanted or name in wanted]
+def main(names):
+    names = wanted(names, [*SOUNDS, *music.PIECES])
     with ProcessPoolExecutor(4) as pool:
-        for name in [*pool.map(make_sound, sounds), *pool.map(make_music, pieces)]:
+        sounds = pool.map(make_sound, [name for name in names if name in SOUNDS])
+        for name in [*sounds, *pool.map(make_music, [name for name in names if name in music.PIECES])]:
             print(name)
 
 
