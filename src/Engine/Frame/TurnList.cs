@@ -7,17 +7,13 @@ namespace Quarnel.Engine;
 /// </summary>
 internal sealed class TurnList<T> where T : class
 {
-    private const int LookAhead = 4;
-    private const int WorkerBytes = 256;
-
     private Place[] _places = new Place[512];
     private int _used;
     private int _gaps;
     private int _walks;
 
     /// <param name="Member">null where one has left</param>
-    /// <param name="Worker">who does the member's work: itself, or the object of a delegate</param>
-    private record struct Place(T? Member, object? Worker, IPrefetches? Prefetcher, int Number, bool IsAwake);
+    private record struct Place(T? Member, int Number, bool IsAwake);
 
     public int Count => _used - _gaps;
 
@@ -26,8 +22,7 @@ internal sealed class TurnList<T> where T : class
     {
         if (_used == _places.Length)
             Array.Resize(ref _places, _used * 2);
-        var worker = member is Delegate call ? call.Target : member;
-        _places[_used++] = new Place(member, worker, worker as IPrefetches, number, isAwake);
+        _places[_used++] = new Place(member, number, isAwake);
     }
 
     public void Remove(int number)
@@ -68,14 +63,6 @@ internal sealed class TurnList<T> where T : class
     {
         for (; at < end; at++)
         {
-            // In two stages: a worker must have come itself before it can tell what it needs.
-            if (at + (2 * LookAhead) < end && _places[at + (2 * LookAhead)] is { IsAwake: true } later)
-            {
-                Prefetch.Object(later.Member);
-                Prefetch.Object(later.Worker, WorkerBytes);
-            }
-            if (at + LookAhead < end && _places[at + LookAhead] is { IsAwake: true, Prefetcher: { } soon })
-                soon.PrefetchTurn();
             if (_places[at] is { IsAwake: true, Member: { } member })
                 turn(member);
         }

@@ -6,7 +6,7 @@ namespace Quarnel.Engine.Trees;
 /// Runs a behaviour tree on its object. Starting or restarting never runs a task at once: the first one runs in the next
 /// tree pass. Any task may stop or destroy the tree that it belongs to.
 /// </summary>
-public sealed class BehaviorTree : Component, IContactReceiver, IPrefetches
+public sealed class BehaviorTree : Component, IContactReceiver
 {
     private Dictionary<string, object?>? _events;
     private TreeDefinition? _definition;
@@ -112,8 +112,6 @@ public sealed class BehaviorTree : Component, IContactReceiver, IPrefetches
     public void OnContactEnter(Contact contact) => _root?.Tell(contact, isEnter: true);
 
     public void OnContactExit(Contact contact) => _root?.Tell(contact, isEnter: false);
-
-    void IPrefetches.PrefetchTurn() => Prefetch.Object(_root);
 
     protected override void OnCreate() => FrameLoop.Current.Trees.Add(CreationNumber, this, IsRunning);
 

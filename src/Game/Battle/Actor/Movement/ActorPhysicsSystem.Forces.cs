@@ -46,7 +46,7 @@ public partial class ActorPhysicsSystem
     {
         if (_maxMoveCoolTime <= 0f || GameSystem.InGameModeBase is not { } mode)
             return;
-        var info = _info!;
+        var info = Actor.Info;
         if (!mode.IsPlayAndPause)
         {
             info.MoveCoolTime = _maxMoveCoolTime;

@@ -6,11 +6,9 @@ namespace InGame.Actor.System;
 /// Everything that moves a unit goes through here: walking, stepping, being pushed, making itself thin among others. Also
 /// counts how long it must rest before the player may move it again.
 /// </summary>
-public partial class ActorPhysicsSystem : GameSystemClass, IPrefetches
+public partial class ActorPhysicsSystem : GameSystemClass
 {
     private Unit? _actor;
-    private Transform? _transform;
-    private ActionActorInfo? _info;
     private NavAgent? _navMeshAgent;
     private NavMoveSystem? _navMoveSystem;
     private TransformMoveSystem? _transformMoveSystem;
@@ -43,7 +41,7 @@ public partial class ActorPhysicsSystem : GameSystemClass, IPrefetches
 
     public void Initialize(Unit actor)
     {
-        (_actor, _transform, _info) = (actor, actor.Transform, actor.Info);
+        _actor = actor;
         _navMeshAgent = actor.NavMeshAgent;
         OriginRadius = Agent.Radius;
         OriginAcceleration = Agent.Acceleration;
@@ -122,16 +120,6 @@ public partial class ActorPhysicsSystem : GameSystemClass, IPrefetches
 
     /// <summary>Tells whoever walks it that the way is given up. It doesn't stop by that.</summary>
     public void CancelMove() => CTSMove = Utility.CancelAndRefresh(CTSMove);
-
-    /// <summary>The first in a frame to look at the unit: those after it gain too.</summary>
-    void IPrefetches.PrefetchTurn()
-    {
-        Prefetch.Object(_actor, bytes: 448);
-        Prefetch.Object(_transform, bytes: 256);
-        Prefetch.Object(_info, bytes: 1024); // its stats were made along with it, and lie behind it
-        Prefetch.Object(_navMeshAgent);
-        Prefetch.Object(_moveForceList);
-    }
 
     private void FixedUpdate()
     {
