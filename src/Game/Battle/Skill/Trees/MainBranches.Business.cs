@@ -96,7 +96,8 @@ public static partial class MainBranches
     private static bool IsMet(Unit unit)
     {
         using var enemies = unit.FindEnemies();
-        return enemies.Exists(enemy => enemy.Position.GroundDistance(unit.Position) < unit.SizeRadius + enemy.SizeRadius + 1f);
+        return enemies.Keep(unit, static (enemy, unit) =>
+            enemy.Position.GroundDistance(unit.Position) < unit.SizeRadius + enemy.SizeRadius + 1f).Count > 0;
     }
 
     private static Sequence Run(Node setOff) => new(
