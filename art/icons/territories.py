@@ -1,5 +1,4 @@
-#!/usr/bin/env python3
-"""Paints the land of each world as one looks into it from a hill, into assets/sprites. With numbers, only those.
+"""Paints lands without Blender: what the title, the colonies, the shop and the halls are painted with.
 
 Axes: x right, y up, z away from the viewer.
 """
@@ -12,7 +11,7 @@ from PIL import Image, ImageFilter
 ROOT = Path(__file__).resolve().parents[2]
 sys.path[:0] = [str(ROOT / "art"), str(ROOT / "art" / "models")]
 from picture import _fragments, _linear  # noqa: E402
-from wanted import wanted  # noqa: E402
+from wanted import wanted  # noqa: E402, F401
 
 SIZE = (1600, 900)
 SHARP = 2
@@ -319,13 +318,3 @@ def tear(land, at, high, wide):
 
 
 WORLDS = {"1": old_road, "2": green_sink, "3": rift_shelf}
-
-
-def main(numbers):
-    for number in wanted(numbers, WORLDS):
-        WORLDS[number]().paint().save(ROOT / "assets" / "sprites" / f"img_background_territory{number}.png", optimize=True)
-        print(number)
-
-
-if __name__ == "__main__":
-    main(sys.argv[1:])

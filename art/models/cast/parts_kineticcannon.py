@@ -4,16 +4,16 @@ from ..kit.motion import Clip, keyed, wave
 from ..kit.paint import ARMOUR, BOOTS, DARK, GUN, LIME, RIFLEMAN, TORSO
 from ..kit.shape import SIDES, Shape
 
-# High enough to shoot over the cabin
-RISE = .22
+# High enough, and far enough ahead, to shoot over the cabin and not through it
+RISE, AHEAD = .47, .18
 FOLDED = {"gun_shift": (0, 0, -.09), "barrels_shift": (-.34, 0, 0), "lid_shift": (0, 0, -.04)}
 
 
 def model():
     shape = Shape()
     shape.bone("foot", "root", (0, 0, 0))
-    shape.loft((0, 0, -.02), (0, 0, .46), [(0, .27, .27), (.15, .25, .25), (.2, .18, .18), (1, .165, .165)], TORSO, 8)
-    with shape.at((0, 0, RISE)):
+    shape.loft((0, 0, -.02), (AHEAD * .6, 0, .24 + RISE), [(0, .27, .27), (.12, .25, .25), (.16, .18, .18), (1, .165, .165)], TORSO, 8)
+    with shape.at((AHEAD, 0, RISE)):
         gun(shape)
     kick = {"barrels_shift": (-.22, 0, 0), "gun": (0, -3.5, 0), "gun_shift": (-.03, 0, 0)}
     clips = {
@@ -40,7 +40,7 @@ def gun(shape):
     shape.bone("lid", "gun", (-.1, 0, .56)).loft((-.12, -.06, .54), (-.12, -.06, .60), [(0, .11, .11), (1, .085, .085)], TORSO, 8)
     shape.bone("barrels", "gun", (.3, 0, .34))
     for side, _ in SIDES:
-        shape.loft((.16, side * .105, .34), (1.02, side * .105, .34),
-                   [(0, .075, .075), (.34, .075, .075), (.36, .05, .05), (.84, .046, .046), (.85, .078, .078), (1, .07, .07)],
+        shape.loft((.16, side * .105, .34), (1.28, side * .105, .34),
+                   [(0, .075, .075), (.3, .075, .075), (.32, .052, .052), (.87, .048, .048), (.88, .08, .08), (1, .072, .072)],
                    [GUN, GUN, DARK, DARK, GUN], 8)
-    shape.mark("Projectile", (1.04, 0, .34))
+    shape.mark("Projectile", (1.3, 0, .34))

@@ -21,7 +21,7 @@ def model():
             shape.on("body").loft((x, side * .30, .50), (x, side * .62, .37), [(0, .07, .05), (1, .055, .05)], DARK, 4)
             wheel(shape, "wheel" + name + side_name, (x, side * .74, RADIUS), RADIUS)
     antenna(shape)
-    shape.on("body").mark("Turret", (-.26, 0, 1.07)).mark("Parts", (-1.12, 0, 1.05)).mark("Shield", (1.72, 0, .80)).mark("Suction",
+    shape.on("body").mark("Turret", (-.14, 0, 1.07)).mark("Parts", (-1.12, 0, 1.05)).mark("Shield", (1.72, 0, .80)).mark("Suction",
         (-.6, 0, .7)).mark("Smoke", (.55, -.2, 1.2))
     clips = {
         "idle": idle(), "idle_2": settle(), "walk": drive(1.2, 1.6, .4), "run": drive(1.2, 1.6, .4), "drive_front_1": start(1),
@@ -63,7 +63,7 @@ def cabin(shape):
 
 def deck(shape):
     """A ring for the turret, a plate for the weapon behind it, and everybody's luggage."""
-    shape.loft((-.26, 0, .98), (-.26, 0, 1.075), [(0, .34, .34), (.55, .34, .34), (1, .28, .28)], TORSO, 10)
+    shape.loft((-.14, 0, .98), (-.14, 0, 1.075), [(0, .34, .34), (.55, .34, .34), (1, .28, .28)], TORSO, 10)
     shape.plate([(-1.50, .98), (-1.50, 1.055), (-.76, 1.055), (-.76, .98)], .56, TORSO, bevel=.02)
     for x in (-1.42, -.84):
         shape.plate([(x - .045, 1.03), (x - .035, 1.08), (x + .035, 1.08), (x + .045, 1.03)], .46, STEEL, bevel=.01)

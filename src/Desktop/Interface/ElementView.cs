@@ -9,6 +9,9 @@ internal readonly record struct Place(Vector2 AxisX, Vector2 AxisY, Vector2 Orig
     /// <summary>Neither turned nor mirrored: it can stand on whole pixels.</summary>
     public bool IsStraight => AxisX.Y == 0f && AxisY.X == 0f && AxisX.X > 0f && AxisY.Y > 0f;
 
+    /// <summary>Paintings have one scale: what is squashed can't be shown pixel by pixel.</summary>
+    public bool IsSquashed => MathF.Abs(AxisX.X - AxisY.Y) > 0.001f * AxisX.X;
+
     public float Scale => MathF.Sqrt(MathF.Abs((AxisX.X * AxisY.Y) - (AxisX.Y * AxisY.X)));
 
     public static Place Of(ElementRect rect, Vector2 pixelsPerUnit)

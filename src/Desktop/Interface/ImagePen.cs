@@ -109,7 +109,7 @@ internal sealed class ImagePen(QuadMesh mesh, Atlas atlas)
         var (paintSize, width, height) = (new Vector2(order.Width, order.Height), order.PixelWidth, order.PixelHeight);
         var spot = _sprites.Get(order);
         var color = image.Color.WithAlpha(alpha).ToBytes();
-        if (view.IsStill && view.Place.IsStraight)
+        if (view.IsStill && view.Place is { IsStraight: true, IsSquashed: false })
         {
             // Things lie on a common top edge, and light falls on it: sizes that are no whole pixels may differ below.
             var corner = Round(view.Place.At(new Vector2(box.Min.X, box.Max.Y)));

@@ -56,9 +56,16 @@ internal sealed partial class FigurePainter
             + (0.3f * MathF.Sin((8f * angle) + (look.Chance(3) * MathF.Tau)));
         var radius = look.Figure == Figure.Puddle
             ? 0.43f + (0.07f * bays)
-            : 0.34f + (0.03f * bays) + (corner % 2 * 0.14f * look.Chance(corner + 4));
+            : 0.35f + (0.045f * bays) + Splash(look, corner);
         var (sin, cos) = MathF.SinCos(angle);
         return look.Point(cos * radius, sin * radius);
+    }
+
+    /// <summary>A few long rays among many short ones, some of them two corners wide: soot that was thrown, and not a saw.</summary>
+    private static float Splash(in FigureLook look, int corner)
+    {
+        var chance = look.Chance((corner / 2) + 4);
+        return corner % 2 == 0 || chance > 0.8f ? 0.14f * chance * chance * chance : 0.012f;
     }
 
     private void DrawSpiral(in FigureLook look)

@@ -52,7 +52,9 @@ internal static partial class EffectKit
 
     public static Emitter[] BurningGround(float perSecond) =>
     [
-        Blot(Figure.Scorch, 0x241A1C, 1.05f, 0.62f),
+        Blot(Figure.Puddle, 0x2E2226, 0.98f, 0.3f),
+        Blot(Figure.Scorch, 0x241A1C, 1.05f, 0.55f),
+        Blot(Figure.Puddle, 0x160E12, 0.62f, 0.45f),
         Lasting(Figure.Glow, 0xFF7A20, 1.1f) with { IsFlat = true, IsLight = true },
         Rim(Bone),
         Aura(Figure.Light, 0xFF8A2B, 0.75f, 0.6f),

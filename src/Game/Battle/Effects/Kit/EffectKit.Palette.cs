@@ -39,6 +39,9 @@ internal static partial class EffectKit
     /// <summary>Bursts open, then shrinks.</summary>
     public static readonly Curve Popping = new((0f, 0.3f), (0.2f, 1f), (0.55f, 0.9f), (1f, 0f));
 
+    /// <summary>Bursts open, and stays a heap until it has burnt out.</summary>
+    public static readonly Curve Billowing = new((0f, 0.3f), (0.18f, 1f), (0.75f, 1.02f), (1f, 0.75f));
+
     /// <summary>Spreads fast, then slower.</summary>
     public static readonly Curve Spreading = new((0f, 0.1f), (0.3f, 0.65f), (1f, 1f));
 

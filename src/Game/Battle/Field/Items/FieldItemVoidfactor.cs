@@ -10,6 +10,10 @@ public class FieldItemVoidfactor : FieldItem
     private const float ActiveDelay = 3f;
     private const float ColliderDelay = 0.8f;
 
+    private static readonly Color ThreadColor = Color.FromHex(EffectKit.Violet);
+
+    private SpriteView _thread = null!;
+
     public override bool IsAcquireItem => true;
 
     public void OnAbsorb(IActionActor actor) => Follow(actor.View.GetRoot(ViewLocation.Middle), () => OnAcquireItemInField(actor));
@@ -25,6 +29,8 @@ public class FieldItemVoidfactor : FieldItem
     protected override void Build()
     {
         BuildItem("voidfactor", scale: 1.3f, tumbles: false);
+        _thread = new GameObject("Thread", Object).Add(new SpriteView(Figure.Beam) { IsLight = true });
+        _thread.Transform.LocalRotation = Rotations.AboutZ(90f);
         var middle = new Vector3(0f, 0.4f, 0f);
         AddParticles(
             new Emitter(Figure.Glow)
@@ -53,6 +59,16 @@ public class FieldItemVoidfactor : FieldItem
                 Spin = (-200f, 200f),
                 Life = (0.5f, 0.9f),
             });
+    }
+
+    /// <summary>What floats is tied to the ground by light, or nobody sees where it is.</summary>
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        var height = IsFollowing ? 0f : Position.Y;
+        _thread.Size = new Vector2(Math.Max(0.01f, height * 1.7f), 0.5f);
+        _thread.Transform.Position = Position with { Y = height / 2f };
+        _thread.Color = ThreadColor.WithAlpha(Math.Clamp((height - 0.2f) * 1.6f, 0f, 0.8f) * Opacity * (1f - DissolveAmount));
     }
 
     protected override void OnInitializeInPool()

@@ -6,10 +6,16 @@ namespace Quarnel;
 /// <summary>A model as a picture in the <see cref="RawImage"/> beside it. It moves while the game stands still too.</summary>
 public sealed class Portrait(string model = "", string clip = "idle") : Component
 {
+    /// <summary>How high the picture is, in heights of the model.</summary>
+    public const float HeightShown = 1.28f;
+
     private const float BlendShare = 0.15f;
 
     private CameraPicture? _picture;
     private GameObject? _shown;
+
+    /// <summary>How much more of the world it shows than a figure that stands needs.</summary>
+    public float Room { get; init; } = 1f;
 
     /// <summary>Another model takes the picture over; the same one goes over to the clip.</summary>
     public void Play(string nextModel, string nextClip)
@@ -51,7 +57,7 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
         _shown.Add(new ModelView(model) { Yaw = 38f, Lean = 0f, HasShadow = false });
         var camera = new GameObject("Camera", _shown).Add(new Camera { Target = _picture, Subject = _shown });
         // A little before him, so that his weapon is in the picture.
-        camera.Place(CameraView.LookingAt(new Vector3(0.13f, 0.5f, 0f) * clips.Height, pitch: 8f, halfHeight: clips.Height * 0.64f));
+        camera.Place(CameraView.LookingAt(new Vector3(0.13f, 0.5f, 0f) * clips.Height, pitch: 8f, halfHeight: clips.Height * HeightShown * Room / 2f));
         Object.Get<RawImage>()!.Texture = _picture;
     }
 

@@ -25,12 +25,17 @@ public sealed class IntroOpening : GameSystemComponent
     private const float EndAt = LogoSeconds + BattleSeconds;
     private const int SparkCount = 36;
 
+    /// <summary>Before it is seen the battle is painted at a strength that no eye notices.</summary>
+    private const float BattleReadySeconds = 0.8f;
+    private const float Unseen = 0.004f;
+
     private static readonly (float At, string Sound)[] Sounds =
         [(TearAt, TearSound), (StrikeAt - 0.05f, LogoSound), (LogoSeconds - 0.35f, "swish_overlap")];
 
     private readonly Image[] _sparks = new Image[SparkCount];
     private ElementRect _shaken = null!;
     private OpeningBattle _battle = null!;
+    private ElementGroup _battleGroup = null!;
     private Image _glow = null!;
     private Image _tear = null!;
     private Image _veil = null!;
@@ -56,7 +61,7 @@ public sealed class IntroOpening : GameSystemComponent
         Layers(
             Picture("kit_glow").Color(Color.FromHex(0x6A2BD0)).Size(1600f).On(Pin.Middle).As(out _glow),
             Picture("img_tear").Size(520f, 1100f).On(Pin.Middle).As(out _tear),
-            Empty().As(out _battle).Cover().Hidden(),
+            Empty().As(out _battle).As(out _battleGroup).Cover().Hidden(),
             sparks,
             Block(Night).Cover(-40f).As(out _veil),
             Logo().As(out _logo)).As(out _shaken).Cover().AddTo(Object);
@@ -85,7 +90,7 @@ public sealed class IntroOpening : GameSystemComponent
 
     private void Pose()
     {
-        var isBattle = _time is >= LogoSeconds and < EndAt && GameSystem.IsInitialized;
+        var isBattle = _time is >= LogoSeconds - BattleReadySeconds and < EndAt && GameSystem.IsInitialized;
         var through = Ease.InCubic.Apply(Share(LogoSeconds - 0.45f, 0.45f));
         var width = (0.08f + (0.92f * Ease.OutBack.Apply(Share(TearAt + 0.1f, 0.5f)))) * (1f + (0.03f * MathF.Sin(_time * 9f)));
         _tear.Rect.LocalScale =
@@ -100,6 +105,7 @@ public sealed class IntroOpening : GameSystemComponent
         _logo.Rect.AnchoredPosition = Vector2.Lerp(new Vector2(0f, -30f), LogoRest, rise);
 
         _battle.Object.SetActive(isBattle);
+        _battleGroup.Alpha = _time < LogoSeconds ? Unseen : 1f;
         if (isBattle)
             _battle.Pose(_time - LogoSeconds);
         _veil.Alpha = _time < LogoSeconds ? Share(LogoSeconds - 0.1f, 0.1f) : 1f - Share(LogoSeconds, 0.3f) + Share(EndAt - 0.3f, 0.27f);

@@ -15,17 +15,17 @@ public sealed class OpeningBattle : Component
     private static readonly Role[] Cast =
     [
         new("warmachine", new(1740f, 262f), 440f, Run: -90f, IsEnemy: true),
-        new("rcr", new(250f, 250f), 290f, Run: 620f),
+        new("rcr", new(250f, 250f), 290f, Run: 620f, Room: 1.5f),
         new("drifterspitter", new(1330f, 290f), 180f, Run: -300f, IsEnemy: true),
         new("dronepilot", new(610f, 255f), 205f, Run: 600f),
         new("drifterbrute", new(1150f, 225f), 240f, Run: -420f, IsEnemy: true),
-        new("heavyshielder", new(800f, 235f), 240f, Run: 640f),
-        new("drifter", new(1150f, 150f), 220f, Run: -420f, IsEnemy: true, FallsAt: 1.45f),
+        new("heavyshielder", new(770f, 275f), 240f, Run: 640f),
+        new("drifter", new(1150f, 150f), 220f, Run: -420f, IsEnemy: true, FallsAt: 1.45f, Room: 1.4f),
         new("fangtracker", new(150f, 110f), 290f, Run: 520f),
-        new("reaper", new(1480f, 80f), 380f, Run: -480f, IsEnemy: true),
+        new("reaper", new(1480f, 80f), 380f, Run: -480f, IsEnemy: true, Room: 1.3f),
         new("sworduser", new(390f, 70f), 300f, Run: 640f),
-        new("drifterstalker", new(1290f, 60f), 270f, Run: -560f, IsEnemy: true, FallsAt: 2.05f),
-        new("rifleman", new(660f, 30f), 335f, Run: 760f, Muzzle: new(0.74f, 0.56f)),
+        new("drifterstalker", new(1290f, 60f), 270f, Run: -560f, IsEnemy: true, FallsAt: 2.05f, Room: 1.45f),
+        new("rifleman", new(740f, 30f), 335f, Run: 800f, Muzzle: new(0.74f, 0.56f)),
     ];
 
     private readonly List<Figure> _figures = [];
@@ -33,12 +33,14 @@ public sealed class OpeningBattle : Component
     private ElementGroup _muzzle = null!;
     private ElementGroup _tracer = null!;
     private int _shots;
+    private int _ready;
 
     /// <param name="Stand">Where its feet come to rest.</param>
     /// <param name="Run">How far it runs to get there; to the left when negative.</param>
     /// <param name="Muzzle">In heights from its feet, for the one whose shots are shown.</param>
+    /// <param name="Room">How much larger its picture is than others, for who reaches far or falls.</param>
     private sealed record Role(
-        string Model, Vector2 Stand, float Height, float Run, bool IsEnemy = false, float FallsAt = Never, Vector2? Muzzle = null);
+        string Model, Vector2 Stand, float Height, float Run, bool IsEnemy = false, float FallsAt = Never, Vector2? Muzzle = null, float Room = 1f);
 
     private sealed record Figure(Role Role, ElementRect Rect, Portrait Portrait)
     {
@@ -50,11 +52,11 @@ public sealed class OpeningBattle : Component
         Picture("img_opening").Size(1960f, 1102f).On(Pin.Middle).As(out _land).AddTo(Object);
         foreach (var role in Cast)
         {
-            var (portrait, high) = (new Portrait(role.Model, "run"), role.Height * 1.28f);
+            var (portrait, high) = (new Portrait(role.Model, "run") { Room = role.Room }, role.Height * Portrait.HeightShown * role.Room);
             var picture = Empty().With(new RawImage { Color = Color.FromHex(0xFFE9E4) }).With(portrait);
             var figure = Layers(
                 Oval(0x0C0518, role.Height * (role.Model == "rcr" ? 3.4f : 1.7f), role.Height * 0.36f).On(Pin.Middle),
-                picture.Size(high * 1.8f, high).At(Pin.Bottom, role.Height * 0.13f, role.Height * -0.14f))
+                picture.Size(high * 1.8f, high).At(Pin.Bottom, role.Height * 0.13f, (role.Height - high) / 2f))
                 .Size(0f).On(Pin.BottomLeft).AddTo(Object);
             figure.Object.Rect.LocalScale = new Vector3(role.IsEnemy ? -1f : 1f, 1f, 1f);
             _figures.Add(new Figure(role, figure.Object.Rect, portrait));
@@ -63,13 +65,18 @@ public sealed class OpeningBattle : Component
         Layers(Oval(0xFF8A20, 460f, 70f).On(Pin.Middle), Oval(0xFFD65C, 360f, 30f).On(Pin.Middle, 30f),
             Oval(0xFFFFFF, 240f, 16f).On(Pin.Middle, 60f), Oval(0xFFFFFF, 130f, 14f).On(Pin.Middle, 80f))
             .Size(0f).On(Pin.BottomLeft).As(out _tracer).AddTo(Object);
-        Layers(Oval(0xFFB23E, 240f, 420f).On(Pin.Middle), Icon("ui_star", 84f).Color(Color.FromHex(0xFFF3B0)).Turned(-18f).On(Pin.Middle))
+        Layers(Oval(0xFFB23E, 360f, 230f).On(Pin.Middle), Ray(0f, 230f, 54f), Ray(64f, 110f, 34f), Ray(-64f, 110f, 34f),
+            Oval(0xFFFFFF, 90f, 70f).On(Pin.Middle, -14f))
             .Size(0f).On(Pin.BottomLeft).As(out _muzzle).AddTo(Object);
-        _muzzle.Rect.LocalScale = new Vector3(1.6f, 0.5f, 1f);
     }
 
+    /// <param name="time">Before 0 nobody sees it, and one figure after the other gets ready: all at once would hold the picture up.</param>
     public void Pose(float time)
     {
+        _ready = time < 0f ? _ready + 1 : _figures.Count;
+        for (var i = 0; i < _figures.Count; i++)
+            _figures[i].Rect.Object.SetActive(i < _ready);
+        time = Math.Max(time, 0f);
         _land.LocalScale = new Vector3(1f + (0.02f * time));
         foreach (var figure in _figures)
         {
@@ -94,6 +101,13 @@ public sealed class OpeningBattle : Component
         return glow;
     }
 
+    /// <summary>Of the fire before a muzzle.</summary>
+    private static Piece Ray(float degrees, float length, float thickness)
+    {
+        var (sin, cos) = MathF.SinCos(Rotations.Radians(degrees));
+        return Layers(Oval(0xFFF3B0, length, thickness).On(Pin.Middle)).Size(0f).Turned(degrees).On(Pin.Middle, cos * length * 0.28f, sin * length * 0.28f);
+    }
+
     private static string StandingClip(Role role) => role.Model == "rcr" ? "idle" : "idle_attack";
 
     private void Fire(Figure shooter, Vector2 muzzle, float time)
@@ -106,7 +120,7 @@ public sealed class OpeningBattle : Component
 
         var glare = Math.Max(0f, 1f - (age * 1.4f));
         shooter.Rect.AnchoredPosition -= new Vector2(9f * glare, 0f);
-        (_muzzle.Alpha, _muzzle.Rect.AnchoredPosition) = (glare, muzzle + new Vector2(40f, 0f));
+        (_muzzle.Alpha, _muzzle.Rect.AnchoredPosition) = (glare, muzzle + new Vector2(18f, 0f));
         _tracer.Alpha = 1f - (age * age);
         _tracer.Rect.AnchoredPosition = muzzle + new Vector2(120f + (240f * age), (shots % 3 - 1) * 16f * age);
     }
