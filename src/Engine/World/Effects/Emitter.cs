@@ -40,6 +40,10 @@ public sealed record Emitter(Figure Figure)
 
     public Spread Life { get; init; } = 0.3f;
 
+    /// <summary>How many of its particles live at a time.</summary>
+    public int MostAtOnce =>
+        (Count * (Every > 0f ? (int)(Life.To / Every) + 1 : 1)) + (Rate > 0f ? (int)(Rate * MathF.Min(Life.To, Duration)) + 2 : 0);
+
     public Spread Size { get; init; } = 0.5f;
 
     /// <summary>Height by width, for figures that are longer than thick.</summary>

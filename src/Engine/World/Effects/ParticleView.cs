@@ -12,7 +12,7 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
 
     private readonly EmitterRun[] _runs = new EmitterRun[emitters.Length];
 
-    private Particle[] _particles = new Particle[Math.Max(1, emitters.Sum(static it => it.Count))];
+    private Particle[] _particles = new Particle[Math.Max(1, emitters.Sum(static it => it.MostAtOnce))];
     private int _count;
     private bool _isEmitting;
 
