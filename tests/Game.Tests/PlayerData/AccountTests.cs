@@ -42,7 +42,7 @@ public sealed class AccountTests : IDisposable
 
         foreach (var item in Table.Items.ItemMap.Values.Where(item => item.Type is not (ItemType.Shop or ItemType.Gacha)))
             Game.System.Reward.OnRewardItem(new ItemData(item.Id, 5));
-        inventory.MergeMat(inventory.GetMatItems(MatType.Voidptera).MaxBy(mat => mat.ItemTable.Grade)!.UId, 1);
+        inventory.MergeMat(inventory.GetMatItems(MatType.Voidptera).MinBy(mat => mat.ItemTable.Grade)!.UId, 1);
         Game.System.Ads.ShowRewardAds(AdsLimitType.Raid, _ => { });
         Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());
         foreach (var controller in Records.AllControllers)

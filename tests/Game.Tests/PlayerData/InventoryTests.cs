@@ -157,6 +157,18 @@ public sealed class InventoryTests : ProgressTest
     }
 
     [Fact]
+    public void MatsThatWereMergedFurtherThanAnybodyAsksForComeApart()
+    {
+        const int Mat = 3001;
+        var highest = Table.ItemMat.ItemMap[Mat].MaxLevel;
+        Inventory.GetInventoryController(Mat)!.Add(new ItemData(Mat, 3, highest + 2));
+
+        Restart();
+
+        Assert.Equal((3 * 25, highest), (Assert.Single(Inventory.GetItems(Mat)).Count, Inventory.GetItems(Mat)[0].Level));
+    }
+
+    [Fact]
     public void ASpareCopyAndItsPriceLevelAWeapon()
     {
         var rifle = Inventory.Weapon.GetItem(Weapon.ServiceAssaultRifle)!;

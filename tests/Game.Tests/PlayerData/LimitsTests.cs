@@ -97,7 +97,7 @@ public sealed class LimitsTests : ProgressTest
         Records.AdsLimit.ShowAds(AdsLimitType.Raid);
         Win(1, Rifleman);
         Records.Raid.UseRaid(1);
-        Inventory.MergeMat(Inventory.GetMatItems(MatType.Voidptera).MaxBy(static mat => mat.ItemTable.Grade)!.UId, 1);
+        Inventory.MergeMat(Inventory.GetMatItems(MatType.Voidptera).MinBy(static mat => mat.ItemTable.Grade)!.UId, 1);
         Records.Observed.AddActorTableId(5001);
         Records.PowerEvent.OnEventPowerReward();
         Records.TriggerPackage.AddTriggerPackage(new() { Id = Table.ShopInApp.Items[0].Id, TimeUntil = Utility.GetTime() + 60 }).Forget();

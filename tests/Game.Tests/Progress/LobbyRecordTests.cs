@@ -81,6 +81,40 @@ public class LobbyRecordTests : ProgressTest
     }
 
     [Fact]
+    public void WhoEmptiesTheColonyOftenGetsAsMuchAsWhoWaits()
+    {
+        var colony = Records.Colony;
+        World.SetDefenseWorldId(2);
+        ClickThrough(colony.CheckUnlock());
+        var hours = colony.ColonyRewardMaxHours - 1;
+        var all = colony.GetCurrentItems(hours * 3600d).Sum(static item => item.Count);
+
+        var taken = 0;
+        for (var minutes = 0; minutes < hours * 60; minutes += 90)
+        {
+            Now = Now.AddMinutes(Math.Min(90, (hours * 60) - minutes));
+            taken += colony.ObtainItems().Sum(static item => item.Count);
+            colony.StartColony();
+        }
+
+        Assert.Equal(all, taken);
+    }
+
+    [Fact]
+    public void TheLastStrongholdImprovesTheColonyToo()
+    {
+        var last = Table.DefenseWorlds.Items[^1].Id;
+        World.SetDefenseWorldId(last);
+        Records.Colony.StartColony();
+        Assert.Equal(last - 1, Records.Colony.OriginData.OccupiedWorldId);
+
+        Win(0, Rifleman);
+        Records.Colony.UpdateOccupiedWorldId();
+
+        Assert.Equal(last, Records.Colony.OriginData.OccupiedWorldId);
+    }
+
+    [Fact]
     public void PowerIsGivenOnceForEachDayOfTheCalendar()
     {
         var gift = Records.PowerEvent;

@@ -10,6 +10,9 @@ public sealed class ColonyUserData : BaseUserData
     /// <summary>0 before there is a colony.</summary>
     public double StartTime;
 
+    /// <summary>What the last collection left of each yield, because nobody gets half a thing.</summary>
+    public float[] Rests = [];
+
     public bool HaveBeenStarted => StartTime > 0;
 
     /// <summary>Never negative, whatever was done to the clock.</summary>
@@ -28,6 +31,7 @@ public sealed class ColonyUserData : BaseUserData
     public override void KeepWithin(Limits limits)
     {
         StartTime = limits.Begun(StartTime);
+        Rests = [.. (Rests ?? []).Select(static rest => rest is > 0f and < 1f ? rest : 0f)];
         OccupiedWorldId = limits.Within(OccupiedWorldId, HaveBeenStarted ? 1 : 0, Table.DefenseWorlds.Items[^1].Id);
     }
 

@@ -121,6 +121,7 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
     {
         Currency.TechPlan => UserData.Workshop.AllLearnTechCount < Table.Workshop.Items.Sum(static step => step.TechList.Count),
         Currency.ResourcesCollectingRover => !UserData.Rcr.RcrData.IsMaxLevel,
+        Currency.Superconductor => UserData.Rcr.RcrData.Level >= Table.LevelRcr.Items.First(static step => step.SuperconductorCost > 0).Level,
         Currency.RiftInfiltration => Inventory.Unlock.IsUnlock(Unlock.Rift_Infiltration),
         _ => true,
     };

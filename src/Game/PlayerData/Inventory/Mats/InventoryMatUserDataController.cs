@@ -19,6 +19,7 @@ public abstract class InventoryMatUserDataController<TData> : InventoryUserDataC
     public override void Refresh()
     {
         base.Refresh();
+        TakeApart();
         CheckMerges();
     }
 
@@ -93,6 +94,20 @@ public abstract class InventoryMatUserDataController<TData> : InventoryUserDataC
     {
         item.Grade = item.ItemTable.Grade;
         base.AddData(item);
+    }
+
+    /// <summary>What was merged further than anybody asks for becomes again what it was made of.</summary>
+    private void TakeApart()
+    {
+        foreach (var stack in _data.Items.FindAll(static stack => stack.Count > 0 && Table.ItemMat.ItemMap.ContainsKey(stack.Id)))
+        {
+            var highest = Table.ItemMat.ItemMap[stack.Id].MaxLevel;
+            if (stack.Level <= highest)
+                continue;
+            var made = stack.Count * Math.Pow(ItemHelper.MatMergeCount, stack.Level - highest);
+            RemoveData(stack, isSave: false);
+            Add(new ItemData(stack.Id, (int)Math.Min(made, stack.ItemTable.MaxCount), highest));
+        }
     }
 
     /// <summary>Hands out the units that are done, and comes back when the next one is.</summary>

@@ -55,6 +55,7 @@ public static partial class TrapRules
         For<Table.MatForge>("Ratio", pattern => pattern.Ratio.Count != pattern.DefenseWorlds.Count, "needs a weight for each world"),
         For<Table.MatForge>("RequestGrade_1",
             pattern => pattern.DefenseWorlds.Any(world => !HasMats(pattern, world)), "a world has no mat of that grade"),
+        For<Table.ItemMat>("Grade", mat => mat.MaxLevel != GetHighestAsked(mat.Grade), "MatGradeMaxLevels must end where the forge's requests do"),
 
         For<Table.Dialogue>("DialogId", line => !LocalizationManager.HasText(line.DialogId.Replace("{0}", "1")), "there is no such text"),
         For<Table.Dialogue>("NextId",
@@ -68,6 +69,14 @@ public static partial class TrapRules
                 .All(IsConditional),
             "nothing in its slot can always be offered"),
     ];
+
+    private static int GetHighestAsked(GradeType2 grade) => Table.MatForge.Items
+        .SelectMany(static pattern => new (GradeType2 Grade, int Level)[]
+        {
+            (pattern.RequestGrade_1, pattern.RequestLevel_1), (pattern.RequestGrade_2, pattern.RequestLevel_2),
+            (pattern.RequestGrade_3, pattern.RequestLevel_3),
+        })
+        .Where(asked => asked.Grade == grade).Select(static asked => asked.Level).DefaultIfEmpty(-1).Max();
 
     private static bool HasRowsElsewhere(int world) =>
         Table.ColonyRewards.ItemMap.ContainsKey(world)
