@@ -43,7 +43,7 @@ def write(name, columns, rows):
 
 
 def metal_of_a_run(place):
-    """At first a run pays for two levels of a troop, in the end ten runs for one. A quarter lies on the field (see stages.py)."""
+    """At first a run pays for two levels of a troop, in the end ten runs for one. A third lies on the field (see stages.py)."""
     return 220 * PAY_GROWTH ** (place - 1)
 
 

@@ -3,109 +3,47 @@
 
     python3 tools/stages.py
 
-A region is a cast and a plot: who comes, and by which recipe in each stage. Its waves are bought with danger points
-(KillPoint in Monsters.csv: a plain drifter costs 10). Region 1 of world 1 teaches the game and is laid out by hand.
+Who comes where, and why: tools/regions.py. Region 1 of world 1 teaches the game and is laid out by hand here.
 Files: assets/ModeDefense. Why the numbers are so: assets/DataTable/Economy.md.
 """
 import csv
 import json
 import random
 import shutil
-from dataclasses import dataclass, field
 from pathlib import Path
 
 from balance import read_due
 from curves import REGIONS, metal_of_a_run
+from regions import (
+    BASINS, BEHIND, BOMBARD, BRUTE, CRATE, DRIFTER, EMBER, ENEMIES, FIRST_PLACE, FIRST_REGION, GUNNER, HIGH_DEAD, LESSON, MARTYR, MAULER, MEETINGS, MOD_BOX,
+    OTHER_MEETINGS, PILGRIM, REAPER, RECIPES, SENTRY, SPITTER, STALKER, TUNNEL, VOID_STONE, WATCHER, WATER, WORKER, WORLDS, cast)
 
 ASSETS = Path(__file__).resolve().parent.parent / "assets"
 OUT = ASSETS / "ModeDefense"
 
-DRIFTER, GUNNER, BRUTE, SPITTER, STALKER, MAULER = 5001, 5002, 5003, 5004, 5011, 5013
-MARTYR, WATCHER, PILGRIM, RISEN, HIGH_DEAD, REAPER = 5101, 5102, 5201, 5202, 5203, 5204
-SENTRY, WORKER, WAR_MACHINE, BOMBARD = 5301, 5302, 5303, 5304
-CRATE, VOID_STONE, MOD_BOX = 1001, 1003, 1004
-MEETINGS = {"quartermaster": 1011, "medic": 1012, "smuggler": 1013}
-
-ENEMIES, NOBODY = 0, -1  # counted from the enemies' own team
+NOBODY = -1  # counted from the enemies' own team
 UNIT, OBJECT = 0, 1
 NORMAL, FIELD, AIR = 0, 1, 2
 WAVE, MEET = 0, 1
-FIRST_VISIT = 1  # the trigger of a stage that is played until its region has been won
+FIRST_VISIT, LATER_VISITS = 1, 3  # triggers of stages that are played until their region has been won, and only from then on
 
 WAVE_SECONDS, LAST_WAVE_SECONDS = 28, 45  # game time; the slowest speed plays it 1.2 times as fast
 POINTS_FIRST_WAVE = 68  # danger that two fresh troops and the rover can take in one wave
+STRENGTH_OF_TROOPS = {1: 0.42, 2: 1, 3: 1.6}  # the rover's help counted in
 GROWTH_PER_STAGE = 1.2  # what the modules chosen meanwhile are worth
+GROWTH_PER_STRAGGLER = 1.5
 HP_GROWTH_PER_STAGE = 1.04
 KILL_POINTS = 100  # a stage's share of squad modules, see MaxKillPoint
+LESSON_KILL_POINTS = 40
+FOUND_METAL = 0.3  # what lies on the field, beside the pay for the victory
 
 MOST_OF_A_ROLE = {"odd": 6, "shot": 7, "air": 7}  # more martyrs or gunners at once leave no room to move; the pack takes their place
+MOST_OF_ONE_KIND = 0.6  # of a region's enemies, outside the first world: else it is the drifters' once more
 
-# The map of each region, as its name suggests; the last is the world's stronghold.
-GROUNDS = {world: [f"Map_{name}" for name in names.split()] for world, names in {
-    1: "OldRoad DryPumps OldRoad OldRoad Quarry DryPumps OldRoad Quarry Tollhouse",
-    2: "FilterBeds GreenSink FilterBeds Dock Dock GreenSink GreenSink FilterBeds GreatWeir",
-    3: "RiftShelf RiftShelf RiftShelf AshKiln RiftShelf AshKiln AshKiln RiftShelf RiftMouth",
-}.items()}
-
-
-@dataclass
-class Wave:
-    heat: float  # its share of the stage's points
-    mix: dict  # by role: a share of the points, or with a whole number that many
-    arrives: float = 12  # seconds from its first to its last
-    lasts: float = 0  # seconds until the next, where the stage's own don't do
-    behind: float = 0  # further heat, of the pack, that comes from the rover's side
-    levels: int = 0
-
-
-@dataclass
-class Recipe:
-    """A stage. Each begins below the last one's peak: time to breathe and to try the new module."""
-    waves: list
-    camp: dict = field(default_factory=dict)  # who stands on the field when the squad arrives, mixed like a wave
-    camp_heat: float = 0.6
-
-
-RECIPES = {
-    "march": Recipe([Wave(0.72, {"pack": 1.0}), Wave(1.0, {"pack": 0.75, "shot": 0.25}), Wave(1.28, {"pack": 0.6, "shot": 0.4})]),
-    # Small packs at a run, the next before the last is down: no rest to reload in.
-    "rush": Recipe([
-        Wave(0.45, {"pack": 1.0}, 2, 11), Wave(0.5, {"pack": 1.0}, 2, 11), Wave(0.55, {"pack": 0.6, "odd": 0.4}, 2, 11),
-        Wave(0.65, {"pack": 1.0}, 2, 12), Wave(0.8, {"pack": 0.6, "odd": 0.4}, 2)]),
-    # Two long streams: it pays to hit many at once.
-    "horde": Recipe([Wave(1.3, {"pack": 1.0}, 22, 36), Wave(1.6, {"pack": 0.85, "odd": 0.15}, 24)]),
-    # They are there first, and shoot: the squad must go to them before relief comes.
-    "siege": Recipe([Wave(0.5, {"pack": 1.0}, 14), Wave(0.9, {"pack": 0.5, "shot": 0.5}), Wave(1.0, {"elite": 1, "pack": 1.0})],
-                    camp={"shot": 0.7, "pack": 0.3}),
-    # Some come from behind, for the rover: somebody must be kept back.
-    "ambush": Recipe([
-        Wave(0.7, {"pack": 0.7, "shot": 0.3}), Wave(0.7, {"pack": 1.0}, 8, behind=0.2), Wave(0.9, {"pack": 0.6, "shot": 0.4}, behind=0.3)]),
-    # Shooters in a line behind a wall.
-    "volley": Recipe([
-        Wave(0.6, {"shot": 0.6, "pack": 0.4}, 5), Wave(0.8, {"wall": 0.5, "shot": 0.5}, 5), Wave(1.0, {"wall": 0.4, "shot": 0.6}, 5)]),
-    # Martyrs one by one, then in the shelter of a crowd: the ground fills with puddles.
-    "sappers": Recipe([
-        Wave(0.6, {"odd": 0.6, "pack": 0.4}, 14, 22), Wave(1.0, {"pack": 0.6, "odd": 0.4}), Wave(1.2, {"odd": 0.5, "shot": 0.5})]),
-    # Over blades and blasts, and past the front.
-    "raid": Recipe([
-        Wave(0.55, {"air": 1.0}, 8, 18), Wave(0.85, {"pack": 1.0}, 8, 16), Wave(0.7, {"air": 1.0}, 4, 20),
-        Wave(0.9, {"air": 0.5, "pack": 0.5}, 8)]),
-    # Few and strong: it pays to hit one hard, and to step aside.
-    "champions": Recipe([
-        Wave(0.6, {"elite": 1, "pack": 1.0}, 4, 26), Wave(0.75, {"elite": 1, "shot": 1.0}, 4, levels=5),
-        Wave(1.1, {"elite": 2, "wall": 1.0}, 6, levels=8)]),
-    # The last stages. Few come before a boss, so that its warning is heard.
-    "escort": Recipe([Wave(0.72, {"elite": 1, "pack": 0.5, "shot": 0.3}), Wave(0.55, {"pack": 1.0}), Wave(1.28, {"boss": 1, "pack": 1.0})]),
-    # He comes alone, and his people only if he isn't down in time.
-    "duel": Recipe([Wave(0.5, {"pack": 1.0}, 8), Wave(0, {"boss": 1}, 1, 22), Wave(0.8, {"pack": 0.6, "shot": 0.4}, 16)]),
-    "twins": Recipe([Wave(0.5, {"pack": 1.0}, 8), Wave(0, {"second": 1}, 1, 30), Wave(0.9, {"boss": 1, "pack": 1.0}, 6)]),
-    "throne": Recipe([Wave(0.5, {"pack": 1.0}, 14), Wave(0.5, {"odd": 0.4, "pack": 0.6}), Wave(1.28, {"boss": 1, "pack": 1.0})],
-                     camp={"elite": 1, "shot": 1.0}, camp_heat=0.45),
-}
-
-# Who is new shows what he does, with nothing else to look at.
-LESSON = Recipe([Wave(0.3, {"new": 1.0}, 6, 20), Wave(0.5, {"new": 0.6, "pack": 0.4}, 8)])
-LESSON_KILL_POINTS = 40
+# Where the scenery lets somebody out, by place: columns across the lane, or the mouth of a tunnel.
+EDGE = 3.4
+EDGES = {WATER: (-0.8, 0.8, 2.4, 4), BASINS: (2, 3.2, 4.4, 5.6)}
+TUNNELS = {"Quarry": (-4.6, 3.7)}
 
 RIFT_RECIPES = [
     {"pack": 1.0}, {"pack": 0.75, "shot": 0.25}, {"pack": 0.6, "shot": 0.4},
@@ -114,49 +52,6 @@ RIFT_RECIPES = [
     {"pack": 0.5, "odd": 0.5}, {"elite": 1, "shot": 0.5}, {"pack": 0.7, "shot": 0.3},
     {"odd": 0.5, "shot": 0.5}, {"pack": 0.6, "odd": 0.4}, {"elite": 2, "pack": 0.4},
     {"elite": 1, "pack": 0.5, "shot": 0.3}, {"pack": 0.4}, {"boss": 1, "pack": 0.35},
-]
-
-
-def cast(pack, shot, odd, elite, boss, **others):
-    return {"pack": pack, "shot": shot, "odd": odd, "elite": elite, "boss": boss, "wall": BRUTE} | others
-
-
-# Regions 2 to 8, then the stronghold, each with its plot. Region 1 of the first world is written out below. The first
-# world has the drifters, the second adds what grows in the sink, the third the machines of war. A stronghold's boss is
-# met nowhere before it.
-WORLDS = [
-    {"troops": 2, "regions": [
-        (cast(DRIFTER, GUNNER, MARTYR, BRUTE, HIGH_DEAD), "march sappers rush meet volley horde duel"),
-        (cast(DRIFTER, GUNNER, BRUTE, STALKER, WORKER, new=STALKER), "march lesson siege meet horde champions volley escort"),
-        (cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD), "rush march ambush sappers meet siege duel"),
-        (cast(BRUTE, GUNNER, MARTYR, MAULER, WORKER, new=MAULER), "sappers lesson horde champions meet siege sappers duel"),
-        (cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD), "volley siege meet rush volley siege duel"),
-        (cast(DRIFTER, GUNNER, BRUTE, MAULER, WORKER, second=MAULER), "horde ambush march meet rush champions twins"),
-        (cast(DRIFTER, GUNNER, MARTYR, MAULER, WORKER, second=HIGH_DEAD), "rush sappers horde meet ambush champions twins"),
-        (cast(DRIFTER, GUNNER, MARTYR, MAULER, REAPER), "siege rush volley meet champions ambush throne"),
-    ]},
-    {"troops": 3, "regions": [
-        (cast(DRIFTER, SPITTER, MARTYR, STALKER, WORKER, new=SPITTER), "horde lesson march volley meet rush siege escort"),
-        (cast(DRIFTER, SPITTER, WATCHER, MAULER, HIGH_DEAD, air=WATCHER, new=WATCHER), "march lesson raid meet champions raid horde duel"),
-        (cast(BRUTE, SPITTER, MARTYR, MAULER, RISEN), "siege sappers volley champions meet siege duel"),
-        (cast(DRIFTER, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER), "ambush rush raid meet ambush champions escort"),
-        (cast(BRUTE, GUNNER, WATCHER, MAULER, WORKER, air=WATCHER, second=HIGH_DEAD), "raid volley meet horde siege raid twins"),
-        (cast(DRIFTER, SPITTER, MARTYR, STALKER, RISEN), "sappers horde rush meet sappers volley escort"),
-        (cast(DRIFTER, WATCHER, MARTYR, MAULER, HIGH_DEAD, second=HIGH_DEAD), "march champions ambush meet horde march twins"),
-        (cast(BRUTE, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER), "rush siege raid volley meet rush duel"),
-        (cast(DRIFTER, SPITTER, MARTYR, MAULER, PILGRIM, air=WATCHER), "horde raid sappers meet siege champions throne"),
-    ]},
-    {"troops": 3, "regions": [
-        (cast(DRIFTER, GUNNER, MARTYR, SENTRY, WORKER, new=SENTRY), "march lesson rush siege meet sappers champions duel"),
-        (cast(DRIFTER, GUNNER, MARTYR, MAULER, REAPER, air=BOMBARD, new=BOMBARD), "rush lesson raid meet ambush champions raid duel"),
-        (cast(BRUTE, GUNNER, WATCHER, SENTRY, HIGH_DEAD, air=WATCHER, second=WORKER), "volley siege raid meet champions siege twins"),
-        (cast(DRIFTER, SPITTER, MARTYR, HIGH_DEAD, PILGRIM), "horde march sappers meet rush horde escort"),
-        (cast(DRIFTER, WATCHER, MARTYR, MAULER, HIGH_DEAD, air=BOMBARD), "raid ambush sappers raid meet champions duel"),
-        (cast(BRUTE, GUNNER, MARTYR, MAULER, WORKER, second=WORKER, air=BOMBARD), "sappers champions meet raid sappers rush twins"),
-        (cast(DRIFTER, SPITTER, BOMBARD, MAULER, PILGRIM), "ambush volley siege meet rush champions duel"),
-        (cast(DRIFTER, GUNNER, WATCHER, STALKER, REAPER, air=BOMBARD, second=HIGH_DEAD), "siege raid rush meet champions horde twins"),
-        (cast(BRUTE, GUNNER, BOMBARD, SENTRY, WAR_MACHINE, air=BOMBARD), "volley raid champions meet ambush siege throne"),
-    ]},
 ]
 
 
@@ -170,6 +65,20 @@ DANGER = {int(row["Id"]): int(row["KillPoint"]) for row in read_table("Monsters"
 NAMES = {int(row["Id"]): row["NameKey"] for row in read_table("Monsters")}
 ENEMY_LEVELS = {row["Region"]: int(row["Enemies"]) for row in read_due()}
 LEAST_VOID_FACTORS = {row["Id"]: int(row["VoidFactorCount"].split("|")[0]) for row in read_table("DefenseWorldsReward")}
+
+
+def expected_metal():
+    """By actor: how many pieces each leaves behind, on average."""
+    pieces = {}
+    for row in read_table("ActorDropItem"):
+        things = [(row[f"DropItemId_{i}"], row[f"DefaultAmount_{i}"], float(row[f"Ratio_{i}"] or 0)) for i in "123"]
+        metal = sum(share * sum(map(int, amounts.split("|"))) / len(amounts.split("|")) for item, amounts, share in things if item == METAL)
+        pieces[int(row["UnitGroupId"])] = pieces.get(int(row["UnitGroupId"]), 0) + metal / sum(share for *_, share in things) * float(row["DropRatio"]) / 100
+    return pieces
+
+
+METAL = "1"
+METAL_PIECES = expected_metal()
 
 
 def save(folder, name, content):
@@ -209,6 +118,8 @@ def buy(recipe, roles, points):
     for role, amount in recipe.items():
         if isinstance(amount, int):
             counts[roles[role]] = counts.get(roles[role], 0) + amount
+    if not points:
+        return [entry(actor, count) for actor, count in counts.items()]
     left = max(points - sum(DANGER[actor] * count for actor, count in counts.items()), points * 0.35)
     shares = {role: amount for role, amount in recipe.items() if not isinstance(amount, int)}
     spare = 0
@@ -234,12 +145,12 @@ def buy(recipe, roles, points):
     return entries
 
 
-def wave_stage(name, waves, field_units=(), field_objects=(), seconds=WAVE_SECONDS, timings=None):
+def wave_stage(name, waves, field_units=(), field_objects=(), seconds=WAVE_SECONDS, timings=None, camp_side=ENEMIES):
     """Returns the weights of the kill points: the field, then each wave."""
     groups = [group(entries, seconds * 0.45) | timing for entries, timing in zip(waves, timings or [{}] * len(waves))]
     save("Stage", name, {
         "StageType": WAVE, "StageName": name, "ActorType": UNIT, "NextWaveTime": seconds, "LastWaveLimitTime": LAST_WAVE_SECONDS,
-        "FieldActorGroupDataList": [group(list(field_units)), group(list(field_objects), team=NOBODY)],
+        "FieldActorGroupDataList": [group(list(field_units), team=camp_side), group(list(field_objects), team=NOBODY)],
         "WaveActorGroupDataList": groups,
     })
     return [danger_of(field_units), *[danger_of(entries) for entries in waves]]
@@ -256,14 +167,15 @@ def stage_group(name, weights=None, level=0, kind=WAVE, meetings=()):
 
 
 def meet_stages():
-    for name, actor in MEETINGS.items():
+    for name, actor in (MEETINGS | OTHER_MEETINGS).items():
         stage = f"meet/{name}"
         save("Stage", stage, {"StageType": MEET, "StageName": stage, "ActorType": OBJECT, "MeetEventActorGroupDataList": [
             group([], team=NOBODY), group([entry(actor, points=[point(1.5, 0.5)], spawn=FIELD, kind=OBJECT)], team=NOBODY)]})
 
 
-def meeting():
-    first, *others = [f"meet/{name}" for name in MEETINGS]
+def meeting(people=tuple(MEETINGS)):
+    """With one of them, and with nobody twice unless he is the only one."""
+    first, *others = [f"meet/{name}" for name in people]
     return stage_group(first, kind=MEET, meetings=others)
 
 
@@ -288,12 +200,21 @@ def first_findings(stage):
     }[stage]
 
 
-def world_file(name, place, level, troops, map_name, groups):
-    metal = 0.25 * metal_of_a_run(place) / 28  # a run drops about 28 pieces
-    save("World", name, {
-        "WorldName": name, "TroopsCount": troops, "MetalMin": max(1, int(metal * 0.7)), "MetalMax": int(metal * 1.3) + 2,
-        "DefaultMapName": map_name, "Expeditionlevel": level, "StageGroupDataList": groups,
-    })
+def pieces_of_metal(entries):
+    return sum(METAL_PIECES.get(data["Id"], 0) * data["Count"] for data in entries)
+
+
+def set_place(data, place, kind):
+    """Tells where and when something is fought. kind: Default for a whole region, Stage for one of its stages."""
+    hour, ground = place.split()
+    data |= {f"{kind}MapName": f"Map_{ground}", f"{kind}Hour": hour}
+
+
+def world_file(name, rank, level, troops, place, groups, pieces=28):
+    metal = FOUND_METAL * metal_of_a_run(rank) / pieces
+    data = {"WorldName": name, "TroopsCount": troops, "MetalMin": max(1, int(metal * 0.7)), "MetalMax": int(metal * 1.3) + 2}
+    set_place(data, place, "Default")
+    save("World", name, data | {"Expeditionlevel": level, "StageGroupDataList": groups})
 
 
 def first_region():
@@ -318,7 +239,7 @@ def first_region():
         meet([data["Id"] for entries in [units, *waves] for data in entries], stage)
         groups.append(stage_group(stage, wave_stage(stage, waves, units, objects)))
     groups[0]["KillPoint"] = 115  # the second module brings the first skill, and somebody must be left to try it on
-    world_file(name, 1, 1, 1, GROUNDS[1][0], groups)
+    world_file(name, 1, 1, 1, FIRST_PLACE, groups)
 
 
 def free_places(dice, columns):
@@ -334,77 +255,123 @@ def placed(entries, places, kind=UNIT):
             for data in entries]
 
 
-def plan_findings(dice, stages):
-    """Something to break or to hold, in four of a region's stages; nothing in the last."""
-    things = [[entry(CRATE, 2)], [entry(CRATE)], [entry(MOD_BOX)], [entry(VOID_STONE)]] + [[]] * (stages - 5)
+def plan_findings(dice, region, stages):
+    """Something to break or to hold in most stages, and nothing in the last."""
+    if region.crates:
+        places = [point(x, z) for x, z in zip((1.8, 4.2, 5.6, 6.6, 7.2, 7.8, 8.2, 8.6), (-1.6, 1.8, -0.4, 2.7, -2.6, 0.8, -1.3, 2))]
+        return [[entry(CRATE, count, points=places[:count], spawn=FIELD, kind=OBJECT)] for count in region.crates]
+    things = list(region.finds)
+    while len(things) > stages - 1:  # a short region has two in one place
+        last = things.pop()
+        things[len(things) % (stages - 1)] = things[len(things) % (stages - 1)] | last
+    things += [{}] * (stages - 1 - len(things))
     dice.shuffle(things)
-    return [placed(entries, free_places(dice, (0.5, 2)), OBJECT) for entries in things] + [[]]
+    return [placed([entry(*thing) for thing in found.items()], free_places(dice, (0.5, 2)), OBJECT) for found in things] + [[]]
 
 
-def cook(stage, recipe, roles, points, level, dice, objects=()):
-    """Writes a stage, and returns its line of the world's file."""
+def come_out_of(place, who, roles, points, ground, dice):
+    """Those of a wave who don't come from ahead. who: heat of the pack, or a mix of whole numbers."""
+    if place == BEHIND:
+        places = free_places(dice, (-13, -14.2, -15.4)) * 2
+    elif place == TUNNEL:
+        x, z = TUNNELS[ground]
+        places = [point(round(x + i % 3 * 0.4, 2), z) for i in range(40)]
+    else:
+        places = [point(round(x + dice.uniform(-0.4, 0.4), 2), z) for x in EDGES[place] for z in (-EDGE, EDGE)] * 6
+        dice.shuffle(places)
+    return placed(buy(who, roles, 0) if isinstance(who, dict) else buy({"pack": 1.0}, roles, points * who), places)
+
+
+def cook(stage, recipe, roles, points, level, dice, ground, objects=()):
+    """Writes a stage. Returns its line of the world's file, and who comes."""
     camp = placed(buy(recipe.camp, roles, points * recipe.camp_heat), free_places(dice, (3.8, 5, 6.2, 7.4))) if recipe.camp else []
     waves = [buy(wave.mix, roles, points * wave.heat) for wave in recipe.waves]
     for wave, entries in zip(recipe.waves, waves):
-        if wave.behind:
-            entries += placed(buy({"pack": 1.0}, roles, points * wave.behind), free_places(dice, (-13, -14.2, -15.4)))
+        pack = roles["gang"] if wave.side != ENEMIES else roles["pack"]
+        for place, who in wave.also.items():
+            entries += come_out_of(place, who, roles | {"pack": pack}, points, ground, dice)
         if "wall" in wave.mix:
             for data in entries:
                 data["SpawnOrder"] = 0 if data["Id"] == roles["wall"] else 1
-    meet([data["Id"] for entries in [camp, *waves] for data in entries], stage)
+    everybody = [data for entries in [camp, *waves] for data in entries]
+    meet([data["Id"] for data in everybody], stage)
 
-    timings = [{"SpawnTimeSec": wave.arrives} | ({"WaveTimeSec": wave.lasts} if wave.lasts else {}) for wave in recipe.waves]
-    line = stage_group(stage, wave_stage(stage, waves, camp, objects, timings=timings), level)
+    timings = [{"SpawnTimeSec": wave.arrives, "Team": wave.side} | ({"WaveTimeSec": wave.lasts} if wave.lasts else {}) for wave in recipe.waves]
+    line = stage_group(stage, wave_stage(stage, waves, camp, objects, timings=timings, camp_side=recipe.camp_side), level)
     line["LevelList"] = [base + more for base, more in zip(line["LevelList"], [0, *[wave.levels for wave in recipe.waves]])]
-    return line
+    return line, everybody
 
 
-PLOTS = set()
+IDEAS, PLOTS, PLACES = {FIRST_REGION}, set(), {FIRST_PLACE}
 
 
-def region(world, number, place, roles, plot):
-    assert plot not in PLOTS, f"two regions play '{plot}'"
-    PLOTS.add(plot)
+def check_difference(name, region, world, everybody):
+    assert region.idea not in IDEAS, f"two regions are about '{region.idea}'"
+    assert region.plot not in PLOTS, f"two regions play '{region.plot}'"
+    IDEAS.add(region.idea)
+    PLOTS.add(region.plot)
+    if len(region.places) == 1:
+        assert region.places[0] not in PLACES, f"two regions lie on the same ground in the same light: {region.places[0]}"
+        PLACES.add(region.places[0])
+    drifters = sum(data["Count"] for data in everybody if data["Id"] == DRIFTER) / sum(data["Count"] for data in everybody)
+    assert world == 1 or drifters <= MOST_OF_ONE_KIND, f"{name}: {drifters:.0%} are plain drifters, whom everybody knows from the first world"
+
+
+def write_region(world, number, region):
     is_main = number == REGIONS
     name = f"world{world}/main" if is_main else f"world{world}/region{number}"
-    setting = WORLDS[world - 1]
-    troops = 3 if is_main else setting["troops"]
+    rank = (world - 1) * REGIONS + number
+    troops = region.troops or (3 if is_main else WORLDS[world - 1]["troops"])
     level = ENEMY_LEVELS[name]
-    points = POINTS_FIRST_WAVE * (1 if troops == 2 else 1.6) * (1 + min(level, 0) / 100)
+    points = POINTS_FIRST_WAVE * STRENGTH_OF_TROOPS[troops] * (1 + min(level, 0) / 100)
     level = max(level, 0)
     dice = random.Random(name)
-    findings = plan_findings(dice, sum(step in RECIPES for step in plot.split()))
+    steps = [step.rpartition(":") for step in region.plot.split()]
+    findings = plan_findings(dice, region, sum(step in RECIPES for _, _, step in steps))
 
-    groups, fights = [], []
-    for step in plot.split():
+    groups, fights, everybody = [], [], []
+    for visits, _, step in steps:
+        place = region.places[min(len(fights), len(region.places) - 1)]
+        ground = place.split()[1]
         if step == "meet":
             groups.append(meeting())
+        elif step in OTHER_MEETINGS:
+            groups.append(meeting([step]))
+            points *= GROWTH_PER_STRAGGLER if step == "straggler" else 1
         elif step == "lesson":
-            lesson = cook(f"{name}_lesson", LESSON, roles, points, level, dice)
+            lesson, _ = cook(f"{name}_lesson", LESSON, region.cast, points, level, dice, ground)
             groups.append(lesson | {"StageTriggerType": FIRST_VISIT, "KillPoint": LESSON_KILL_POINTS})
         else:
-            fights.append(cook(f"{name}_{len(fights) + 1}", RECIPES[step], roles, points, level, dice, findings[len(fights)]))
-            groups.append(fights[-1])
+            fight, fighters = cook(f"{name}_{len(fights) + 1}", RECIPES[step], region.cast, points, level, dice, ground, findings[len(fights)])
+            if visits == "again":
+                fight["StageTriggerType"] = LATER_VISITS
+            if region.modules:
+                fight["KillPoint"] = region.modules[len(fights)]
+            everybody += fighters
+            fights.append(fight)
+            groups.append(fight)
             points *= GROWTH_PER_STAGE
             level = next_level(level)
+        if place != region.places[-1]:
+            set_place(groups[-1], place, "Stage")
+    check_difference(name, region, world, everybody)
 
     # The void stone and the first stage's planned drops make up the rest of what a region promises.
-    for fight in dice.sample(fights[1:], LEAST_VOID_FACTORS[name] - 1):
-        fight["VoidfactorCount"] = 1
-    # The last fight of a region is already on the way to the next; only a stronghold's ground is kept for its day.
-    ground, *further = GROUNDS[world][number - 1:]
-    if len(further) > 1 and further[0] != ground:
-        fights[-1]["StageMapName"] = further[0]
-    world_file(name, place, number, troops, ground, groups)
+    later = [fight for fight in fights[1:] if fight["StageTriggerType"] == 0]
+    dice.shuffle(later)
+    for i in range(LEAST_VOID_FACTORS[name] - 1):
+        later[i % len(later)]["VoidfactorCount"] = later[i % len(later)].get("VoidfactorCount", 0) + 1
+    found = [thing for things in findings for thing in things]
+    world_file(name, rank, number, troops, region.places[-1], groups, max(8, pieces_of_metal(everybody + found)))
 
 
 def rift():
     """Endless: stage n plays n + 2 waves of a file drawn from these, at rising levels."""
     groups = []
     casts = {
-        "swarm": cast(DRIFTER, GUNNER, MARTYR, STALKER, REAPER),
+        "swarm": cast(EMBER, GUNNER, MARTYR, STALKER, REAPER),
         "bulwark": cast(BRUTE, SPITTER, WATCHER, MAULER, HIGH_DEAD),
-        "foundry": cast(DRIFTER, GUNNER, BRUTE, SENTRY, WORKER),
+        "foundry": cast(EMBER, GUNNER, BRUTE, SENTRY, WORKER),
         "vigil": cast(BRUTE, SPITTER, MARTYR, STALKER, PILGRIM),
     }
     # A first stage ends with an elite; those who hold out meet the boss in stages 3 and 6.
@@ -425,10 +392,8 @@ def main():
     meet_stages()
     first_region()
     for world, setting in enumerate(WORLDS, 1):
-        first = REGIONS + 1 - len(setting["regions"])
-        for number, (roles, plot) in enumerate(setting["regions"], first):
-            place = (world - 1) * REGIONS + number
-            region(world, number, place, roles, plot)
+        for number, region in enumerate(setting["regions"], REGIONS + 1 - len(setting["regions"])):
+            write_region(world, number, region)
     rift()
 
 

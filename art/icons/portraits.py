@@ -45,6 +45,7 @@ CUTS = {
     "fieldmedic": (0.54, 0.79, 0.52),
     "smuggler": (0.55, 0.79, 0.52),
 }
+KIN = json.loads((ROOT / "assets" / "models" / "kin.json").read_text())  # who wears the model of another
 # A clip, and degrees towards the player. Troops stand side by side on their cards, so each has its own.
 USUAL_POSE = ("idle", TURN)
 POSES = {
@@ -107,7 +108,12 @@ class Portrait(picture.Picture):
 
 
 def draw(name, ours, whole=False):
+    kin = KIN.get(name)
+    name = kin["model"] if kin else name
     model = picture.Model(ROOT / "assets" / "models" / f"{name}.glb")
+    if kin:
+        painted = model.colours[:, 3:] * np.array(kin["dye"]) ** (1 / 2.2) + 1 - model.colours[:, 3:]  # eyes and lamps stay as they are
+        model.colours[:, :3] *= painted
     about = ROOT / "assets" / "models" / f"{name}.clips.json"
     clips = json.loads(about.read_text())["clips"] if about.exists() else {}
     portrait = Portrait(FIGURE_SIZE, 2) if whole else Portrait()
@@ -126,7 +132,7 @@ def actors():
             _, head, _, *rows = csv.reader(file)
         for row in rows:
             name = row[head.index("NameKey")].lower()
-            if (ROOT / "assets" / "models" / f"{name}.glb").exists():
+            if name in KIN or (ROOT / "assets" / "models" / f"{name}.glb").exists():
                 yield name, table != "Monsters", dict(zip(head, row)).get("IllustrationImage", "")
 
 

@@ -22,13 +22,13 @@ public class ModelTests
             .Concat(Table.Monsters.ItemMap.Values.Select(static row => row.UnitPrefab))
             .Where(static prefab => prefab != "VoidThing")) // it wears another's body
         {
-            if (ClipSet.Load(prefab.ToLowerInvariant()) is not { } model)
+            if (ClipSet.Load(Kin.Of(prefab).Model) is not { } model)
             {
                 faults.Add($"{prefab} has no model");
                 continue;
             }
             faults.AddRange(Clips.Where(clip => !model.Clips.ContainsKey(clip)).Select(clip => $"{prefab} lacks the clip {clip}"));
-            foreach (var (clip, moments) in prefab == "SentryMachine" ? [.. Timed,
+            foreach (var (clip, moments) in model.Name.Equals("SentryMachine", StringComparison.OrdinalIgnoreCase) ? [.. Timed,
                 ("skill_2", ["FinishAim", "StartAttack", "EndAttack"])] : Timed)
             {
                 var marked = model.Clips.GetValueOrDefault(clip)?.Events.Where(static it => it.Function == "SetTimingKey")

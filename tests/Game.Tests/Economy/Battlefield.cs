@@ -5,7 +5,9 @@ namespace Quarnel.Game.Tests;
 /// <summary>How a battle went.</summary>
 /// <param name="Done">the part that was cleared, up to 1</param>
 /// <param name="Kills">by actor</param>
-public sealed record Battle(float Done, float Seconds, IReadOnlyDictionary<int, int> Kills, int StagesWon);
+/// <param name="Finds">the same for what stood on the field and could be broken</param>
+public sealed record Battle(
+    float Done, float Seconds, IReadOnlyDictionary<int, int> Kills, IReadOnlyDictionary<int, int> Finds, int StagesWon);
 
 /// <summary>
 /// Fights nothing: it throws dice by what <c>./playtest balance</c> has measured in real battles (see Economy.md). Of a squad
@@ -41,13 +43,18 @@ public static class Battlefield
         var stages = Read("World/" + region.WorldDataKey).GetProperty("StageGroupDataList").EnumerateArray()
             .Where(group => group.GetProperty("StageType").GetInt32() == 0).ToList();
         var won = (int)(stages.Count * done);
-        var kills = from stage in stages.Take(won)
-                    let file = Read("Stage/" + stage.GetProperty("StageDataNameList").GetString())
-                    from wave in file.GetProperty("WaveActorGroupDataList").EnumerateArray()
-                        .Append(file.GetProperty("FieldActorGroupDataList")[0])
-                    from entry in wave.GetProperty("ActorData").EnumerateArray()
-                    group entry.GetProperty("Count").GetInt32() by entry.GetProperty("Id").GetInt32();
-        return new Battle(done, SecondsOfAVictory * done, kills.ToDictionary(same => same.Key, same => same.Sum()), won);
+        var files = stages.Take(won).Select(stage => Read("Stage/" + stage.GetProperty("StageDataNameList").GetString())).ToList();
+        return new Battle(
+            done, SecondsOfAVictory * done,
+            Count(files.SelectMany(file => file.GetProperty("WaveActorGroupDataList").EnumerateArray().Append(GetField(file, 0)))),
+            Count(files.Select(file => GetField(file, 1))), won);
+
+        static JsonElement GetField(JsonElement file, int index) => file.GetProperty("FieldActorGroupDataList")[index];
+
+        static Dictionary<int, int> Count(IEnumerable<JsonElement> groups) => groups
+            .SelectMany(group => group.GetProperty("ActorData").EnumerateArray())
+            .GroupBy(entry => entry.GetProperty("Id").GetInt32(), entry => entry.GetProperty("Count").GetInt32())
+            .ToDictionary(same => same.Key, same => same.Sum());
     }
 
     /// <summary>The stages of the rift that are won.</summary>

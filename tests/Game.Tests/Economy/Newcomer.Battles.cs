@@ -8,7 +8,6 @@ public sealed partial class Newcomer
     private const float DareFrom = 0.5f; // chance to win
     private const float SafeFrom = 0.85f;
     private const float SpeedOfRoutine = 1.6f;
-    private const int PickUpsOfABattle = 28;
     private const int RiftStonesOfAWave = 2;
     private const int SecondsOfARiftWave = 20;
 
@@ -121,7 +120,7 @@ public sealed partial class Newcomer
     {
         var drops = new Dictionary<int, float>
         {
-            [Id(Currency.Metal)] = PickUpsOfABattle * battle.Done * metalOfAPickUp,
+            [Id(Currency.Metal)] = battle.Kills.Concat(battle.Finds).Sum(dead => dead.Value * GetPiecesOfMetal(dead.Key)) * metalOfAPickUp,
             [Id(Currency.VoidFactor)] = battle.Done * region.RewardTableData.VoidFactorCount[0] * 4,
         };
         foreach (var (actor, kills) in battle.Kills)
@@ -135,6 +134,11 @@ public sealed partial class Newcomer
         }
         return drops;
     }
+
+    /// <summary>On average.</summary>
+    private static float GetPiecesOfMetal(int actor) => (Table.ActorDropItem.GetDropItemByGroupId(actor) ?? []).Sum(static roll =>
+        roll.DropRatio / 100f / roll.ArgumentList.Sum(static thing => thing.Ratio)
+        * roll.ArgumentList.Where(static thing => thing.DropItemId == Id(Currency.Metal)).Sum(static thing => thing.Ratio * (float)thing.Amounts.Average()));
 
     /// <summary>What such a battle would have reported to the missions. The shares are guesses.</summary>
     private void ReportDeeds(Battle battle, List<TroopData> team)

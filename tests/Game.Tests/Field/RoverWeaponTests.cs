@@ -102,7 +102,7 @@ public sealed class RoverWeaponTests : IDisposable
     [Fact]
     public void ASwordUserBehindACoverGetsToHisEnemy()
     {
-        _region = TestRegion.Enter(new TestSetup { Squad = ["SwordUser"] },
+        _region = TestRegion.Enter(new TestSetup { Squad = ["SwordUser"], Region = 4 },
             equip: static player => player.Rcr.TwSettings = new TacticalWeaponSettings { DataId = RcrTacticalWeapon.DropCover });
         _region.PlayUntil(() => _region.Mode.IsPlay);
         Rover.LaunchTacticalWeapon(new Vector3(9f, 0f, 0f));

@@ -45,12 +45,12 @@ public sealed class BattleMissionTests
         (player.Troops, player.CheatSquadModules) = (alone.Troops, alone.CheatSquadModules);
     }
 
-    /// <summary>Who lands the last blow on the region's own boss is a matter of luck.</summary>
+    /// <summary>Who lands the last blow on a region's own boss is a matter of luck.</summary>
     private static void StrikeABossDown(TestRegion region)
     {
         var mode = region.Mode;
         region.PlayUntil(() => mode.IsPlay);
-        var id = ModeDataHelper.GetDefenseWorldMonsterId("world1/region2").Keys.First(static id => Table.Actors.ItemMap[id].IsBoss);
+        var id = Table.Monsters.Items.First(static row => Table.Actors.ItemMap[row.Id].IsBoss).Id;
         var boss = mode.SpawnActor(mode.GetSpawnInfo(id, 0, 0), mode.SubUnits[0].Position + Vector3.UnitX);
         ActorHelper.Behaviour.DoDamage(1e6f, new Target(mode.SubUnits[0]), mode.MyTeam, null, new Target(boss));
     }

@@ -5,8 +5,8 @@ namespace Quarnel.Game.Tests;
 
 public sealed class DefenseTests
 {
-    private const int Meeting = 4;
-    private const int LastStage = 7;
+    private const int Meeting = 3;
+    private const int LastStage = 5;
     private const int Crate = 1001;
 
     [Fact]
@@ -115,6 +115,16 @@ public sealed class DefenseTests
             var records = region.System.UserData;
             return (records.Profile.Exp, records.Troops.TroopDataList[0].Exp, records.InventorySystem.GetItemCount(find));
         }
+    }
+
+    [Fact]
+    public void ABattleSavedBeyondTheEndOfAShortenedRegionGoesOnWithTheLastStage()
+    {
+        using var region = TestRegion.Enter(stage: LastStage + 2);
+        Assert.Equal(LastStage, region.Mode.CurrentStageNum);
+
+        region.PlayUntil(() => region.Mode.IsEnd);
+        Assert.Equal(InGameModeState.GameClear, region.Mode.State);
     }
 
     [Fact]

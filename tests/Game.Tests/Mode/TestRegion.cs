@@ -85,6 +85,8 @@ public sealed class TestRegion : IDisposable
         var popups = System.Popup;
         if (popups.Get<PopupSelectSubUnit>() is { } troops)
             troops.Object.GetInChildren<Cell_SubUnit>()?.OnClickToButton();
+        else if (popups.Get<PopupTroopDropSelection>() is { IsShown: true } helpers)
+            helpers.OnClickSubmit();
         else if (popups.Get<PopupMutationSelection>() is { IsShown: true } mutation)
             mutation.Close().Forget();
         else if (popups.Get<PopupSquadmodSelection>() is { } offer)

@@ -33,6 +33,17 @@ public class MissionTests : ProgressTest
     }
 
     [Fact]
+    public void WhoStoodBeyondTheEndOfAShortenedChainHasDoneItAll()
+    {
+        Targets.Data.Index = Targets.StrategicTargetCount + 1;
+
+        Targets.Check();
+
+        Assert.True(Targets is { LastStrategicTarget: true, IsAllClear: true });
+        Assert.True(Inventory.Unlock.IsUnlock(Unlock.MainWorld));
+    }
+
+    [Fact]
     public void WhatIsDoneInTheLobbyCountsAtOnce()
     {
         const int Mat = 3001;

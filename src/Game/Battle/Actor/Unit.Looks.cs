@@ -10,18 +10,21 @@ public partial class Unit
     private const float EnemySpread = 1.35f;
 
     /// <summary>Gives it a body, feet and a model. That is all that a template of a plain unit needs.</summary>
-    public void BuildBody(string model, ModelLight light)
+    /// <param name="name">of a model, or of somebody who wears another's: see <see cref="Kin"/></param>
+    public void BuildBody(string name, ModelLight light)
     {
-        view = Object.Add<ActorView>().Wear(model, light);
-        var clips = ClipSet.Load(model)!;
+        view = Object.Add<ActorView>().Wear(name, light);
+        var kin = Kin.Of(name);
+        var clips = ClipSet.Load(kin.Model)!;
+        var (radius, height) = (clips.Radius * kin.Size, clips.Height * kin.Size);
         Object.Tag = "Actor";
         Object.Add<Body>();
-        _navMeshAgent = Object.Add(new NavAgent { Radius = clips.Radius, Spread = light == ModelLight.Enemy ? EnemySpread : 1f });
+        _navMeshAgent = Object.Add(new NavAgent { Radius = radius, Spread = light == ModelLight.Enemy ? EnemySpread : 1f });
         _collider = Object.Add(new CapsuleCollider
         {
-            Radius = clips.Radius,
-            Height = clips.Height,
-            Center = new(0f, clips.Height / 2f, 0f),
+            Radius = radius,
+            Height = height,
+            Center = new(0f, height / 2f, 0f),
         });
     }
 

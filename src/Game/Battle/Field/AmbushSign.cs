@@ -12,15 +12,16 @@ public static class AmbushSign
     private const float Seconds = 3.6f;
     private const float Beat = 0.6f;
 
-    public static void ShowIfBehind(Vector3 place)
+    public static bool ShowIfBehind(Vector3 place)
     {
         var game = GameSystem.Instance;
         var edge = game.InGameModeBase?.Map?.ClampPositionToFightArea(place, Vector2.Zero, Inset, Inset) ?? place;
         if (edge.X <= place.X + Inset)
-            return;
+            return false;
         if (game.EffectService.SpawnedEffects.GetValueOrDefault(EffectName) is not { Count: > 0 })
             BattleSound.Play("warning");
         game.EffectService.Show(EffectName, edge);
+        return true;
     }
 
     [Template(EffectName)]

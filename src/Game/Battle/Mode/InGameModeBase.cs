@@ -12,6 +12,9 @@ public abstract partial class InGameModeBase : GameSystemComponent
     public const int EnemyTeam = 1000;
     public const int NeutralityTeam = 2000;
 
+    /// <summary>Fights the squad and its enemies alike.</summary>
+    public const int RivalTeam = EnemyTeam + 1;
+
     /// <summary>The tag of the input bridges that move troops.</summary>
     public const string MoveInput = "InGameCharacter";
 

@@ -43,6 +43,7 @@ public sealed class StrategicTargetUserDataController : BaseUserDataController<S
             Log.Warning($"StrategicTargets 테이블에 GroupId {GroupId}가 존재하지 않습니다.");
             return;
         }
+        ReturnIntoChain();
         RefreshMissionCurrentCount();
         RefreshMissionDataList();
         RefreshStrategicTargetData();
@@ -128,6 +129,18 @@ public sealed class StrategicTargetUserDataController : BaseUserDataController<S
         if (_data.MissionDataList.Count == infos.Count)
             return;
         _data.MissionDataList = MissionData.Begin(infos, GameSystem);
+        Save();
+    }
+
+    /// <summary>Whoever was beyond the end of a chain that has grown shorter has done all that is left of it.</summary>
+    private void ReturnIntoChain()
+    {
+        if (Index < StrategicTargetCount)
+            return;
+        _data.Index = StrategicTargetCount - 1;
+        _data.IsRewardReceived = true;
+        _data.MissionDataList = MissionData.Begin(CurrentStrategicTarget.MissionInfoList, GameSystem)
+            .ConvertAll(static mission => mission with { CurrentCount = mission.MissionInfo.Count, IsRewardReceived = true });
         Save();
     }
 

@@ -87,6 +87,8 @@ public class MeetObject : ActionActor<MeetObjectInfo, MeetObjectSystems>
     [Template("Quartermaster")]
     [Template("FieldMedic")]
     [Template("Smuggler")]
+    [Template("Straggler")]
+    [Template("Peddler")]
     private static void BuildPerson(GameObject made)
     {
         var person = made.Add<MeetObject>();

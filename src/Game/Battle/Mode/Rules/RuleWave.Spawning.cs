@@ -126,7 +126,8 @@ public abstract partial class RuleWave
     {
         if (waveIndex != FieldWave)
         {
-            AmbushSign.ShowIfBehind(actor.Position);
+            if (!AmbushSign.ShowIfBehind(actor.Position))
+                Emergence.Show(actor);
             return;
         }
         ActorHelper.Action.LookDirection(actor, -Vector3.UnitX);

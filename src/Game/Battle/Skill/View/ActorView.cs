@@ -20,12 +20,17 @@ public class ActorView : Component
     /// <summary>Any brighter, and an enemy under steady fire is as pale as the squad.</summary>
     private static readonly Color HitLight = Color.FromHex(0x5C4632);
 
+    /// <summary>Who fights everybody must not be taken for the squad's own enemies, nor they for him.</summary>
+    private static readonly Color RivalDye = new(2.2f, 1.9f, 0.6f);
+    private static readonly Color RivalEyes = Color.FromHex(0xFFC83C);
+
     private readonly Dictionary<ViewLocation, Transform> _roots = [];
 
     protected GameObject _viewRoot = null!;
     protected ModelView? _model;
     protected ActorAnimationPlayer? _actorAnimationPlayer;
 
+    private Kin _kin = null!;
     private IActionActor? _actor;
     private float _hit;
     private double _nextHitTime;
@@ -71,16 +76,18 @@ public class ActorView : Component
 
     public bool IsHide { get; private set; }
 
-    /// <summary>Shows a model; what sticks to the actor sticks to the model's own points.</summary>
-    public ActorView Wear(string model, ModelLight light)
+    /// <summary>Shows a model, or that of its <see cref="Kin"/>; what sticks to the actor sticks to the model's own points.</summary>
+    public ActorView Wear(string name, ModelLight light)
     {
-        var clips = ClipSet.Load(model) ?? throw new InvalidOperationException($"There is no model '{model}'");
+        _kin = Kin.Of(name);
+        var clips = ClipSet.Load(_kin.Model) ?? throw new InvalidOperationException($"There is no model '{_kin.Model}'");
         _viewRoot = new GameObject("View", Object);
         var body = new GameObject("Body", _viewRoot);
         AirRoot = body.Transform;
+        AirRoot.LocalScale = new(_kin.Size);
         var animator = body.Add(new Animator { Clips = clips });
         _actorAnimationPlayer = body.Add(new ActorAnimationPlayer(animator, body.Add<AnimationEvent>()));
-        _model = body.Add(new ModelView(model) { Light = light, Pose = Object.Add(new Gait(animator)) });
+        _model = body.Add(new ModelView(_kin.Model) { Light = light, Tint = _kin.Dye, Pose = Object.Add(new Gait(animator)) });
         CreateAndRegistViewRoot(clips);
         return this;
     }
@@ -95,7 +102,11 @@ public class ActorView : Component
         ViewRoot.LocalPosition = Vector3.Zero; // the last life may have ended in the air
         Altitude = 0f;
         if (_model is { Light: ModelLight.Enemy })
-            _model.Tint = Shade(actor.Id);
+        {
+            var isRival = actor.Info.OriginTeam == InGameModeBase.RivalTeam;
+            _model.Tint = Shade(actor.Id) * _kin.Dye * (isRival ? RivalDye : Color.White);
+            _model.Lamps = isRival ? RivalEyes : Color.Clear;
+        }
         SetHide(false);
     }
 

@@ -53,5 +53,6 @@ public sealed class PilgrimHighDead : Unit
     }
 
     [Template("PilgrimHighDead")]
-    private static void Build(GameObject body) => body.Add(new PilgrimHighDead()).BuildBody("pilgrimhighdead", ModelLight.Enemy);
+    [Template("BellRinger")]
+    private static void Build(GameObject body) => body.Add(new PilgrimHighDead()).BuildBody(body.Name.ToLowerInvariant(), ModelLight.Enemy);
 }

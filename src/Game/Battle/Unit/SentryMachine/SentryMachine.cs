@@ -11,10 +11,11 @@ public sealed class SentryMachine : Unit
     public Transform HeadRoot { get; private set; } = null!;
 
     [Template("SentryMachine")]
+    [Template("PostGun")]
     private static void Build(GameObject body)
     {
         var sentry = body.Add(new SentryMachine());
-        sentry.BuildBody("sentrymachine", ModelLight.Enemy);
+        sentry.BuildBody(body.Name.ToLowerInvariant(), ModelLight.Enemy);
         sentry.HeadRoot = sentry.View.AddPoint(nameof(ViewLocation.Projectile2));
         sentry.HeadRoot.Object.Add(new FollowTransform(sentry.View.AirRoot) { FollowRotation = true });
         sentry.HeadRoot.Object.Add(new SpriteView(Figure.Beam) { Size = new(0.6f, 0.2f), Color = Color.FromHex(0xFF2A3A), IsLight = true });

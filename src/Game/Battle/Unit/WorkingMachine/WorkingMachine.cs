@@ -39,5 +39,6 @@ public sealed class WorkingMachine : Unit
     }
 
     [Template("WorkingMachine")]
-    private static void Build(GameObject body) => body.Add(new WorkingMachine()).BuildBody("workingmachine", ModelLight.Enemy);
+    [Template("DrivenMachine")]
+    private static void Build(GameObject body) => body.Add(new WorkingMachine()).BuildBody(body.Name.ToLowerInvariant(), ModelLight.Enemy);
 }

@@ -52,9 +52,10 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
         LayoutPass.RebuildAround(Object);
         _picture = CameraPicture.Make((int)Rect.Width, (int)Rect.Height);
         _shown = new GameObject(model, WorldAbove(Object));
-        var clips = ClipSet.Load(model)!;
+        var kin = Kin.Of(model);
+        var clips = ClipSet.Load(kin.Model)!;
         _shown.Add(new Animator { Clips = clips, IsRealTime = true }).Play(clip);
-        _shown.Add(new ModelView(model) { Yaw = 38f, Lean = 0f, HasShadow = false });
+        _shown.Add(new ModelView(kin.Model) { Tint = kin.Dye, Yaw = 38f, Lean = 0f, HasShadow = false });
         var camera = new GameObject("Camera", _shown).Add(new Camera { Target = _picture, Subject = _shown });
         // A little before him, so that his weapon is in the picture.
         camera.Place(CameraView.LookingAt(new Vector3(0.13f, 0.5f, 0f) * clips.Height, pitch: 8f, halfHeight: clips.Height * HeightShown * Room / 2f));

@@ -84,7 +84,7 @@ public sealed class HpGauge : HeadBarGaugeBase
     private void ShowTeam()
     {
         var team = Actor.Info.Team;
-        var type = team == InGameModeBase.NeutralityTeam ? TeamType.Neutral : team == MyTeam ? TeamType.Ally : TeamType.Enemy;
+        var type = team is InGameModeBase.NeutralityTeam or InGameModeBase.RivalTeam ? TeamType.Neutral : team == MyTeam ? TeamType.Ally : TeamType.Enemy;
         if (type != _currentHpTeamType)
             (_currentHpTeamType, _hp.Fill.Sprite) = (type, Sprite.Find(_teamHpBarSprites[(int)type]));
     }

@@ -122,7 +122,7 @@ public partial class PopupRegionSelection : LobbyMainPopupView<PopupRegionSelect
         _figure.Object.SetActive(monster != null);
         if (monster == null)
             return;
-        _figure.Object.Get<Portrait>()!.Play(monster.NameKey.ToLowerInvariant(), "idle");
+        _figure.Object.Get<Portrait>()!.Play(monster.UnitPrefab.ToLowerInvariant(), "idle");
         _figure.Color = IsKnown(monster) ? Color.White : Color.FromHex(0x0C0A12);
     }
 
