@@ -66,7 +66,7 @@ public sealed class Household : IDisposable
         Start(machine, new Life(_annals, _chance)
         {
             Deeds = _chance.Between(0, 4),
-            LastFrame = _chance.OneIn(4) ? _chance.Between(1, 150) : null,
+            LastFrame = _chance.OneIn(4) ? _chance.Between(1, 30) : null,
             LastWrite = _chance.OneIn(4) ? _chance.Between(0, 2) : null,
         });
         if (_chance.OneIn(3))

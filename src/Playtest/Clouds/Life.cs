@@ -133,12 +133,14 @@ public sealed class Life(Annals annals, Chance chance)
     {
         var (mine, theirs) = (CurrentState, Records.Profile.NetData is { Level: > 0 } net ? net.Exp : Annals.Blank);
         var answer = mine == Annals.Blank ? Playtest.Answer.Theirs : Answer ?? chance.Of(Enum.GetValues<Answer>());
-        Story.Add($"is asked {mine} or {theirs}: {answer}");
+        Story.Add($"is asked {mine} or {theirs}{(annals.Contains(mine, theirs) ? " (needlessly)" : "")}: {answer}");
         if (answer == Playtest.Answer.Mine)
             annals.GiveUp(theirs, mine);
         if (answer == Playtest.Answer.Theirs)
             annals.GiveUp(mine, theirs);
         _chosen = answer == Playtest.Answer.Theirs ? theirs : null;
+        if (!IsSaving && chance.OneIn(3))
+            LastFrame = chance.Between(4, 12); // in the exchange
 
         await Wait.RealSeconds(2.5f); // before that a click beside it doesn't count
         await (answer switch

@@ -4,7 +4,7 @@ namespace Quarnel.Playtest;
 public sealed class Machine(string name, Annals annals, List<string> faults) : IDisposable
 {
     /// <summary>Few, for much has to happen in many lives.</summary>
-    private const float FrameSeconds = 0.2f;
+    private const float FrameSeconds = 0.5f;
 
     private const int Plenty = 1000;
 
@@ -62,7 +62,7 @@ public sealed class Machine(string name, Annals annals, List<string> faults) : I
     /// <summary>Gives it progress of its own.</summary>
     public void GrowUp()
     {
-        using var session = new Session(_profile, seed: 1, faults) { HasIntro = true };
+        using var session = new Session(_profile, seed: 1, faults) { HasIntro = true, FrameSeconds = FrameSeconds };
         session.Play(() =>
         {
             var records = GameSystem.Instance.UserData;

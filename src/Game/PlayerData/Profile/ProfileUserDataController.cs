@@ -52,10 +52,10 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
 
     public bool IsBan => _data.IsBan;
 
-    private CloudShelf? Shelf => UserData.NetHandler.Shelf;
-
     /// <summary>Nobody is asked twice, and nobody without a page to send him to.</summary>
     public bool CanShowReviewPopup => _data.ReviewState == ReviewState.None && LocalConfigAsset.Instance.StoreLink.Length > 0;
+
+    private CloudShelf? Shelf => UserData.NetHandler.Shelf;
 
     public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler,
         IUserDataHandler? netUserDataHandler)
