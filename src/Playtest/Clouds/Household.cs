@@ -32,7 +32,7 @@ public sealed class Household : IDisposable
         _machines[0].GrowUp();
         if (_chance.OneIn(2))
             _machines[1].GrowUp(); // else it is new
-        for (var lives = _chance.Between(3, 9); lives > 0 && Faults.Count == 0; lives--)
+        for (var lives = _chance.Between(5, 15); lives > 0 && Faults.Count == 0; lives--)
         {
             Happen(_chance.Of(_machines));
             _clouds.Values.ToList().ForEach(static it => it.Carrier.Carry());
@@ -57,15 +57,15 @@ public sealed class Household : IDisposable
 
     private void Happen(Machine machine)
     {
-        if (_chance.OneIn(10))
+        if (_chance.OneIn(15))
             NameFolder();
-        if (_chance.OneIn(3))
+        if (_chance.OneIn(2))
             machine.Cloud = _cloud;
-        if (_chance.OneIn(10) && machine.TryGoBack(_chance))
+        if (_chance.OneIn(8) && machine.TryGoBack(_chance))
             Story.Add($"{machine.Name} goes back");
         Start(machine, new Life(_annals, _chance)
         {
-            Deeds = _chance.Between(0, 4),
+            Deeds = _chance.Between(1, 5),
             LastFrame = _chance.OneIn(4) ? _chance.Between(1, 30) : null,
             LastWrite = _chance.OneIn(4) ? _chance.Between(0, 2) : null,
         });

@@ -27,6 +27,9 @@ public sealed class Life(Annals annals, Chance chance)
     /// <summary>The state that he has chosen, or made: the machine may go over to no other.</summary>
     private int? _chosen;
 
+    /// <summary>He has said "later", so the cloud must stay as it is.</summary>
+    private bool _isUndecided;
+
     private bool _isNewcomer;
     private bool _isActing;
 
@@ -68,11 +71,7 @@ public sealed class Life(Annals annals, Chance chance)
         (_machine, _faults) = (machine, faults);
         _machine.State = CurrentState;
         _isNewcomer = _machine.State == Annals.Blank;
-        cloud.Written += json =>
-        {
-            if (Annals.FindState(json) is { } state && Uploaded.Add(state))
-                Story.Add($"uploads {state}");
-        };
+        cloud.Written += HandleUpload;
         Story.Add($"has {_machine.State}");
     }
 
@@ -117,6 +116,16 @@ public sealed class Life(Annals annals, Chance chance)
     private static Task Press(string name) =>
         Sight.FindClickable(it => it.Name == name) is { } way ? Hand.Click(way.Point) : Task.CompletedTask;
 
+    private void HandleUpload(string json)
+    {
+        if (Annals.FindState(json) is not { } state)
+            return;
+        if (_isUndecided)
+            _faults.Add($"The {_machine.Name} writes state {state} to the cloud, though the player has put off his answer");
+        if (Uploaded.Add(state))
+            Story.Add($"uploads {state}");
+    }
+
     private void GoOverTo(int state)
     {
         if (state != _chosen && !_isNewcomer)
@@ -139,6 +148,7 @@ public sealed class Life(Annals annals, Chance chance)
         if (answer == Playtest.Answer.Theirs)
             annals.GiveUp(mine, theirs);
         _chosen = answer == Playtest.Answer.Theirs ? theirs : null;
+        _isUndecided = answer == Playtest.Answer.Later;
         if (!IsSaving && chance.OneIn(3))
             LastFrame = chance.Between(4, 12); // in the exchange
 
@@ -155,12 +165,12 @@ public sealed class Life(Annals annals, Chance chance)
 
     private async Task Act()
     {
-        switch (chance.Between(0, 3))
+        switch (chance.Between(1, 8))
         {
-            case 0:
+            case <= 3:
                 await ReturnFromBattle();
                 break;
-            case 1:
+            case 4:
                 ToggleSaving();
                 break;
             default:

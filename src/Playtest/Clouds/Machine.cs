@@ -67,6 +67,7 @@ public sealed class Machine(string name, Annals annals, List<string> faults) : I
         {
             var records = GameSystem.Instance.UserData;
             records.Tutorial.AddClearedTutorial(TutorialType.All);
+            records.GameSettings.SetAutoSave(true);
             TestGrownLobbySceneLoader.Grow(records, new TestSetup { Level = int.MaxValue });
             foreach (var currency in Table.CurrencyAutoCharge.ItemMap.Keys)
                 records.InventorySystem.AddItem(Table.Items.GetItem(currency)!.Id, Plenty); // it refills no more: only deeds change the account
