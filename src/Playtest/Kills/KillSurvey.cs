@@ -70,13 +70,14 @@ public sealed class KillSurvey : Survey
 
     private static bool IsInBattle(List<string> kills) =>
         kills.Count > 0 && Enum.Parse<Moment>(kills[^1].Split(' ')[0])
-            is Moment.Entering or Moment.Fight or Moment.NextStage or Moment.Revival;
+            is Moment.Entering or Moment.Fight or Moment.NextStage or Moment.Spin or Moment.Revival;
 
     private static Moment[] GetGoals(Origin origin, bool isRift, List<string> kills) => origin == Origin.New
         ? [.. GoalsOfABeginner.Where(goal => goal != Moment.Entering || kills.Count == 0)]
         : [.. Enum.GetValues<Moment>().Where(goal => goal switch
         {
             Moment.Defeat or Moment.Revival => !isRift,
+            Moment.Spin => isRift,
             Moment.Resuming => IsInBattle(kills),
             _ => true,
         })];
@@ -87,7 +88,7 @@ public sealed class KillSurvey : Survey
         Moment.Fight => chance.Between(1, 200),
         Moment.Lobby => chance.Between(1, 40),
         Moment.Purchase => chance.Between(1, 4),
-        Moment.NextStage or Moment.Collecting => chance.Between(1, 2),
+        Moment.NextStage or Moment.Spin or Moment.Collecting or Moment.Exchange => chance.Between(1, 2),
         _ => 1,
     };
 

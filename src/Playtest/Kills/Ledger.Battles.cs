@@ -66,7 +66,7 @@ public sealed partial class Ledger
             return (wasOpen, isOpen) switch
             {
                 (false, true) => Open(old, run, isPaid: paid > 0, turnover),
-                (true, true) => GoOn(old, run),
+                (true, true) => GoOn(before, old, run),
                 (true, false) when IsPayOwed(run) => Moment.Defeat,
                 (true, false) => End(before, run, hasWon),
                 (false, false) when IsPayOwed(old) && !IsPayOwed(run) => End(before, run, hasWon),
@@ -93,14 +93,27 @@ public sealed partial class Ledger
         return Moment.Entering;
     }
 
-    private static Moment? GoOn(ModeSettings old, ModeSettings run)
+    private Moment? GoOn(Books before, ModeSettings old, ModeSettings run)
     {
+        if (old is RiftInfiltrationModeSettings rift && run is RiftInfiltrationModeSettings { Stage: var stage } next && stage == rift.Stage)
+            return next.RiftStoneCount < rift.RiftStoneCount ? Spin(before, rift, next) : null;
         if (run.Stage < old.Stage)
             Complain($"The saved battle goes back from stage {old.Stage} to {run.Stage}");
         if (run.Stage <= old.Stage)
             return null;
         PlayerServices.Preferences.SetString(SquadKey, DescribeSquad(Battle!));
         return Moment.NextStage;
+    }
+
+    private Moment Spin(Books before, RiftInfiltrationModeSettings old, RiftInfiltrationModeSettings run)
+    {
+        if (CountJackpots(_books) > CountJackpots(before) && CountWinnings(run) == CountWinnings(old))
+            Complain("A jackpot is used up without its prize");
+        return Moment.Spin;
+
+        static int CountJackpots(Books books) => books.Get<RiftInfiltrationUserData>().RiftInfiltrationDataList.Sum(static it => it.JackpotCount);
+
+        static int CountWinnings(RiftInfiltrationModeSettings run) => run.ExcavationItemList.Sum(static won => won.Count);
     }
 
     private Moment End(Books before, ModeSettings run, bool hasWon)

@@ -7,9 +7,15 @@ public enum Moment
     Lobby,
     Purchase,
     Collecting,
+
+    /// <summary>The account is on its way to the cloud, or from there.</summary>
+    Exchange,
     Entering,
     Fight,
     NextStage,
+
+    /// <summary>The reels of the rift's machine turn.</summary>
+    Spin,
     Resuming,
 
     /// <summary>A revival is offered.</summary>

@@ -108,6 +108,8 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
         Report(Moment.Lobby);
         if (Pupil.IsTaught)
             await Pupil.Obey();
+        else if (itinerary.Goal == Moment.Exchange && top == null && _chance.OneIn(3))
+            await Exchange();
         else if (!itinerary.NeedsBattle)
             await (_chance.OneIn(2) ? monkey.Act() : RunErrand());
         else if (top is TeamSelectPageView)
@@ -116,6 +118,16 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
             await monkey.Act(isEarnest: true);
         else
             await SetOut();
+    }
+
+    /// <summary>As the buttons of the settings do.</summary>
+    private async Task Exchange()
+    {
+        Report(Moment.Exchange);
+        if (_chance.OneIn(2))
+            await Game.UserData.SaveToNetAllForce();
+        else if (await Game.UserData.LoadToNetAllForce())
+            await LobbyScene.Open();
     }
 
     private async Task RunErrand()
@@ -150,7 +162,7 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
         var wantsDefeat = itinerary.Goal is Moment.Defeat or Moment.Revival && battle.ModeType == ModeType.Defense;
         var patience = itinerary.Goal switch
         {
-            Moment.Fight or Moment.NextStage => LongestFight,
+            Moment.Fight or Moment.NextStage or Moment.Spin => LongestFight,
             Moment.Result => _chance.OneIn(4) ? _chance.Between(10, 100) : LongestFight,
             _ => _chance.Between(5, 20),
         };

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
 using UserData;
 
@@ -16,10 +17,12 @@ public sealed class SavedNamesTests
     [Fact]
     public void WhatPlayersHaveSavedIsStillCalledTheSame()
     {
-        TestTables.Ensure();
+        using var game = TestGame.Open();
         var records = typeof(BaseUserData).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(BaseUserData)) && !type.IsAbstract);
-        foreach (var type in records.Append(typeof(Identity)))
+        foreach (var type in records.Append(typeof(Identity)).Append(typeof(CloudPast)))
             Collect(type);
+        foreach (var (name, _) in JsonNode.Parse(CloudSave.Make(new CloudPast(), [], savedAt: 0).ToJson())!.AsObject())
+            _names.Add($"CloudSave.{name}");
         foreach (var item in Table.Items.ItemMap.Values)
             _names.Add($"item {item.Id} = {item.Key}");
         foreach (var troop in Table.Troops.Items)
