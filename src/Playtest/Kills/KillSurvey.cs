@@ -38,7 +38,7 @@ public sealed class KillSurvey : Survey
         Upbringing.Give(profile, origin, chance, faults);
         var victim = new Victim(profile, screen, faults);
         var hours = (int)(Session.UsualStartTime - DateTime.UtcNow).TotalHours;
-        var isRift = origin != Origin.New && chance.OneIn(3);
+        var isRift = origin != Origin.New && (_goals?.Contains(Moment.Spin) ?? chance.OneIn(3));
 
         while (kills.Count < KillsOf(number) && faults.Count == 0)
         {

@@ -43,6 +43,7 @@ public sealed class ProfileUserData : BaseUserData
         Level = limits.Within(Level, 0, Table.LevelUser.Items[^1].Level);
         Exp = limits.Within(Exp, 0, int.MaxValue);
         FirstLoginTime = limits.Begun(FirstLoginTime);
+        LastNetSaveTime = limits.Begun(LastNetSaveTime); // the settings show it
     }
 
     public ProfileUserData Copy() => (ProfileUserData)MemberwiseClone();

@@ -74,12 +74,13 @@ public sealed class DefenseWorldUserData : BaseUserData
     {
         WorldTableId = limits.Within(WorldTableId, 1, Table.DefenseWorlds.Items[^1].Id);
         var lastRegion = DefenseWorldTable!.InGameInfo.Count - 1;
+        var longestLock = Math.Max(Table.Config.GetIntData("HotSpotWaitTimeM"), DefenseWorldUserDataController.MainRegionLockMinutes);
         foreach (var (index, slot) in (HotSpotDataList ?? []).Index())
         {
             slot.Index = limits.Within(slot.Index, index, index);
             slot.RegionIndex = limits.Within(slot.RegionIndex, Math.Min(index, 1), index == 0 ? 0 : lastRegion);
             slot.LockTime = limits.Begun(slot.LockTime);
-            slot.LockUntilTime = limits.Due(slot.LockUntilTime, Table.Config.GetIntData("HotSpotWaitTimeM"));
+            slot.LockUntilTime = limits.Due(slot.LockUntilTime, longestLock);
         }
     }
 

@@ -5,8 +5,9 @@ public sealed partial class DefenseWorldUserDataController
     /// <summary>What another region for a slot costs.</summary>
     public const int RefreshCrystals = 30;
 
+    public const int MainRegionLockMinutes = 15;
+
     private const int SlotCount = Table.DefenseWorlds.HotSpotCount + 1;
-    private const int MainRegionLockMinutes = 15;
     private const int NoRegion = -1;
 
     public HotSpotData GetIndexToHotSpotUserData(int index) => _data.GetHotSpotData(index);
