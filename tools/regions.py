@@ -213,7 +213,7 @@ FIRST_REGION, FIRST_PLACE = "You begin alone, and a shield falls from the sky.",
 WORLDS = [
     {"troops": 2, "regions": [
         Region("The further out you go, the more crates.", cast(DRIFTER, GUNNER, MARTYR, BRUTE, None),
-               "march pumps meet pumps six_brutes", ["dust DryPumps"], crates=[3, 4, 6, 8]),
+               "march pumps meet pumps six_brutes", ["dust DryPumps"], crates=[3, 4, 5, 6]),
         Region("Each one is heavier than the last.", cast(DRIFTER, GUNNER, MARTYR, STALKER, WEIGHER, new=STALKER),
                "brutes lesson stalkers meet two_of_each stalkers heaviest", ["noon OldRoad"]),
         Region("They come from both ends.", cast(DRIFTER, GUNNER, MARTYR, STALKER, None),

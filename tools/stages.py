@@ -258,7 +258,8 @@ def placed(entries, places, kind=UNIT):
 def plan_findings(dice, region, stages):
     """Something to break or to hold in most stages, and nothing in the last."""
     if region.crates:
-        places = [point(x, z) for x, z in zip((1.8, 4.2, 5.6, 6.6, 7.2, 7.8, 8.2, 8.6), (-1.6, 1.8, -0.4, 2.7, -2.6, 0.8, -1.3, 2))]
+        # Far enough from each other that the biggest passes between: where two make a corner, somebody is caught in it.
+        places = [point(*place) for place in ((1.6, -2), (3.8, 1.8), (5.2, -1), (6.2, 2.9), (6.6, -3), (7.6, 0.4))]
         return [[entry(CRATE, count, points=places[:count], spawn=FIELD, kind=OBJECT)] for count in region.crates]
     things = list(region.finds)
     while len(things) > stages - 1:  # a short region has two in one place
