@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Shows each world as one looks into it from a hill, into assets/sprites: the game's own models, rendered by Blender, under a painted sky.
-With numbers, only those."""
+Once with the squad on the hill, for who arrives, and once without, to stand behind a screen. With numbers, only those."""
 import subprocess
 import sys
 import tempfile
@@ -37,11 +37,11 @@ def sky(look, width, height, seed):
     return colour + rgb(look["sun"]) * (.4 * np.exp(-away * 9) + .16 * np.exp(-away * 3))[..., None]
 
 
-def paint(world, width=SIZE[0], samples=SAMPLES):
+def paint(world, squad, width=SIZE[0], samples=SAMPLES):
     with tempfile.TemporaryDirectory() as folder:
         out = f"{folder}/land.png"
         subprocess.run(["blender", "-b", "--python-exit-code", "1", "-P", str(Path(__file__).with_name("worlds_scene.py")), "--", world, out,
-                        str(width), str(samples)], check=True, stdout=subprocess.DEVNULL)
+                        str(width), str(samples), *squad], check=True, stdout=subprocess.DEVNULL)
         land = np.asarray(Image.open(out), float) / 255
     colour, cover = land[..., :3] ** 2.2, land[..., 3:]
     picture = sky(SKIES[world], land.shape[1], land.shape[0], int(world) * 11) * (1 - cover) + colour * cover
@@ -54,7 +54,8 @@ def paint(world, width=SIZE[0], samples=SAMPLES):
 
 def main(numbers):
     for world in wanted(numbers, SKIES):
-        paint(world).save(ROOT / "assets" / "sprites" / f"img_background_territory{world}.png", optimize=True)
+        for name, squad in (("img_background_territory", []), ("img_arrival", ["squad"])):
+            paint(world, squad).save(ROOT / "assets" / "sprites" / f"{name}{world}.png", optimize=True)
         print(world)
 
 

@@ -1,5 +1,5 @@
-"""One world seen from a hill, of the game's own models: blender -b -P worlds_scene.py -- WORLD OUT.png WIDTH SAMPLES. Where nothing stands, the
-picture stays clear. `worlds.py` runs it."""
+"""One world seen from a hill, of the game's own models: blender -b -P worlds_scene.py -- WORLD OUT.png WIDTH SAMPLES [squad]. Where nothing stands,
+the picture stays clear. `worlds.py` runs it."""
 import math
 import random
 import sys
@@ -91,7 +91,7 @@ def paint(look):
     return material
 
 
-def main(world, out, width, samples):
+def main(world, out, width, samples, squad=None):
     look, width = WORLDS[world], int(width)
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = bpy.context.scene
@@ -109,7 +109,7 @@ def main(world, out, width, samples):
     near = next(y / 50 for y in range(-600, 0) if is_land(y / 50)) + .03
 
     # The squad looks over the land, from behind; the enemy holds the way to the stronghold.
-    places = [(name, on_land(x, y), turn, size, False) for name, x, y, size, turn in look["squad"]]
+    places = [(name, on_land(x, y), turn, size, False) for name, x, y, size, turn in look["squad"] if squad]
     for i, (x, y) in enumerate(((-.6, -2.6), (-.1, -2.1), (-1.2, -2.0), (-.3, -3.1), (.2, -1.2), (-1.0, -1.2), (.6, -3.4), (-1.6, -2.9))):
         places.append((FOES[i % 3], on_land(x, y), 0, .5, True))
     places.append(("warmachine", on_land(-.4, .3), 0, .62, True))

@@ -25,7 +25,7 @@ internal static partial class ScreenSamples
 
     private static Task Show(ProfileInfoView view) => view.Show(new ProfileUserData { Name = "Marauder-0742", Level = 11, Exp = 30 });
 
-    private static void Show(IntroOverlay view) => view.Show("img_background_territory1", LocalizationManager.L("world_1_name"));
+    private static void Show(IntroOverlay view) => view.Show("img_arrival1", LocalizationManager.L("world_1_name"));
 
     private static Task Show(PopupStrategicTarget view) => view.Show(SampleTargets().Data);
 

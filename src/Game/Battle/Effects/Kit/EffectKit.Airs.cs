@@ -49,7 +49,7 @@ internal static partial class EffectKit
             },
             Puffs(0, [0xEAF6F6], (0.12f, 0.26f), 0f, 0.9f) with
             {
-                Rate = 7f, Flight = Flight.Forward, Radius = (-0.75f, 0.75f), Cone = 0f, Speed = (-0.2f, 0.2f), Gravity = -0.5f, FadeIn = 0.1f,
+                Rate = 4f, Flight = Flight.Forward, Radius = (-0.75f, 0.75f), Cone = 0f, Speed = (-0.2f, 0.2f), Gravity = -0.5f, FadeIn = 0.1f,
             },
             Floating(Figure.Glow, 1f, [0xCFEFF2], (1.3f, 2f), 2.4f) with { Radius = (0f, 0.5f), Speed = (0.1f, 0.25f), Opacity = 0.14f },
         ],
@@ -166,7 +166,7 @@ internal static partial class EffectKit
         Life = (0.3f, 0.6f),
         FadeIn = 0.4f,
         FadeOut = 0.5f,
-        Opacity = 0.22f,
+        Opacity = 0.15f,
         IsCarried = true,
     };
 

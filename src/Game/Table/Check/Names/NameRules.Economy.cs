@@ -24,6 +24,7 @@ public static partial class NameRules
         new("DefenseWorlds", "MainWorld|" + HotSpots, RewardOfRegion),
         new("DefenseWorlds", "Id", NameKind.Text) { Name = id => $"world_{id}_name" },
         new("DefenseWorlds", "Id", NameKind.Sprite) { Name = id => "img_background_territory" + id },
+        new("DefenseWorlds", "Id", NameKind.Sprite) { Name = id => "img_arrival" + id },
         new("DefenseWorldsReward", "FirstClearReward|MatBoxItemId|ChipBoxItemId", NameKind.Item),
         new("Dialogue", "SelectTextId", NameKind.Text),
         new("GradeTroops", "GroupId", NameKind.Actor),

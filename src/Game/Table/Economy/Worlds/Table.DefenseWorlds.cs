@@ -38,6 +38,9 @@ public static partial class Table
 
         public string WorldBGImageName => $"img_background_territory{Id}";
 
+        /// <summary>The same land with the squad that looks over it.</summary>
+        public string ArrivalImageName => $"img_arrival{Id}";
+
         public string WorldNameKey => $"world_{Id}_name";
 
         public string WorldName => LocalizationManager.L(WorldNameKey);

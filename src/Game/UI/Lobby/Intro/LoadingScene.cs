@@ -62,7 +62,7 @@ public sealed class LoadingScene : Scene<LoadingScene.Param>
 
     protected override Task OnLoadScene(Param? sceneData)
     {
-        _land.SetSprite(GameSystem.UserData.DefenseWorld.DefenseWorldTable!.WorldBGImageName);
+        _land.SetSprite(GameSystem.UserData.DefenseWorld.DefenseWorldTable!.ArrivalImageName);
         _tipText.Text = GetAllTips()[0];
         ShowPercent(0f);
         return Task.CompletedTask;

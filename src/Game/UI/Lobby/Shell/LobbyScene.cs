@@ -42,7 +42,7 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
         if (sceneData is { IsPassedIntro: true })
         {
             var worlds = Records.DefenseWorld;
-            _goIntro.Show(worlds.DefenseWorldTable!.WorldBGImageName, LocalizationManager.L(worlds.DefenseWorldNameKey));
+            _goIntro.Show(worlds.DefenseWorldTable!.ArrivalImageName, LocalizationManager.L(worlds.DefenseWorldNameKey));
             EventLog.SendEvent("bootstrapper_6");
         }
 

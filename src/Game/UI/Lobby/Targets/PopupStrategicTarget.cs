@@ -53,7 +53,7 @@ public class PopupStrategicTarget : LobbyMainPopupView<StrategicTargetUserData>
     protected override async Task OnAfterShow(StrategicTargetUserData param)
     {
         var worlds = GameSystem.UserData.DefenseWorld;
-        _land.SetSprite(worlds.DefenseWorldTable!.WorldBGImageName);
+        _land.SetSprite(worlds.DefenseWorldTable!.ArrivalImageName);
         _worldName.Text = LocalizationManager.L(worlds.DefenseWorldNameKey);
         _mainWorldName.Text = LocalizationManager.L(worlds.DefenseWorldTable.InGameInfo[0].NameKey);
         await Refresh(param);

@@ -40,7 +40,7 @@ public partial class StrategicTargetPreView : View<StrategicTargetUserDataContro
         _allClearRoot.SetActive(true);
         _lastBattleRoot.SetActive(!isWon);
         _WaitingBattleRoot.SetActive(isWon);
-        _land.SetSprite(world.WorldBGImageName);
+        _land.SetSprite(world.ArrivalImageName);
         _mainWorldNameText.Text = LocalizationManager.L(world.InGameInfo[0].NameKey);
         _mainWorldDescText.Text = LocalizationManager.L("lobby_missionpreview_last_pre_mission", 0, 1);
     }
