@@ -13,42 +13,42 @@ public sealed class StartOptions
 {
     private static readonly string[] Languages = ["ko", "en", "zh", "th", "es", "ja"];
 
-    private readonly List<Option> _options;
+    private readonly Options _options = new();
 
-    private StartOptions() => _options =
-    [
-        new("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Intro, Gallery",
-            text => Scene = text),
-        new("--page NAME", "open the gallery at that page; A,B: with only those", text => Page = text),
-        new("--world N", "the battle's world, 1 unless given", text => Setup = Setup with { World = (int)Number(text) }),
-        new("--region N", "its region, 2 unless given; 0 is the main one", text => Setup = Setup with { Region = (int)Number(text) }),
-        new("--stage N", "the stage to begin with", text => Setup = Setup with { Stage = (int)Number(text) }),
-        new("--squad A,B", "its troops (RifleMan,HeavyShielder)", text => Setup = Setup with { Squad = text.Split(',') }),
-        new("--level N", "their level and the rover's, from 0", text => Setup = Setup with { Level = (int)Number(text) }),
-        new("--modules A,B", "squad modules to begin with", text => Setup = Setup with { Modules = Names<SquadModuleType>(text) }),
-        new("--weapons A,B", "further weapons of the troops", text => Setup = Setup with { Weapons = Names<Weapon>(text) }),
-        new("--tactical NAME", "the rover's tactical weapon", text => Setup = Setup with { Tactical = Name<RcrTacticalWeapon>(text) }),
-        new("--rover N", "the rover has all its weapons, at that level",
-            text => Setup = Setup with { RoverWeaponLevel = (int)Number(text) }),
-        new("--mutations A,B", "of each troop, with all branches", text => Setup = Setup with { Mutations = Names<MutationType>(text) }),
-        new("--expansions A,B", "what the rift's machine begins with", text => Setup = Setup with { Expansions = Names<Expansion>(text) }),
-        new("--seconds N", "leave after N seconds", text => Seconds = Number(text)),
-        new("--picture FILE", "write the window's picture to a PNG file, just before leaving",
-            text => Pictures.Add(new PictureOrder(text, null))),
-        new("--at S", "take the last named picture at second S instead; repeat for a series", TakePictureAt),
-        new("--click X,Y@S", "click at a point of the 1920 x 1080 canvas, from the lower left, at second S", AddClick),
-        new("--drag X,Y:X,Y@S", "press at the first point, let go at the second half a second later", AddDrag),
-        new("--key NAME@S", "press a key (Escape, Space, F1 …) at second S", AddKey),
-        new("--seed N", "repeat the same chances", text => Seed = (int)Number(text)),
-        new("--speed X", "run the game X times as fast, and with it all seconds given here", text => Speed = Number(text)),
-        new("--language L", "one of " + string.Join(", ", Languages), SetLanguage),
-        new("--profile DIR", "keep the player's data there", text => Profile = Folder(text)),
-        new("--size WxH", "size of the window, 1280x720 unless given; on a dense screen as much larger", SetSize),
-        new("--figures", "say before leaving what a frame costs", () => HasFigures = true),
-        new("--verbose", "show the whole log here too; it lies in the profile's folder Logs", () => IsVerbose = true),
-        new("--check", "check the game's content and leave", () => IsCheck = true),
-        new("--help", "show this", () => IsHelp = true),
-    ];
+    private StartOptions()
+    {
+        _options.Add("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Intro, Gallery",
+            text => Scene = text);
+        _options.Add("--page NAME", "open the gallery at that page; A,B: with only those", text => Page = text);
+        _options.Add("--world N", "the battle's world, 1 unless given", text => Setup = Setup with { World = Options.Number(text) });
+        _options.Add("--region N", "its region, 2 unless given; 0 is the main one", text => Setup = Setup with { Region = Options.Number(text) });
+        _options.Add("--stage N", "the stage to begin with", text => Setup = Setup with { Stage = Options.Number(text) });
+        _options.Add("--squad A,B", "its troops (RifleMan,HeavyShielder)", text => Setup = Setup with { Squad = text.Split(',') });
+        _options.Add("--level N", "their level and the rover's, from 0", text => Setup = Setup with { Level = Options.Number(text) });
+        _options.Add("--modules A,B", "squad modules to begin with", text => Setup = Setup with { Modules = Options.Names<SquadModuleType>(text) });
+        _options.Add("--weapons A,B", "further weapons of the troops", text => Setup = Setup with { Weapons = Options.Names<Weapon>(text) });
+        _options.Add("--tactical NAME", "the rover's tactical weapon", text => Setup = Setup with { Tactical = Options.Name<RcrTacticalWeapon>(text) });
+        _options.Add("--rover N", "the rover has all its weapons, at that level",
+            text => Setup = Setup with { RoverWeaponLevel = Options.Number(text) });
+        _options.Add("--mutations A,B", "of each troop, with all branches", text => Setup = Setup with { Mutations = Options.Names<MutationType>(text) });
+        _options.Add("--expansions A,B", "what the rift's machine begins with", text => Setup = Setup with { Expansions = Options.Names<Expansion>(text) });
+        _options.Add("--seconds N", "leave after N seconds", text => Seconds = Number(text));
+        _options.Add("--picture FILE", "write the window's picture to a PNG file, just before leaving",
+            text => Pictures.Add(new PictureOrder(text, null)));
+        _options.Add("--at S", "take the last named picture at second S instead; repeat for a series", TakePictureAt);
+        _options.Add("--click X,Y@S", "click at a point of the 1920 x 1080 canvas, from the lower left, at second S", AddClick);
+        _options.Add("--drag X,Y:X,Y@S", "press at the first point, let go at the second half a second later", AddDrag);
+        _options.Add("--key NAME@S", "press a key (Escape, Space, F1 …) at second S", AddKey);
+        _options.Add("--seed N", "repeat the same chances", text => Seed = Options.Number(text));
+        _options.Add("--speed X", "run the game X times as fast, and with it all seconds given here", text => Speed = Number(text));
+        _options.Add("--language L", "one of " + string.Join(", ", Languages), SetLanguage);
+        _options.Add("--profile DIR", "keep the player's data there", text => Profile = Folder(text));
+        _options.Add("--size WxH", "size of the window, 1280x720 unless given; on a dense screen as much larger", SetSize);
+        _options.Add("--figures", "say before leaving what a frame costs", () => HasFigures = true);
+        _options.Add("--verbose", "show the whole log here too; it lies in the profile's folder Logs", () => IsVerbose = true);
+        _options.Add("--check", "check the game's content and leave", () => IsCheck = true);
+        _options.Add("--help", "show this", () => IsHelp = true);
+    }
 
     public string? Scene { get; private set; }
 
@@ -80,23 +80,13 @@ public sealed class StartOptions
 
     public bool IsHelp { get; private set; }
 
-    public string Help => string.Join('\n', _options.Select(static it => $"  {it.Form,-20}{it.Meaning}"));
+    public string Help => _options.Help;
 
     /// <exception cref="FormatException">Says what can't be understood.</exception>
     public static StartOptions Read(string[] arguments)
     {
         var read = new StartOptions();
-        for (var i = 0; i < arguments.Length; i++)
-        {
-            var name = arguments[i];
-            var option = read._options.Find(it => it.Name == name) ?? throw new FormatException($"There is no option {name}; try --help");
-            if (!option.HasValue)
-                option.Take("");
-            else if (++i < arguments.Length)
-                option.Take(arguments[i]);
-            else
-                throw new FormatException($"{name} lacks its value; try --help");
-        }
+        read._options.Read(arguments);
         return read;
     }
 
@@ -106,13 +96,6 @@ public sealed class StartOptions
 
     private static string Folder(string text) =>
         text.Length > 0 ? Path.GetFullPath(text) : throw new FormatException("A folder needs a name");
-
-    private static T Name<T>(string text) where T : struct, Enum =>
-        Enum.TryParse<T>(text, ignoreCase: true, out var value) && Enum.IsDefined(value)
-            ? value
-            : throw new FormatException($"'{text}' is none of {string.Join(", ", Enum.GetNames<T>())}");
-
-    private static T[] Names<T>(string text) where T : struct, Enum => [.. text.Split(',').Select(Name<T>)];
 
     private static Vector2 Point(string text)
     {
@@ -188,14 +171,5 @@ public sealed class StartOptions
         Size = ((int)Number(parts[0]), (int)Number(parts[1]));
         if (Size is not ( >= 160 and <= 16384, >= 90 and <= 16384))
             throw new FormatException($"No window is {text} large");
-    }
-
-    private sealed record Option(string Form, string Meaning, Action<string> Take)
-    {
-        public Option(string form, string meaning, Action take) : this(form, meaning, _ => take()) { }
-
-        public string Name => Form.Split(' ')[0];
-
-        public bool HasValue => Form.Contains(' ');
     }
 }

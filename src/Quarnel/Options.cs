@@ -1,20 +1,22 @@
-namespace Quarnel.Playtest;
+namespace Quarnel;
 
-/// <summary>What a survey can be told on the command line. Whatever can't be understood is a <see cref="FormatException"/>.</summary>
+/// <summary>What a program can be told on its command line. Whatever can't be understood is a <see cref="FormatException"/>.</summary>
 public sealed class Options
 {
     private readonly List<Option> _known = [];
     private readonly List<(string Name, string Text)> _given = [];
 
-    public string Help => string.Join('\n', _known.Select(static it => $"  {it.Form,-18}{it.Meaning}"));
+    public string Help => string.Join('\n', _known.Select(static it => $"  {it.Form,-20}{it.Meaning}"));
 
     public static int Number(string text) =>
         int.TryParse(text, out var number) && number >= 0 ? number : throw new FormatException($"'{text}' is no number from 0 on");
 
-    public static T[] Names<T>(string text) where T : struct, Enum => Array.ConvertAll(text.Split(','), static name =>
-        Enum.TryParse<T>(name, ignoreCase: true, out var value) && Enum.IsDefined(value)
+    public static T Name<T>(string text) where T : struct, Enum =>
+        Enum.TryParse<T>(text, ignoreCase: true, out var value) && Enum.IsDefined(value)
             ? value
-            : throw new FormatException($"'{name}' is none of {string.Join(", ", Enum.GetNames<T>())}"));
+            : throw new FormatException($"'{text}' is none of {string.Join(", ", Enum.GetNames<T>())}");
+
+    public static T[] Names<T>(string text) where T : struct, Enum => Array.ConvertAll(text.Split(','), Name<T>);
 
     /// <param name="form">"--count N"</param>
     public void Add(string form, string meaning, Action<string> take) => _known.Add(new Option(form, meaning, take));
