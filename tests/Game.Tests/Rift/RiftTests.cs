@@ -300,6 +300,24 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void WhoFellAwayFromHisPostStandsAtItWhenTheNextStageIsPrepared()
+    {
+        using var rift = TestRift.Enter();
+        var troop = (Unit)rift.Mode.SubUnits[1];
+        var post = rift.Mode.Map!.GetSubUnitSpawnPos(1);
+        var isPrepared = false;
+        troop.ActorSystems.PhysicsSystem.Warp(post + new Vector3(3f, 0f, 1f));
+        troop.ForceKill();
+        rift.System.InGameEvent.AddListener((type, _) => isPrepared |= type == InGameEventType.ReadStage);
+
+        rift.PlayUntil(() => isPrepared, slays: true);
+        rift.Game.Run(3f);
+
+        Assert.False(rift.Mode.IsPlay);
+        Assert.Equal(0f, troop.Position.GroundDistance(post), 0.35f);
+    }
+
+    [Fact]
     public void TwoClicksAtTheDoorCostOneTicket()
     {
         using var game = TestGame.Start();
