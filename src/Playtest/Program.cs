@@ -5,7 +5,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureIn
 
 Command[] commands =
 [
-    new BattleSurvey(), new BalanceSurvey(), new BossSurvey(), new UpgradeSurvey(), new PromiseSurvey(),
+    new BattleSurvey(), new OrderSurvey(), new BalanceSurvey(), new BossSurvey(), new UpgradeSurvey(), new PromiseSurvey(),
     new KillSurvey(), new CloudSurvey(), new CampaignCommand(), new MonkeySurvey(),
 ];
 if (args.Length == 0 || args.Contains("--help"))

@@ -38,11 +38,29 @@ public class AimingTests
     public void ATroopIsSentNoFurtherThanItMayGo(float stamina, float wantedX, float x)
     {
         using var battle = TrialBattle.Quiet();
+        battle.Troop.ActorSystems.PhysicsSystem.Warp(battle.Troop.Position with { Z = -3f }); // clear of the rover
         battle.Troop.Info.Stamina = stamina;
 
         var goal = InGameInputMoveSystem.ClampMoveTouchPosition(battle.Troop, battle.Troop.Position with { X = wantedX });
 
         Assert.Equal(x, goal.X, 0.01f);
+    }
+
+    [Fact]
+    public void WhoIsSentOntoTheRoverStandsBesideIt()
+    {
+        using var battle = TrialBattle.Quiet();
+        battle.Troop.ActorSystems.PhysicsSystem.Warp(battle.Rover.Position + new Vector3(3f, 0f, -1f));
+
+        battle.Press(ActorPicker.ScreenPointOf(battle.Troop));
+        battle.Move(TrialBattle.OnScreen(battle.Rover.Position + new Vector3(-0.2f, 0f, 0.3f)));
+        battle.Run(0.3f);
+        var shown = ObjectTree.Current.FindAll<ActorMoveDragEffect>()[0].Transform.Position;
+        battle.LetGo();
+        battle.Run(4f);
+
+        Assert.InRange(battle.Troop.Position.GroundDistance(battle.Rover.Position), 1f, 1.6f);
+        Assert.Equal(0f, battle.Troop.Position.GroundDistance(shown), 0.15f);
     }
 
     [Fact]

@@ -54,6 +54,9 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
         ActorSystems.PhysicsSystem.SetMoveSystem(layer);
     }
 
+    /// <summary>An order to it comes to nothing.</summary>
+    public void ShowRefusal() => Object.GetInChildren<ShadowTroop>(includeInactive: true)?.Refuse();
+
     /// <summary>For clips: it can be a target again.</summary>
     public void Can() => SetCanBeTarget(true, this);
 

@@ -35,7 +35,7 @@ public partial class InGameModeRiftInfiltration
             var troop = SubUnits[i];
             var post = Map!.GetSubUnitSpawnPos(troop.GetSpawnIndex());
             // In a fight the player's order is carried out first. Between stages nobody would look a second time.
-            var isOnItsWay = troop.State.IsCommandMove && IsPlayAndPause;
+            var isOnItsWay = troop.ActorSystems.CommandSystem.IsBusy && IsPlayAndPause;
             if (!troop.IsDie && !isOnItsWay && Vector3.DistanceSquared(troop.Position.XOZ(), post) > SquaredSlack)
                 troop.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(post, useStamina: false));
         }

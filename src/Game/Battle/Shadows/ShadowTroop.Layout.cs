@@ -11,6 +11,7 @@ public partial class ShadowTroop
 
     private GameObject _goLight = null!;
     private SpriteView _srMoveCoolTime = null!;
+    private SpriteView _srRefusal = null!;
     private Animator _animatorMoveCoolTime = null!;
 
     protected override void Build()
@@ -23,6 +24,10 @@ public partial class ShadowTroop
             .Add(AnimFinish, 0.5f, share => _srMoveCoolTime.Color = Ink.Gain.WithAlpha(1f - (0.6f * share)))
             .On(AnimCharging, true, AnimCharging)
             .On(AnimFinish, true, AnimFinish);
+
+        _srRefusal = new GameObject("Refusal", Object).Add(
+            new SpriteView(Figure.Ring) { Size = new Vector2(1.3f, 0.9f), IsFlat = true, Line = 0.12f, Color = Ink.Loss });
+        _srRefusal.Object.SetActive(false);
 
         _goLight = new GameObject("Light", Object);
         _goLight.Add(new SpriteView(Figure.Glow)

@@ -3,10 +3,24 @@ namespace Quarnel;
 /// <summary>What lies under a troop: a ring that fills until it may be moved again, and the light that marks it in bullet time.</summary>
 public partial class ShadowTroop : Shadow
 {
+    private const float RefusalSeconds = 0.45f;
+
     private Unit? _unit;
+    private Tween? _refusal;
     private float? _currentProgress;
 
     public void SetLight(bool isOn) => _goLight.SetActive(isOn);
+
+    public bool IsRefusing => _srRefusal.Object.ActiveSelf;
+
+    /// <summary>Shows that the troop can't be moved now.</summary>
+    public void Refuse()
+    {
+        _refusal?.Kill();
+        _srRefusal.Object.SetActive(true);
+        _refusal = Tween.Value(1f, 0f, RefusalSeconds, left => _srRefusal.Color = Ink.Loss.WithAlpha(left)).InRealTime()
+            .OnComplete(() => _srRefusal.Object.SetActive(false));
+    }
 
     protected override void OnCreate()
     {

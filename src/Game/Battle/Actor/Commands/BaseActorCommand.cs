@@ -15,6 +15,9 @@ public abstract class BaseActorCommand
     /// <summary>Whether it is given again when something else than an order has broken it off.</summary>
     public virtual bool IsToBeFinished(IActionActor actor) => false;
 
+    /// <summary>The actor was free for it and still couldn't do it.</summary>
+    public virtual void GiveUp(Unit unit) { }
+
     /// <summary>For the tree, when it has cancelled what the actor was doing.</summary>
     public void SendCommand(IActionActor actor)
     {

@@ -14,6 +14,8 @@ public class SkillCommand(UserSkillCommandData skillCommandData) : BaseActorComm
         actor.ActorSystems.SkillSystem.GetSkillStatusById(_skillCommandData.SelectedSkillKey) is ActionSkillStatus skill
         && skill.CanUseSkill();
 
+    public override void GiveUp(Unit unit) => unit.ShowRefusal();
+
     protected override void InternalSendCommand(IActionActor actor) =>
         actor.ActorBt?.SendEvent(CommandSystem.SkillEvent, _skillCommandData);
 }

@@ -39,16 +39,17 @@ public abstract class BaseActionSkillController : BaseUsingSkillController
     {
         if (!ActionSkillStatus.CanUseSkill() || !CanActionSkill)
             return;
-        if (!TryGetSkillCommandData(out var order))
-        {
-            OnCancelSkill();
-            return;
-        }
-        var (canUse, failed) = Actor.ActorSystems.SkillSystem.CanUseActionSkill(order);
-        if (canUse)
+        if (TryGetSkillCommandData(out var order) && Actor.ActorSystems.SkillSystem.CanUseActionSkill(order).CanUse)
             Actor.ActorSystems.CommandSystem.ReserveCommand(new SkillCommand(order));
         else
-            Log.Warning($"액션 스킬 사용 불가 : <color=red>{failed}</color>");
+            GiveUp();
+    }
+
+    /// <summary>There is nobody to use it on.</summary>
+    protected void GiveUp()
+    {
+        GameSystem.Toast.SetToastMessage(LocalizationManager.L("toast_notarget"), ToastMessageType.Overlap);
+        OnCancelSkill();
     }
 
     protected virtual void OnStartSkill() { }
@@ -69,8 +70,7 @@ public abstract class BaseActionSkillController : BaseUsingSkillController
                 OnStartSkill();
                 break;
             case ActorEventCommandSkill { State: ActorCommandSkillState.Cancel }:
-            case ActorEventSetCanAct { CanAct: false }:
-            case ActorEventCommand { Command: not (SkillCommand or StopCommand) }:
+            case ActorEventCommand { Command: not (SkillCommand or StopCommand or CancelAllBts { SparesOrders: true }) }:
             case ActorEventDie:
                 OnCancelSkill();
                 break;

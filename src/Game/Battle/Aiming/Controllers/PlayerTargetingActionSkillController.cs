@@ -93,7 +93,7 @@ public abstract class PlayerTargetingActionSkillController : BaseActionSkillCont
     {
         if (GetFastSetTarget() is not { } found)
         {
-            SetBulletTime(false);
+            GiveUp();
             return;
         }
         (_isFastSet, _target, TouchPosition) = (true, found.Self, ActorPicker.ScreenPointOf(found));

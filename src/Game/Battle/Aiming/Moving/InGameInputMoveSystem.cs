@@ -10,6 +10,8 @@ public class InGameInputMoveSystem : GameSystemClass
     /// <summary>Before the fight nobody may be placed where the enemies come.</summary>
     private const float DeployingPaddingRight = 6f;
 
+    private const float ShortestWay = 1f;
+
     private readonly HashSet<Unit> _tutorialLockUnitList = [];
     private readonly AreaSearch _inReach = new();
     private Unit? _selectedUnit;
@@ -40,12 +42,12 @@ public class InGameInputMoveSystem : GameSystemClass
     public float DragActiveDistance => _selectedUnit?.SizeRadius ?? 0f;
 
     /// <summary>Let go as near to the troop as this, nothing is ordered.</summary>
-    public float DragCancelDistance => MathF.Max(1f, DragActiveDistance);
+    public float DragCancelDistance => MathF.Max(ShortestWay, DragActiveDistance);
 
     public static Vector3 DragOffset => Vector3.UnitZ * ConfigAsset.Instance.DragMoveOffset;
 
     public static void SendMoveCommand(Unit unit, Vector3 destination, bool useStamina) =>
-        unit.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(destination, useStamina));
+        unit.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(destination, useStamina) { IsMeasured = useStamina });
 
     /// <summary>As near to a point as the actor may be sent: within its stamina, on the field, where one can stand.</summary>
     public static Vector3 ClampMoveTouchPosition(IActionActor actor, Vector3 touchPosition)
@@ -55,7 +57,7 @@ public class InGameInputMoveSystem : GameSystemClass
         if (mode.IsPlay)
             goal = actor.Position + (way.Normalized() * MathF.Min(way.Length(), actor.ActorSystems.StaminaSystem.GetMovableDistance()));
         goal = mode.Map!.ClampPositionToFightArea(goal, Vector2.Zero, Padding, mode.IsPlay ? Padding : DeployingPaddingRight);
-        goal = NavigationHelper.GetClosestReachablePosition(goal);
+        goal = FixedBody.FindPlaceBeside(NavigationHelper.GetClosestReachablePosition(goal), actor.SizeRadius);
 
         var area = mode.Map.FightAreaCollider;
         var leftEdge = area.Transform.Position.X - (area.WorldSize.X / 2f) + Padding;
@@ -81,12 +83,20 @@ public class InGameInputMoveSystem : GameSystemClass
     {
         if (hit.Troop is not { } troop || _selectedUnit != null)
             return;
-        var isReady = troop.Info.MoveCoolTime >= troop.Info.MaxMoveCoolTime
-            && troop.OwnerPlayerId == GameSystem.InGameModeBase!.MyPlayerState.PlayerId;
-        if (!isReady && !_tutorialLockUnitList.Contains(troop))
+        var mode = GameSystem.InGameModeBase!;
+        if (troop.OwnerPlayerId != mode.MyPlayerState.PlayerId)
             return;
+        if (!IsRested(troop, mode) && !_tutorialLockUnitList.Contains(troop))
+        {
+            troop.ShowRefusal();
+            return;
+        }
         (_selectedUnit, _isCommandMove, _firstDragHitPoint) = (troop, troop.State.IsCommandMove, hit.Point + DragOffset);
     }
+
+    /// <summary>Who can't go as far as the shortest order would only waste his rest on it.</summary>
+    private static bool IsRested(Unit troop, InGameModeBase mode) => troop.Info.MoveCoolTime >= troop.Info.MaxMoveCoolTime
+        && (!mode.IsPlay || troop.ActorSystems.StaminaSystem.GetMovableDistance() >= ShortestWay);
 
     private void OnDrag(FieldHit hit)
     {

@@ -14,6 +14,11 @@ public static class FixedBody
     /// <summary>Less than the body, so that who fights hand to hand gets within reach.</summary>
     private const float BlockingShare = 0.8f;
 
+    private const int DegreesPerTry = 30;
+
+    /// <summary>From the edges of the fight area.</summary>
+    private const float Padding = 0.5f;
+
     public static CapsuleCollider AddTo(ActorView view, int priority = Priority)
     {
         var (actor, clips) = (view.Object, view.Model!.Clips!);
@@ -21,5 +26,37 @@ public static class FixedBody
         actor.Add<Body>();
         actor.Add(new NavAgent { Radius = clips.Radius * BlockingShare, Priority = priority, Side = Side });
         return actor.Add(new CapsuleCollider { Radius = clips.Radius, Height = clips.Height, Center = new(0f, clips.Height / 2f, 0f) });
+    }
+
+    /// <summary>The place itself, or if such a body stands there, the nearest one beside it that is still on the field.</summary>
+    public static Vector3 FindPlaceBeside(Vector3 place, float radius)
+    {
+        var game = GameSystem.Instance;
+        using var actors = Candidates.Rent();
+        game.ActionActorContainer.Collect(actors);
+        foreach (var actor in actors)
+        {
+            if (actor is Unit || actor.Object.Get<NavAgent>() is not { } body)
+                continue;
+            var (gap, way) = (body.Radius + radius, (place - actor.Position).XOZ());
+            if (way.Length() < gap)
+                place = FindFree(actor.Position.XOZ(), (way == Vector3.Zero ? Vector3.UnitX : way.Normalized()) * gap, game.InGameModeBase!.Map!);
+        }
+        return place;
+    }
+
+    /// <summary>To both sides in turn, further and further from where it was wanted.</summary>
+    private static Vector3 FindFree(Vector3 middle, Vector3 edge, Map map)
+    {
+        for (var degrees = 0; degrees <= 180; degrees += DegreesPerTry)
+        {
+            foreach (var turn in (ReadOnlySpan<int>)[degrees, -degrees])
+            {
+                var place = middle + edge.TurnedOnGround(turn);
+                if (map.ClampPositionToFightArea(place, Vector2.Zero, Padding, Padding) == place && FrameLoop.Current.Navigation.IsWalkable(place))
+                    return place;
+            }
+        }
+        return middle + edge;
     }
 }

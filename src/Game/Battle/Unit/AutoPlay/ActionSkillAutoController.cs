@@ -23,7 +23,8 @@ public abstract class ActionSkillAutoController(Unit actor, ActionSkillStatus ac
         _nextSearchTime = Time.Now + SecondsBetweenShots;
     }
 
-    protected virtual bool CanUseSkill() => ActionSkill.CanUseSkill() && !Actor.State.IsCommandSkill;
+    /// <summary>The player's orders come first.</summary>
+    protected virtual bool CanUseSkill() => ActionSkill.CanUseSkill() && !Actor.ActorSystems.CommandSystem.IsBusy;
 
     protected virtual void RunSkill(UserSkillCommandData commandData) =>
         Actor.ActorSystems.CommandSystem.ReserveCommand(new SkillCommand(commandData));

@@ -93,7 +93,7 @@ public class ParasiticBurstShotController : BaseActionSkillController
         _targets.Clear();
         Tracker.AddParasiticBurstShotTargets(Tracker.GetParasiticBurstShotCount(), _targets);
         if (_targets.Count == 0)
-            SetBulletTime(false);
+            GiveUp();
     }
 
     /// <summary>The one nearest to the circle's middle who isn't taken yet.</summary>

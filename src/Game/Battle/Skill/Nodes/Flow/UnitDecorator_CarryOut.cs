@@ -2,7 +2,10 @@ using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 
-/// <summary>Stands above what an order has begun. A stun, a throw or a snare only delays it: then the order is given again.</summary>
+/// <summary>
+/// Stands above what an order has begun. A stun, a throw or a snare only delays it: then the order is given again. If nothing
+/// comes of it, that is shown.
+/// </summary>
 public sealed class UnitDecorator_CarryOut : UnitDecorator_Base
 {
     private BaseActorCommand? _order;
@@ -11,8 +14,12 @@ public sealed class UnitDecorator_CarryOut : UnitDecorator_Base
 
     protected override void OnEnd()
     {
-        var isBrokenOff = Status == NodeStatus.Inactive || (Status == NodeStatus.Failure && _order?.CanSendCommand(Actor) == false);
-        if (isBrokenOff)
-            Actor.ActorSystems.CommandSystem.Resume(_order);
+        var orders = Actor.ActorSystems.CommandSystem;
+        if (_order == null || _order != orders.Latest || Status == NodeStatus.Success)
+            return;
+        if (Status == NodeStatus.Inactive || !_order.CanSendCommand(Actor))
+            orders.Resume(_order);
+        else if (Actor is Unit unit && _order.IsToBeFinished(Actor))
+            _order.GiveUp(unit);
     }
 }

@@ -171,14 +171,14 @@ public sealed class UnitNode_Move : UnitNode_UseTargetBase
         }
     }
 
-    /// <returns>whether none is left</returns>
+    /// <returns>whether it can go no further</returns>
     private bool SpendStamina(Vector3 destination)
     {
         if (!_spendsStamina || Actor.Info.MaxStamina <= 0f)
             return false;
         var stamina = Actor.ActorSystems.StaminaSystem;
         stamina.DecreaseStaminaByDistance(_startPosition.XZO(), destination.XZO(), Actor.Position.XZO(), _oldPosition.XZO());
-        return Actor.Info.Stamina <= 0f;
+        return Actor.Info.Stamina <= 0f && Order is not { IsMeasured: true };
     }
 
     private bool HasArrived(Vector3 destination)

@@ -1,0 +1,153 @@
+using InGame.Effect;
+using View;
+
+namespace Quarnel.Playtest;
+
+/// <summary>What has become of an order.</summary>
+public enum Answer
+{
+    CarriedOut,
+    Refused,
+
+    /// <summary>The troop fell, or the stage was over, before it could be done.</summary>
+    Overtaken,
+
+    /// <summary>Nothing has come of it, and nothing was shown.</summary>
+    Swallowed,
+}
+
+/// <summary>Orders a troop about with the mouse, and looks what comes of it. What he may expect he takes from the screen alone.</summary>
+public sealed class Commander(ScriptedPlayer player, Chance chance)
+{
+    private const string Ping = "effect_move_ping";
+
+    /// <summary>A drag that ends next to the troop is taken back.</summary>
+    private const int ShortestWay = 2;
+    private const int LongestWay = 8;
+    private const float NearEnough = 0.6f;
+
+    /// <summary>Seconds of the battle in which an order must be done.</summary>
+    private const float Patience = 25f;
+
+    private static GameSystem Game => GameSystem.Instance;
+
+    public async Task<Answer> Move(Unit troop, Plight plight)
+    {
+        Unit? held = null;
+        var place = troop.Position + (Vector3.UnitX.TurnedOnGround(chance.Around(180f)) * chance.Between(ShortestWay, LongestWay));
+        Game.InGameEvent.AddListener(Hear);
+        if (plight == Plight.Busy)
+            await Use(troop);
+        var (pings, from) = (GetPings(), troop.Position);
+        await Hand.Drag(ActorPicker.ScreenPointOf(troop), Sight.PointOf(place));
+        Game.InGameEvent.RemoveListener(Hear);
+        if (GetPings().Except(pings).FirstOrDefault().Effect is not { } ping)
+        {
+            // A blow can throw it away from under the pointer, or to where it was to go.
+            var isMissed = held == null && troop.Position.GroundDistance(from) > troop.SizeRadius;
+            var isThereAlready = troop.Position.GroundDistance(place) < ShortestWay;
+            return IsRefused() ? Answer.Refused
+                : isMissed || isThereAlready || IsOvertaken(troop) ? Answer.Overtaken
+                : Answer.Swallowed;
+        }
+        var goal = ping.Transform.Position;
+        return await Expect(held!, () => held!.Position.GroundDistance(goal) < NearEnough);
+
+        void Hear(InGameEventType type, object[] args)
+        {
+            if (type == InGameEventType.BulletTimeStart && args is [SkillUsingType.Move, Unit unit, ..])
+                held = unit;
+        }
+    }
+
+    public async Task<Answer> UseSkill(Unit troop)
+    {
+        if (FindCard(troop) is not { ActionSkillStatus: { } skill } card)
+            return Answer.Refused; // it shows none
+        if (!card.CanUseSkill())
+            return Answer.Refused; // it is dark
+        var (uses, toasts) = (skill.SkillUseCount, GetToasts());
+        var isReached = await Use(troop);
+        return GetToasts().Except(toasts).Any() ? Answer.Refused
+            : !isReached || IsOvertaken(troop) ? Answer.Overtaken
+            : await Expect(troop, () => skill.SkillUseCount > uses);
+    }
+
+    /// <summary>Of two posts in the rift.</summary>
+    public async Task<Answer> Swap(InGameModeRiftInfiltration mode)
+    {
+        var cards = mode.View.DeplyingForWaveView.Object.GetInChildren<RiftTroopInfoViewContainer>()!.Cards
+            .Where(static card => card.ArgumentData.Unit != null).ToList();
+        if (chance.Some(cards, 2) is not [var from, var to])
+            return Answer.Refused; // a single card shows that there is nobody to swap with
+        var (one, other) = (from.ArgumentData.Unit!, to.ArgumentData.Unit!);
+        var (postOfOne, postOfOther) = (GetPost(one), GetPost(other));
+        await Hand.Drag(Canvas.ScreenAt(from.Rect.Position), Canvas.ScreenAt(to.Rect.Position));
+        // On its way to a far card it changes with each between.
+        var areNeighbours = Math.Abs(cards.IndexOf(from) - cards.IndexOf(to)) == 1;
+        return await Expect(one, () => IsAt(one, postOfOther) && (!areNeighbours || IsAt(other, postOfOne)));
+
+        Vector3 GetPost(Unit troop) => mode.Map!.GetSubUnitSpawnPos(troop.GetSpawnIndex());
+
+        static bool IsAt(Unit troop, Vector3 post) => troop.Position.GroundDistance(post) < NearEnough;
+    }
+
+    /// <summary>By dragging out of the card, or by two clicks.</summary>
+    /// <returns>false when the card can't be reached</returns>
+    private async Task<bool> Use(Unit troop)
+    {
+        if (FindCard(troop) is not { } card)
+            return false;
+        for (var place = Vector3.Zero; place != card.Rect.Position; await Wait.NextFrame())
+            place = card.Rect.Position; // the row slides aside when a stage begins
+        if (Sight.FindClickable(it => it == card.Object) is not { } found)
+            return false;
+        var enemies = Game.ActionActorContainer.GetAll().Where(static actor => Game.InGameModeBase!.IsEnemyUnit(actor) && !actor.IsDie).ToList();
+        var aim = Sight.PointOf(enemies.Count > 0 ? chance.Of(enemies).MiddlePosition : troop.Position + (Vector3.UnitX * 2f));
+        if (chance.OneIn(2))
+        {
+            await Hand.Drag(found.Point, aim);
+            return true;
+        }
+        await Hand.Click(found.Point);
+        Input.Post(InputEvent.Move(aim));
+        await Wait.Frames(2);
+        await Hand.Click(aim);
+        return true;
+    }
+
+    private async Task<Answer> Expect(Unit troop, Func<bool> isDone)
+    {
+        var (end, self, mode) = (Time.Now + Patience, troop.Self, Game.InGameModeBase as InGameModeStage);
+        var stage = (mode?.CurrentStageNum, mode?.IsPlayAndPause);
+        while (!isDone())
+        {
+            if (!self.HasActor || troop.IsDie || mode is not { IsOver: false } || stage != (mode.CurrentStageNum, mode.IsPlayAndPause))
+                return Answer.Overtaken;
+            if (Time.Now > end)
+                return Answer.Swallowed;
+            if (IsRefused())
+                return Answer.Refused;
+            if (Game.Popup.GetPopupCount() > 0)
+                await player.Act();
+            await Wait.NextFrame();
+        }
+        return Answer.CarriedOut;
+    }
+
+    /// <summary>Something has come between the hand and the troop.</summary>
+    private static bool IsOvertaken(Unit troop) =>
+        troop.IsDie || Game.Popup.GetPopupCount() > 0 || Game.InGameModeBase is not InGameModeStage { IsOver: false };
+
+    /// <summary>In a crowd the pointer may have met another.</summary>
+    private static bool IsRefused() => ObjectTree.Current.FindAll<ShadowTroop>().Exists(static shadow => shadow.IsRefusing);
+
+    private static TroopInfoView? FindCard(Unit troop) =>
+        ObjectTree.Current.FindAll<TroopInfoView>().Find(card => card is { IsShown: true } && card.ParamData.Actor == troop);
+
+    /// <summary>Each with its life: the pool lends the same one again.</summary>
+    private static List<(Effect Effect, int Life)> GetPings() =>
+        [.. (Game.EffectService.SpawnedEffects.GetValueOrDefault(Ping) ?? []).Select(static ping => (ping, ping.LifeNumber))];
+
+    private static List<ToastMessageView> GetToasts() => ObjectTree.Current.FindAll<ToastMessageView>();
+}
