@@ -72,6 +72,24 @@ public class FieldItemTests
         Assert.Same(battle.Troop, battle.Events.Single(it => it.Type == InGameEventType.CollectFieldItem).Args[1]);
     }
 
+    [Theory]
+    [InlineData(1f)] // swept home before it has woken
+    [InlineData(5f)]
+    public void EachVoidFactorPaysOnce(float secondsOnTheField)
+    {
+        using var battle = TrialBattle.Fighting();
+        var mode = (InGameModeDefense)battle.Mode;
+        (mode.MyPlayerState.Lab.VoidFactorMin, mode.MyPlayerState.Lab.VoidFactorMax, mode.MyPlayerState.Lab.MutationAbsorbRate) = (3, 4, 0);
+        mode.Drop.OnDropItem(new StageDropItemData(Table.Items.GetItem(InGameItem.VoidFactor)!, 1, battle.Troop.Position));
+
+        battle.Run(secondsOnTheField);
+        battle.System.InGameEvent.DispatchEvent(InGameEventType.BeforeClearStage);
+        battle.Run(1.4f);
+        battle.System.InGameEvent.DispatchEvent(InGameEventType.ClearStage);
+
+        Assert.Equal(3, mode.Currency.VoidFactorAmount.Value);
+    }
+
     [Fact]
     public void ABlastThrowsOnlyWhatLiesWithinIt()
     {

@@ -288,6 +288,30 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void AnImpatientLoaderRaisesTheRateOfFireAsFarAsItSays()
+    {
+        using var rift = TestRift.Enter(Expansion.MachineGunTurret);
+        var shots = 0;
+        rift.PlaceTarget(new Vector3(4f, 0f, 2f));
+        rift.System.ActorEvent.AddListener((happened, _) => shots += happened is ActorEventAttack && happened.ActorId == rift.Machine.Id ? 1 : 0);
+
+        var before = CountShots();
+        rift.Expansions.Equip(Expansion.QuickReloader);
+        rift.Expansions.SetLevel(Expansion.QuickReloader, 4);
+        var percent = rift.Expansions.GetValue(Expansion.QuickReloader);
+
+        var after = CountShots();
+        Assert.Equal(1f + (percent / 100f), after / (float)before, 0.1f);
+
+        int CountShots()
+        {
+            var (count, end) = (shots, Time.Now + 40);
+            rift.PlayUntil(() => Time.Now > end);
+            return shots - count;
+        }
+    }
+
+    [Fact]
     public void SwappedTroopsWalkToEachOthersPosts()
     {
         using var rift = TestRift.Enter();

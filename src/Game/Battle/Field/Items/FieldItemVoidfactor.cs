@@ -14,16 +14,28 @@ public class FieldItemVoidfactor : FieldItem
 
     private SpriteView _thread = null!;
 
+    /// <summary>It has paid by then.</summary>
+    private bool _isAwake;
+
     public override bool IsAcquireItem => true;
 
     public void OnAbsorb(IActionActor actor) => Follow(actor.View.GetRoot(ViewLocation.Middle), () => OnAcquireItemInField(actor));
 
+    /// <summary>Swept home before it has woken, it pays there.</summary>
     public override void OnActionDestroy()
     {
         if (FindSuctionPoint() is { } point)
-            Follow(point, FieldItemDestroy);
+            Follow(point, () => OnAcquireItemInField(null));
         else if (!IsFollowing)
             PushToPool();
+    }
+
+    public override void OnAcquireItemInField(IActionActor? targetActor)
+    {
+        if (targetActor != null || !_isAwake)
+            base.OnAcquireItemInField(targetActor);
+        else
+            FieldItemDestroy();
     }
 
     protected override void Build()
@@ -75,6 +87,7 @@ public class FieldItemVoidfactor : FieldItem
     {
         Rigidbody.SetFloating(FloatingHeight);
         base.OnInitializeInPool();
+        _isAwake = false;
         Rigidbody.SetFloating(0f);
         DissolveAmount = 1f;
         Dissolve(0f);
@@ -88,8 +101,10 @@ public class FieldItemVoidfactor : FieldItem
         await Wait.Seconds(ColliderDelay, gone);
 
         // On its way to the rover already, it would be promised to a troop that never gets it.
-        if (!IsFollowing)
-            GameSystem.InGameEvent.DispatchEvent(InGameEventType.VoidFactorActive, Position, this);
+        if (IsFollowing)
+            return;
+        _isAwake = true;
+        GameSystem.InGameEvent.DispatchEvent(InGameEventType.VoidFactorActive, Position, this);
     }
 
     private void Follow(Transform point, Action arrived)

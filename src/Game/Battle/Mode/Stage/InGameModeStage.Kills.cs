@@ -84,8 +84,8 @@ public abstract partial class InGameModeStage
         var place = actor.View.GetRoot(ViewLocation.Middle).Position;
         OnReceiveRequestDropItem(
             new() { ActorId = actor.Id, DataId = actor.DataId, CanDropSkull = actor.CanDropSkull, SpawnPosition = place });
-        if (GetFieldItemVoidFactorCount() is > 0 and var voidFactors)
-            Drop.OnDropItem(new StageDropItemData(VoidFactorItem, voidFactors, place));
+        for (var left = GetFieldItemVoidFactorCount(); left > 0; left--)
+            Drop.OnDropItem(new StageDropItemData(VoidFactorItem, 1, place)); // each pays by itself
         if (!_stageDropItemDic.Remove(_stageDieMonsterCount, out var planned))
             return;
         foreach (var itemId in planned)

@@ -21,7 +21,10 @@ public abstract partial class InGameModeStage
         if (data.item == VoidFactorItem)
         {
             if (collector is not { Id: var troopId })
+            {
+                PayVoidFactor();
                 return;
+            }
             var mutation = new InGameRewardData.Data(EventRewardType.Mutation_Choice, troopId, data.amount);
             Reward.OnGiveReward(mutation, _ => EndAbsorbing(troopId));
             Currency.AddActorDropItem(data.item.Id, data.amount);
@@ -40,11 +43,8 @@ public abstract partial class InGameModeStage
         if (Utility.IsPassProbability(GetModuleValue(SquadModuleType.VoidDetector)))
             Drop.OnDropItem(new StageDropItemData(VoidFactorItem, 1, position));
 
+        PayVoidFactor();
         var lab = MyPlayerState.Lab;
-        var amount = Dice.Range(lab.VoidFactorMin, lab.VoidFactorMax);
-        Currency.AddActorDropItem(Currency.VoidFactorItemId, amount);
-        Log.Info($"Add VoidFactor : {amount}");
-
         if (!Utility.IsPassProbability(lab.MutationAbsorbRate))
             return;
         var troops = SubUnits.Where(it => CountMutations(it) + _absorbing.GetValueOrDefault(it.Id) < lab.MutationAbsorbMax).ToList();
@@ -56,6 +56,13 @@ public abstract partial class InGameModeStage
     }
 
     protected static int CountMutations(IActionActor troop) => troop.ActorSystems.MutationSystem.CurrentMutations.Count;
+
+    private void PayVoidFactor()
+    {
+        var amount = Dice.Range(MyPlayerState.Lab.VoidFactorMin, MyPlayerState.Lab.VoidFactorMax);
+        Currency.AddActorDropItem(Currency.VoidFactorItemId, amount);
+        Log.Info($"Add VoidFactor : {amount}");
+    }
 
     private void EndAbsorbing(int troopId)
     {

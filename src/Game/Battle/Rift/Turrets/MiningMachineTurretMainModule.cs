@@ -9,6 +9,9 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
 
     private Task _shotTask = Task.CompletedTask;
 
+    /// <summary>When the next step of its burst is due. Kept from step to step, so that slow frames cost it no shots.</summary>
+    private double _due;
+
     public bool IsLeft { get; } = isLeft;
 
     public MiningMachineTurretParts Parts { get; private set; } = null!;
@@ -32,6 +35,7 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
 
     public virtual float CalcDamage(float originDamage) => originDamage * ExpansionSys.GetFactor(Expansion.EnhancedTurret);
 
+    /// <summary>Of the whole round: its turn, its shots and the pause behind them.</summary>
     public virtual float CalcAnimSpeed() => ExpansionSys.GetFactor(Expansion.QuickReloader);
 
     protected override void OnStart()
@@ -82,6 +86,7 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
 
     private async Task Shooting(Target? target, CancellationToken ended)
     {
+        _due = Time.Now;
         while (!Actor.IsDie && target is { IsDie: false })
         {
             await Aim(target, ended);
@@ -93,25 +98,23 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
     /// <summary>Takes as long as a turn from the right of the screen to the target would: that is the pause between its bursts.</summary>
     private async Task Aim(Target target, CancellationToken ended)
     {
-        var seconds = GetRotation(target.Position) / RotationPerSec;
-        var from = Parts.Heading;
-        for (var elapsed = 0f; elapsed < seconds && !Actor.IsDie; elapsed += Time.Delta)
+        var (from, start, seconds) = (Parts.Heading, _due, GetRotation(target.Position) / RotationPerSec / CalcAnimSpeed());
+        for (_due += seconds; Time.Now < _due && !Actor.IsDie; await Wait.NextFrame(ended))
         {
-            Parts.Heading = from + (MathF.IEEERemainder(Parts.GetHeading(target.Position) - from, 360f) * elapsed / seconds);
-            await Wait.NextFrame(ended);
+            var share = (float)(Time.Now - start) / seconds;
+            Parts.Heading = from + (MathF.IEEERemainder(Parts.GetHeading(target.Position) - from, 360f) * share);
         }
     }
 
     /// <returns>whom it goes on with</returns>
     private async Task<Target?> Shot(Target target, CancellationToken ended)
     {
-        var (speed, elapsed) = (CalcAnimSpeed(), 0f);
+        var (speed, start) = (CalcAnimSpeed(), _due);
         Parts.Animator.Play(ShotAnimName);
         Parts.Animator.Speed = speed;
         foreach (var mark in Parts.AnimationEvent.TimingKeyMap[ShotAnimName])
         {
-            await Wait.Seconds(mark.Time - elapsed, ended);
-            elapsed = mark.Time;
+            await WaitUntil(start + (mark.Time / speed), ended);
             if (Actor.IsDie)
                 return null;
 
@@ -121,8 +124,14 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
             target = next;
         }
 
-        await Wait.Seconds(Math.Max((Parts.AnimationEvent.AnimationLengthMap[ShotAnimName] / speed) - elapsed, 0f), ended);
+        await WaitUntil(start + (Parts.AnimationEvent.AnimationLengthMap[ShotAnimName] / speed), ended);
         return target;
+    }
+
+    private ValueTask WaitUntil(double moment, CancellationToken ended)
+    {
+        _due = moment;
+        return Wait.Seconds(MathF.Max((float)(moment - Time.Now), 0f), ended);
     }
 
     private void SpawnProjectile(Target target)
