@@ -24,6 +24,10 @@ public sealed class BattleMissionTests
         if (missions.Exists(static mission => mission.MissionInfo.Type == MissionType.KillBossMonsterByTroop))
             StrikeABossDown(region);
 
+        // Once his comrades let nobody through to him.
+        var unhurt = missions.Find(static mission => mission.MissionInfo.Type == MissionType.CompleteCombatWithoutBeingHit);
+        region.PlayUntil(() => unhurt == null || unhurt.CurrentCount > 0, slays: true);
+
         region.PlayUntil(slays: false, isReached: () =>
         {
             if (region.Mode.SubUnits is [Unit troop, ..])

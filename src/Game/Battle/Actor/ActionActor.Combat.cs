@@ -66,11 +66,11 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
     }
 
     /// <summary>With luck an automatic skill fills the gauges of all of them again.</summary>
-    private void SpReturn(ActorEventStartSkill started)
+    private void SpReturn(ActorEventRunSkill skill)
     {
-        if (started.SkillType != SkillType.AutoSkill || !Utility.IsPassProbability(InGameStatCalculator.GetSPRChance(this)))
+        if (skill.SkillType != SkillType.AutoSkill || !Utility.IsPassProbability(InGameStatCalculator.GetSPRChance(this)))
             return;
-        foreach (var skill in ActorSystems.SkillSystem.GetSkillStatusList<AutoSkillStatus>())
-            skill.SetMaxGearGauge();
+        foreach (var refilled in ActorSystems.SkillSystem.GetSkillStatusList<AutoSkillStatus>())
+            refilled.SetMaxGearGauge();
     }
 }

@@ -67,12 +67,13 @@ public sealed partial class InventorySystem
     public bool AccelMatAds(int itemId, int level)
         => GetInventoryMatController(itemId).Accel(itemId, level, Table.Config.GetIntData("AccelTimeM_Ads"));
 
-    /// <summary>Finishes as many units of a merge as the player can pay for, be it none.</summary>
+    /// <summary>Finishes as many units of a merge as the player can pay for. If that is none, he is told what he lacks.</summary>
     public bool AccelMat(int itemId, int level)
     {
         if (GetMatMergeItem(itemId, level) is not { } job)
             return false;
-        var units = AccelCostCount == 0 ? 0 : Math.Clamp(Currency.GetItemCount(AccelCostItem.Id) / AccelCostCount, 0, job.RemainCount);
+        var affordable = AccelCostCount == 0 ? 0 : Math.Max(Currency.GetItemCount(AccelCostItem.Id) / AccelCostCount, 1);
+        var units = Math.Min(affordable, job.RemainCount);
         return PayItem(AccelCostItem, units * AccelCostCount)
             && GetInventoryMatController(itemId).Accel(itemId, level, units * job.MatMergeTimeM);
     }

@@ -90,6 +90,40 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
         Assert.Equal((null, 0f, 0), (skill.OverrideGearGauge, skill.CurrentGearGauge, Count<InGame.Actor.InterceptionLaser>()));
     }
 
+    [Theory]
+    [InlineData(Weapon.EMPEmitter, DronePilot.SkillIdDroneShock)]
+    [InlineData(Weapon.InterceptionLaser, DronePilot.SkillIdInterceptionLaser)]
+    public void ChipsAnswerAnAutomaticSkillOnceHoweverManyDronesCarryItOut(Weapon weapon, string skillId)
+    {
+        var pilot = Enlist(weapon, 0, TwoHeadSnake);
+        Wear(pilot, UpgradeChipModuleType.ATKSpeedUpWhenUseAutoSkill, 9f, 20f);
+        Dummy(3f);
+        HoldFire(pilot);
+        var skill = (AutoSkillStatus)pilot.FindSkill(skillId)!;
+        skill.SetMaxGearGauge();
+
+        Battle.RunUntil(() => skill.SkillUseCount > 0);
+        Battle.Run(2f);
+
+        Assert.True(pilot.Drones.Count > 1);
+        Assert.Equal(20f, pilot.ActorSystems.BuffSystem.GetBuffStatValue(ExternalStatType.PerATKSpeed), 0.01f);
+    }
+
+    [Fact]
+    public void AGaugeThatALuckySkillHasRefilledIsFullWhenTheLaserEnds()
+    {
+        var pilot = Enlist(Weapon.InterceptionLaser, 0);
+        var skill = (AutoSkillStatus)pilot.FindSkill(DronePilot.SkillIdInterceptionLaser)!;
+        Wear(pilot, UpgradeChipModuleType.FullChargeGearGaugeWhenUsingAutoSkill, 100f);
+        Dummy(3f);
+        HoldFire(pilot);
+        Battle.RunUntil(() => skill.OverrideGearGauge != null);
+
+        Battle.RunUntil(() => skill.OverrideGearGauge == null);
+
+        Assert.True(skill.IsFullGearGauge);
+    }
+
     [Fact]
     public void OneWhoDiesUnderABentLaserExplodesOnce()
     {

@@ -50,6 +50,9 @@ public abstract class OwnerTests<TTroop> : IDisposable where TTroop : Unit
             member.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.NormalSkill)[0].LockCanUse.Lock(this);
     }
 
+    protected static void Wear(TTroop troop, UpgradeChipModuleType chip, params float[] values) =>
+        troop.ActorSystems.ModuleSystem.AddModule(UpgradeChipModuleFactory.Create(chip, values, []), isReconnect: false);
+
     protected void Order(TTroop troop, string skillId, params Unit[] targets) =>
         Battle.Order(troop, new SkillCommand(new() { SelectedSkillKey = skillId, Targets = [.. targets.ToTargets()] }));
 

@@ -172,7 +172,7 @@ public abstract partial class InGameModeStage : InGameModeBase
 
     protected override void OnReceiveModeMissionEvent(InGameEventType type, object[] args)
     {
-        if (type == InGameEventType.BeforeClearStage)
+        if (type == InGameEventType.BeforeClearStage && _rule is RuleWave) // a talk on the road is no fight
             BattleMissions.CountSurvivors(this);
     }
 

@@ -6,6 +6,9 @@ public class AutoSkillStatus : SkillStatus<AutoSkillData>
     private readonly Dictionary<AutoSkillChargeCondition, float> _autoSkillGaugeDic = [];
     private readonly GearGaugeGetter _gearGauge;
 
+    /// <summary>Since the last use somebody has filled it at one stroke.</summary>
+    private bool _isRefilled;
+
     public AutoSkillStatus(string key, IActionActor actor, Table.UnitSkills row, int level)
         : base(key, actor, new AutoSkillData(row), level)
     {
@@ -26,16 +29,19 @@ public class AutoSkillStatus : SkillStatus<AutoSkillData>
 
     public override bool CanUseSkill() => base.CanUseSkill() && IsFullGearGauge;
 
-    public void ResetGearGauge() => _autoSkillGaugeDic[Data.AutoSkillChargeCondition] = 0f;
+    public void ResetGearGauge() => (_autoSkillGaugeDic[Data.AutoSkillChargeCondition], _isRefilled) = (0f, false);
 
-    /// <summary>Back to its own gauge, which begins anew.</summary>
+    /// <summary>Back to its own gauge. What attacks have added meanwhile doesn't count, but a refill does.</summary>
     public void EndOverride()
     {
+        if (OverrideGearGauge == null)
+            return;
         OverrideGearGauge = null;
-        ResetGearGauge();
+        if (!_isRefilled)
+            ResetGearGauge();
     }
 
-    public void SetMaxGearGauge() => _autoSkillGaugeDic[Data.AutoSkillChargeCondition] = MaxGearGauge;
+    public void SetMaxGearGauge() => (_autoSkillGaugeDic[Data.AutoSkillChargeCondition], _isRefilled) = (MaxGearGauge, true);
 
     public void AddGearGauge(float amount) => _autoSkillGaugeDic[Data.AutoSkillChargeCondition] += amount;
 

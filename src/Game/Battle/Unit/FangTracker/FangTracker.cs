@@ -47,7 +47,6 @@ public sealed partial class FangTracker : Unit
             return;
         var gauge = new FangTracker_DogTurret.DogTurretGearGauge(skill.EffectValues[3], skill.MaxGearGauge);
         skill.OverrideGearGauge = gauge;
-        skill.ResetGearGauge();
         modules.AddModule(new DogTurretModule(new(this, skill, gauge, addTime, isSkipEject)), isReconnect: false);
     }
 

@@ -37,6 +37,8 @@ public sealed class PilgrimBossDead : PilgrimBoss
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        if (IsDyingOnBt)
+            return;
         _elapsedTime += Time.Delta;
         if (_summonCount >= _summonWaveList.Length)
         {

@@ -33,7 +33,7 @@ public abstract partial class MutationModule
     /// <param name="branch">its values: the chance, the seconds, and each tick in percent of the hit</param>
     protected void Scorch(Target victim, float damage, MutationSubType branch)
     {
-        if (Hurt(victim, damage) is { } hit && SubValues(branch) is [var chance, var seconds, var percent]
+        if (Hurt(victim, damage) is { IsBlock: false } hit && SubValues(branch) is [var chance, var seconds, var percent]
             && Utility.IsPassProbability(chance))
             victim.AddBuff(Actor.Id, BuffInfoFactory.Burning(hit.Damage * percent / 100f, seconds));
     }

@@ -98,10 +98,15 @@ public sealed partial class DroneUnit : Unit
             LeakageBulletCount = 0;
     }
 
-    /// <summary>Not its orders: told of the pilot, they would break off the player's aim.</summary>
+    /// <summary>
+    /// Not its orders: told of the pilot, they would break off the player's aim. Nor the skills that he has ordered: what
+    /// answers an automatic skill would answer once for each drone, and once for him.
+    /// </summary>
     protected override void OnMyActorEvent(ActorEventParam param, object[] args)
     {
-        if (param is not (ActorEventCommand or ActorEventCommandSkill) && Parent is { } pilot)
+        var isHisAlready = param is ActorEventCommand or ActorEventCommandSkill
+            or ActorEventStartSkill { SkillType: SkillType.AutoSkill } or ActorEventRunSkill { SkillType: SkillType.AutoSkill };
+        if (!isHisAlready && Parent is { } pilot)
             GameSystem.ActorEvent.DispatchEvent(param with { ActorId = pilot.Id }, args);
     }
 

@@ -27,6 +27,7 @@ public sealed class DogTurretAutoEquip(WeaponModuleInfo info) : BaseWeaponModule
             else if (_dyingIds.Add(id))
             {
                 ((FangTracker)Actor).InstallDogTurret(dog, addTime, isSkipEject: false);
+                skill.ResetGearGauge(); // it went into the time
                 _isUsed = true;
             }
         }

@@ -83,8 +83,7 @@ public sealed class AOE_DrugDustingKit : AOE_CastTargets<AOE_DrugDustingKit.AOEI
     protected override void OnEnd(bool isKill)
     {
         Clear(_cachedCastTargetIds);
-        _skill.OverrideGearGauge = null;
-        _skill.ResetGearGauge();
+        _skill.EndOverride();
     }
 
     /// <summary>Drawn once: everybody in this cloud gets the same.</summary>

@@ -75,11 +75,7 @@ public sealed partial class AOE_AreaShield : AOE_CastTargets<AOE_AreaShield.AOEI
         ClearProtection();
         var size = new Vector3(Diameter);
         GameSystem.EffectService.SpawnWithHolder("effect_area_areashield_end", Position, onSpawn: it => it.Transform.LocalScale = size);
-        if (FindSkill(Owner) is { } skill)
-        {
-            skill.OverrideGearGauge = null;
-            skill.ResetGearGauge();
-        }
+        FindSkill(Owner)?.EndOverride();
         if (!isKill)
             Discharge();
         BattleSound.Play("rifleman_shieldgenerator_destroy");
