@@ -4,7 +4,7 @@ using View;
 namespace Quarnel.Playtest;
 
 /// <summary>What has become of an order.</summary>
-public enum Answer
+public enum Outcome
 {
     CarriedOut,
     Refused,
@@ -31,7 +31,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
 
     private static GameSystem Game => GameSystem.Instance;
 
-    public async Task<Answer> Move(Unit troop, Plight plight)
+    public async Task<Outcome> Move(Unit troop, Plight plight)
     {
         Unit? held = null;
         var place = troop.Position + (Vector3.UnitX.TurnedOnGround(chance.Around(180f)) * chance.Between(ShortestWay, LongestWay));
@@ -46,9 +46,9 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
             // A blow can throw it away from under the pointer, or to where it was to go.
             var isMissed = held == null && troop.Position.GroundDistance(from) > troop.SizeRadius;
             var isThereAlready = troop.Position.GroundDistance(place) < ShortestWay;
-            return IsRefused() ? Answer.Refused
-                : isMissed || isThereAlready || IsOvertaken(troop) ? Answer.Overtaken
-                : Answer.Swallowed;
+            return IsRefused() ? Outcome.Refused
+                : isMissed || isThereAlready || IsOvertaken(troop) ? Outcome.Overtaken
+                : Outcome.Swallowed;
         }
         var goal = ping.Transform.Position;
         return await Expect(held!, () => held!.Position.GroundDistance(goal) < NearEnough);
@@ -60,26 +60,26 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         }
     }
 
-    public async Task<Answer> UseSkill(Unit troop)
+    public async Task<Outcome> UseSkill(Unit troop)
     {
         if (FindCard(troop) is not { ActionSkillStatus: { } skill } card)
-            return Answer.Refused; // it shows none
+            return Outcome.Refused; // it shows none
         if (!card.CanUseSkill())
-            return Answer.Refused; // it is dark
+            return Outcome.Refused; // it is dark
         var (uses, toasts) = (skill.SkillUseCount, GetToasts());
         var isReached = await Use(troop);
-        return GetToasts().Except(toasts).Any() ? Answer.Refused
-            : !isReached || IsOvertaken(troop) ? Answer.Overtaken
+        return GetToasts().Except(toasts).Any() ? Outcome.Refused
+            : !isReached || IsOvertaken(troop) ? Outcome.Overtaken
             : await Expect(troop, () => skill.SkillUseCount > uses);
     }
 
     /// <summary>Of two posts in the rift.</summary>
-    public async Task<Answer> Swap(InGameModeRiftInfiltration mode)
+    public async Task<Outcome> Swap(InGameModeRiftInfiltration mode)
     {
         var cards = mode.View.DeplyingForWaveView.Object.GetInChildren<RiftTroopInfoViewContainer>()!.Cards
             .Where(static card => card.ArgumentData.Unit != null).ToList();
         if (chance.Some(cards, 2) is not [var from, var to])
-            return Answer.Refused; // a single card shows that there is nobody to swap with
+            return Outcome.Refused; // a single card shows that there is nobody to swap with
         var (one, other) = (from.ArgumentData.Unit!, to.ArgumentData.Unit!);
         var (postOfOne, postOfOther) = (GetPost(one), GetPost(other));
         await Hand.Drag(Canvas.ScreenAt(from.Rect.Position), Canvas.ScreenAt(to.Rect.Position));
@@ -116,23 +116,23 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         return true;
     }
 
-    private async Task<Answer> Expect(Unit troop, Func<bool> isDone)
+    private async Task<Outcome> Expect(Unit troop, Func<bool> isDone)
     {
         var (end, self, mode) = (Time.Now + Patience, troop.Self, Game.InGameModeBase as InGameModeStage);
         var stage = (mode?.CurrentStageNum, mode?.IsPlayAndPause);
         while (!isDone())
         {
             if (!self.HasActor || troop.IsDie || mode is not { IsOver: false } || stage != (mode.CurrentStageNum, mode.IsPlayAndPause))
-                return Answer.Overtaken;
+                return Outcome.Overtaken;
             if (Time.Now > end)
-                return Answer.Swallowed;
+                return Outcome.Swallowed;
             if (IsRefused())
-                return Answer.Refused;
+                return Outcome.Refused;
             if (Game.Popup.GetPopupCount() > 0)
                 await player.Act();
             await Wait.NextFrame();
         }
-        return Answer.CarriedOut;
+        return Outcome.CarriedOut;
     }
 
     /// <summary>Something has come between the hand and the troop.</summary>

@@ -47,7 +47,7 @@ public sealed class OrderSurvey : Survey
                 Log.Info($"ORDER {order}: {answer}");
                 var topic = $"{order.Split(' ')[0]} {answer}";
                 answers[topic] = answers.GetValueOrDefault(topic) + 1;
-                if (answer == Answer.Swallowed)
+                if (answer == Outcome.Swallowed)
                     faults.Add($"{order}: nothing has come of it, and nothing was shown");
             });
         });
@@ -63,7 +63,7 @@ public sealed class OrderSurvey : Survey
         return $"{string.Join('\n', lines)}\n{answers.Sum(static it => it.Sum())} orders, {verdicts.Sum(static it => it.Faults.Count)} faults";
     }
 
-    private static async Task Drill(Chance chance, Action<string, Answer> take)
+    private static async Task Drill(Chance chance, Action<string, Outcome> take)
     {
         var player = new ScriptedPlayer(new Manner { Fights = false }, chance);
         var commander = new Commander(player, chance);
