@@ -129,9 +129,10 @@ public sealed class AreaEffectTests : IDisposable
         var rifleman = _battle.Troop(4001, 0f, 0f, new UserData.WeaponInfo(Weapon.ShieldGenerator, 0));
         var gauge = (AutoSkillStatus)rifleman.ActorSystems.SkillSystem.GetSkillStatusByKey(Rifleman.ShieldGeneratorSkillId)!;
         var allies = new Physics2D.CastFilter { MyTeam = Squad }.SetOnlyFindAlly();
+        gauge.ResetGearGauge(); // as using the skill does
         AreaFactory.Spawn("aoe_areashield", Vector3.Zero, new AOE_AreaShield.AOEInfo(rifleman.Id, allies, 0f, 2f, stage.Token));
         _battle.Run(5f);
-        gauge.SetMaxGearGauge();
+        gauge.AddGearGauge(99f);
         Assert.False(gauge.IsFullGearGauge);
 
         Hurt(rifleman, isCleared ? 1f : 100f * rifleman.Info.MaxHp);

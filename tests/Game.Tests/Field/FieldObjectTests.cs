@@ -54,7 +54,11 @@ public class FieldObjectTests
         var info = cover.CoverDropInfo;
         (info.UseRecovery, info.RecoveryAmount, info.NoHitTimeForRecover) = (true, 10f, 3f);
         (info.UseDieExplosion, info.ExplosionDamage, info.ExplosionRangeRadius) = (true, 5f, 2f);
-        (info.KnockBackForce, info.StunDuration) = (2f, 3f);
+        info.KnockBackForce = 2f;
+        (info.UseDropExplosion, info.DropRangeRadius, info.StunDuration) = (true, 2f, 1f);
+
+        cover.DropExplosion();
+        Assert.Equal((false, true), (near.CanAct, far.CanAct));
         battle.Run(2f);
 
         ActorHelper.Behaviour.DoDamage(100f, Target.Empty, InGameModeBase.EnemyTeam, null, cover.Self);
@@ -64,7 +68,7 @@ public class FieldObjectTests
 
         cover.ForceKill();
         battle.Run(1f);
-        Assert.True(near.Info.Hp < near.Info.MaxHp && near.Position.X > 5f && !near.CanAct);
+        Assert.True(near.Info.Hp < near.Info.MaxHp && near.Position.X > 5f);
         Assert.True(far.Info.Hp == far.Info.MaxHp && far.CanAct);
     }
 

@@ -15,8 +15,8 @@ public class CommandSystem
     /// <summary>To the tree: use this skill.</summary>
     public const string SkillEvent = "RUN_USER_COMMAND_SKILL";
 
-    /// <summary>The next first.</summary>
-    private readonly List<BaseActorCommand> _waiting = [];
+    /// <summary>The next first. It has its room at once: most orders come in the middle of a fight.</summary>
+    private readonly List<BaseActorCommand> _waiting = new(3);
 
     private IActionActor? _actionActor;
     private StopCommand? _pause;
