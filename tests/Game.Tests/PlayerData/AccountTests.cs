@@ -162,6 +162,27 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(20, Metal);
     }
 
+    [Fact]
+    public void OfTwoOthersEachIsAskedAbout()
+    {
+        foreach (var (machine, exp) in new[] { ("laptop", 1), ("tablet", 2) })
+        {
+            StartOn(machine);
+            Records.Profile.AddExp(exp);
+            Assert.True(Game.Await(Records.SaveToNetAllForce()));
+            Directory.Move(Saves, Path.Combine(_root, machine + "'s"));
+        }
+        Directory.Move(Path.Combine(_root, "laptop's"), Saves);
+        var theirs = Assert.Single(Directory.GetFiles(Path.Combine(_root, "tablet's")));
+        File.Move(theirs, Path.Combine(Saves, Path.GetFileName(theirs)));
+
+        StartOn("desk");
+        var first = Records.Profile.NetData!.Exp;
+        Assert.True(Game.Await(Records.LoadToNetAllForce()));
+
+        Assert.Equal((first, true, 3 - first), (Records.Profile.Exp, Records.Profile.HasToChoose, Records.Profile.NetData!.Exp));
+    }
+
     /// <summary>As programs that keep folders in step leave them, for a while or for good.</summary>
     [Theory]
     [InlineData("half", 700)]

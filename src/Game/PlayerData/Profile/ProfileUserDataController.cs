@@ -178,12 +178,6 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
         SaveSigned(UserData.IsLocalDataChanged(this)).Forget();
     }
 
-    public override async Task SetUserDataFromServer(string data)
-    {
-        await base.SetUserDataFromServer(data);
-        NetData = _data;
-    }
-
     protected override ProfileUserData ReadDownloaded(string data) => Sign(base.ReadDownloaded(data));
 
     /// <summary>By this machine, and not later than what it holds now: a player can put an old profile back.</summary>
