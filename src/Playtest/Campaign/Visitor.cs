@@ -88,7 +88,7 @@ public abstract class Visitor
     protected static Task GoHome() => Face<LobbyView>();
 
     /// <summary>Takes a moment, even when there is none.</summary>
-    protected static async Task ReadNews()
+    public static async Task ReadNews()
     {
         var (wasTaught, end) = (false, Time.RealNow + LongestNewsSeconds);
         await Wait.RealSeconds(SecondsPerClick);

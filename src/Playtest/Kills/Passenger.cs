@@ -60,6 +60,18 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
         Process.GetCurrentProcess().Kill();
     }
 
+    private static async Task Try(Func<Task> act)
+    {
+        try
+        {
+            await act();
+        }
+        catch (Exception failure) when (failure is Standstill or Distraction)
+        {
+            // The monkey leaves him in odd places.
+        }
+    }
+
     private static Task Click(Func<GameObject, bool> isWanted) =>
         Sight.FindClickable(isWanted) is { } found ? Hand.Click(found.Point) : Task.CompletedTask;
 
@@ -128,21 +140,15 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
             await Game.UserData.SaveToNetAllForce();
         else if (await Game.UserData.LoadToNetAllForce())
             await LobbyScene.Open();
+        await Try(Visitor.ReadNews); // a new lobby brings gifts, which an errand would take for change
     }
 
     private async Task RunErrand()
     {
         var wishes = Wishes.Errands.Where(static it => it.IsOpen).SelectMany(static it => it.ListWishes())
             .Where(it => it.IsAffordable && (itinerary.Goal != Moment.Collecting || it.Cost.Length == 0)).ToList();
-        try
-        {
-            if (wishes.Count > 0)
-                await _chance.Of(wishes).Obtain();
-        }
-        catch (Exception failure) when (failure is Standstill or Distraction)
-        {
-            // The monkey leaves him in odd places.
-        }
+        if (wishes.Count > 0)
+            await Try(_chance.Of(wishes).Obtain);
     }
 
     /// <summary>As the buttons of the map do.</summary>
