@@ -17,21 +17,27 @@ public sealed class StartOptions
 
     private StartOptions()
     {
-        _options.Add("--scene NAME", "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Intro, Gallery",
-            text => Scene = text);
+        _options.Add("--scene NAME",
+            "open a scene directly: Lobby, GrownLobby (all unlocked), Defense, Rift, Preview, Test, Intro, Gallery", text => Scene = text);
         _options.Add("--page NAME", "open the gallery at that page; A,B: with only those", text => Page = text);
         _options.Add("--world N", "the battle's world, 1 unless given", text => Setup = Setup with { World = Options.Number(text) });
-        _options.Add("--region N", "its region, 2 unless given; 0 is the main one", text => Setup = Setup with { Region = Options.Number(text) });
+        _options.Add("--region N", "its region, 2 unless given; 0 is the main one",
+            text => Setup = Setup with { Region = Options.Number(text) });
         _options.Add("--stage N", "the stage to begin with", text => Setup = Setup with { Stage = Options.Number(text) });
         _options.Add("--squad A,B", "its troops (RifleMan,HeavyShielder)", text => Setup = Setup with { Squad = text.Split(',') });
         _options.Add("--level N", "their level and the rover's, from 0", text => Setup = Setup with { Level = Options.Number(text) });
-        _options.Add("--modules A,B", "squad modules to begin with", text => Setup = Setup with { Modules = Options.Names<SquadModuleType>(text) });
-        _options.Add("--weapons A,B", "further weapons of the troops", text => Setup = Setup with { Weapons = Options.Names<Weapon>(text) });
-        _options.Add("--tactical NAME", "the rover's tactical weapon", text => Setup = Setup with { Tactical = Options.Name<RcrTacticalWeapon>(text) });
+        _options.Add("--modules A,B", "squad modules to begin with",
+            text => Setup = Setup with { Modules = Options.Names<SquadModuleType>(text) });
+        _options.Add("--weapons A,B", "further weapons of the troops",
+            text => Setup = Setup with { Weapons = Options.Names<Weapon>(text) });
+        _options.Add("--tactical NAME", "the rover's tactical weapon",
+            text => Setup = Setup with { Tactical = Options.Name<RcrTacticalWeapon>(text) });
         _options.Add("--rover N", "the rover has all its weapons, at that level",
             text => Setup = Setup with { RoverWeaponLevel = Options.Number(text) });
-        _options.Add("--mutations A,B", "of each troop, with all branches", text => Setup = Setup with { Mutations = Options.Names<MutationType>(text) });
-        _options.Add("--expansions A,B", "what the rift's machine begins with", text => Setup = Setup with { Expansions = Options.Names<Expansion>(text) });
+        _options.Add("--mutations A,B", "of each troop, with all branches",
+            text => Setup = Setup with { Mutations = Options.Names<MutationType>(text) });
+        _options.Add("--expansions A,B", "what the rift's machine begins with",
+            text => Setup = Setup with { Expansions = Options.Names<Expansion>(text) });
         _options.Add("--seconds N", "leave after N seconds", text => Seconds = Number(text));
         _options.Add("--picture FILE", "write the window's picture to a PNG file, just before leaving",
             text => Pictures.Add(new PictureOrder(text, null)));

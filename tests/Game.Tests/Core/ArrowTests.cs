@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Quarnel.Game.Tests;
 
 /// <summary>Holds the code to the order that DEVELOPERS.md gives its areas.</summary>
@@ -27,19 +25,10 @@ public sealed class ArrowTests
             .Where(static arrow => arrow.To != null)
             .Select(static arrow => $"{arrow.From} -> {arrow.To}")
             .ToHashSet();
-        var list = Path.Combine(Path.GetDirectoryName(GetSourcePath())!, "wrong-arrows.txt");
-        var borne = File.ReadLines(list).Where(static line => line.Length > 0 && line[0] != '#').ToHashSet();
 
-        AssertNone(found.Except(borne), "These know an area that should not concern them (DEVELOPERS.md, The game's areas)");
-        AssertNone(borne.Except(found), $"Mended: take them off {Path.GetFileName(list)}");
-    }
-
-    private static string GetSourcePath([CallerFilePath] string path = "") => path;
-
-    private static void AssertNone(IEnumerable<string> arrows, string complaint)
-    {
-        var lines = arrows.Order(StringComparer.Ordinal).ToList();
-        Assert.True(lines.Count == 0, $"{complaint}:\n{string.Join('\n', lines)}");
+        NameList.AssertSame("wrong-arrows.txt", found,
+            gone: "Mended: take them off wrong-arrows.txt",
+            added: "These know an area that should not concern them (DEVELOPERS.md, The game's areas)");
     }
 
     /// <summary>null for what the compiler has written.</summary>

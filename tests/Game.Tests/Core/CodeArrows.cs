@@ -16,8 +16,9 @@ internal sealed class CodeArrows : ISignatureTypeProvider<Types, object?>
     /// <summary>Under this mark the compiler notes the files of types that have no code.</summary>
     private static readonly Guid TypeFiles = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
 
-    private static readonly Dictionary<short, OperandType> Operands =
-        typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static it => it.Value, static it => it.OperandType);
+    private static readonly Dictionary<short, OperandType> Operands = typeof(OpCodes).GetFields()
+        .Select(static field => (OpCode)field.GetValue(null)!)
+        .ToDictionary(static it => it.Value, static it => it.OperandType);
 
     private readonly MetadataReader _code;
     private readonly MetadataReader _debug;

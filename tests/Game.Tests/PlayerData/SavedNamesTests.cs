@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
 using UserData;
@@ -28,19 +27,9 @@ public sealed class SavedNamesTests
         foreach (var troop in Table.Troops.Items)
             _names.Add($"troop {troop.Id} = {troop.NameKey}");
 
-        var list = Path.Combine(Path.GetDirectoryName(GetSourcePath())!, "saved-names.txt");
-        var known = File.ReadLines(list).Where(static line => line.Length > 0 && line[0] != '#').ToHashSet();
-
-        AssertNone(known.Except(_names), "Players lose what their files hold under these names");
-        AssertNone(_names.Except(known), $"New names. Add them to {Path.GetFileName(list)}, and they are kept from now on");
-    }
-
-    private static string GetSourcePath([CallerFilePath] string path = "") => path;
-
-    private static void AssertNone(IEnumerable<string> names, string complaint)
-    {
-        var lines = names.Order(StringComparer.Ordinal).ToList();
-        Assert.True(lines.Count == 0, $"{complaint}:\n{string.Join('\n', lines)}");
+        NameList.AssertSame("saved-names.txt", _names,
+            gone: "Players lose what their files hold under these names",
+            added: "New names. Add them to saved-names.txt, and they are kept from now on");
     }
 
     /// <returns>how a member tells that it holds this</returns>

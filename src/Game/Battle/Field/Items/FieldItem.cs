@@ -41,6 +41,9 @@ public abstract partial class FieldItem : PoolableGameObject, IActor
     /// <summary>How hard it is thrown when it appears.</summary>
     protected virtual float DropForce => 7f;
 
+    /// <summary>Those of its kind, if only so many may lie about.</summary>
+    private protected virtual CappedItems? Others => null;
+
     /// <summary>It flies to somebody, and nothing else moves it.</summary>
     protected bool IsFollowing => !Rigidbody.Enabled;
 
@@ -119,10 +122,12 @@ public abstract partial class FieldItem : PoolableGameObject, IActor
         Id = IdGenerator.GetId();
         GameSystem.FieldItemContainer.Add(this);
         OnDrop();
+        Others?.Add(this);
     }
 
     protected override void OnReleaseInPool()
     {
+        Others?.Remove(this);
         Tween.KillAll(this);
         Rigidbody.OnReset(Position);
         Rigidbody.ClearCallbackTriggerEnter();

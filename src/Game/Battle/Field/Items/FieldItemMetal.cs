@@ -8,6 +8,8 @@ public class FieldItemMetal : FieldItem
 
     public override bool IsAcquireItem => true;
 
+    private protected override CappedItems Others => _activeItems;
+
     public static void Init() => _activeItems.Clear();
 
     public override void OnActionDestroy()
@@ -19,16 +21,4 @@ public class FieldItemMetal : FieldItem
     }
 
     protected override void Build() => BuildItem("metal");
-
-    protected override void OnInitializeInPool()
-    {
-        base.OnInitializeInPool();
-        _activeItems.Add(this);
-    }
-
-    protected override void OnReleaseInPool()
-    {
-        _activeItems.Remove(this);
-        base.OnReleaseInPool();
-    }
 }

@@ -10,21 +10,11 @@ public class FieldItemSkull : FieldItem
 
     public override bool IsAcquireItem => false;
 
+    private protected override CappedItems Others => _activeItems;
+
     public static void Init() => _activeItems.Clear();
 
     public override void OnActionDestroy() => PushToPool(SecondsAfterStage);
 
     protected override void Build() => BuildItem("skull", scale: 0.72f);
-
-    protected override void OnInitializeInPool()
-    {
-        base.OnInitializeInPool();
-        _activeItems.Add(this);
-    }
-
-    protected override void OnReleaseInPool()
-    {
-        _activeItems.Remove(this);
-        base.OnReleaseInPool();
-    }
 }
