@@ -44,6 +44,19 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void ACardIsHeldToItsWord()
+    {
+        var (status, said) = screen.Run("Playtest", "promises --only EnhancedTurret --kinds Expansion --each");
+
+        Assert.True(status == 0, said);
+        Assert.Contains("+25 in \"All turrets: damage +25%\": hits of MiningMachine", said);
+
+        List<Reading> before = [new("hits of x", Measure.Plain, 40f)];
+        var evidence = new Evidence([new("hits of x", Measure.Plain, 50f)], before);
+        Assert.Equal([true, false], Promise.ReadAll("Damage +25%\nDamage +40%", isOffer: true).Select(it => evidence.Find(it) != null));
+    }
+
     [Theory]
     [InlineData("--days 0", "no day to play")]
     [InlineData("--days 1 --profile {0}", "no empty folder")]

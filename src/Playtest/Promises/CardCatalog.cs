@@ -97,7 +97,9 @@ public static class CardCatalog
             it => it.Troops[0].Mutations = branches.Count > 0 ? [new Mutation { Type = row.ID }] : []);
     }
 
-    private static IEnumerable<Card> Technologies() => Table.WorkshopTechnologies.Items.Select(static row => new Card(
+    /// <summary>Those that the workshop teaches.</summary>
+    private static IEnumerable<Card> Technologies() => Table.WorkshopTechnologies.Items
+        .Where(static row => Table.Workshop.Items.Any(step => step.TechList.Contains(row.Id))).Select(static row => new Card(
         CardKind.Technology, $"{row.Id}", 0, () => row.GetStat(1),
         new Upgrade(UpgradeKind.None, $"{row.Id}", it => it.WorkshopTechnologies = [new WorkshopTechnology { Id = row.Id, Count = 1 }],
             static it => it.WorkshopTechnologies = [])

@@ -7,11 +7,22 @@ namespace Quarnel.Playtest;
 public sealed class Drill(Meter meter)
 {
     private const int DrifterId = 5001;
+
     /// <summary>At first the enemies come from afar: the first shots tell how far the squad reaches.</summary>
     private const float SecondsOfMarch = 9f;
     private const int Crowd = 9;
-    private const int Rovers = 8;
+    private const int Strollers = 8;
     private const float Endurance = 1_000_000f;
+
+    /// <summary>Of a trooper's max HP.</summary>
+    private const float HeavyBlow = 0.25f;
+
+    /// <summary>The same for the rover and its covers, which do something when they are low or break.</summary>
+    private const float DeepWound = 0.7f;
+
+    /// <summary>When those who stroll about do it around the rover.</summary>
+    private const float Siege = 30f;
+    private const float SecondsOfSiege = 12f;
     private const float SecondsPerFrame = 1 / 30f;
 
     // Steps that never meet again.
@@ -22,7 +33,7 @@ public sealed class Drill(Meter meter)
     private readonly List<IActionActor> _marchers = [];
 
     /// <summary>They never stand still: sooner or later one is hit at the very edge of whatever area there is.</summary>
-    private readonly List<IActionActor> _rovers = [];
+    private readonly List<IActionActor> _strollers = [];
     private int _frame;
 
     private static GameSystem Game => GameSystem.Instance;
@@ -87,11 +98,22 @@ public sealed class Drill(Meter meter)
         if (Beat(frame, 20f, 12f)
                 && Mode.MyPlayerState is DefenseModePlayerState { TwRcr: { IsEmpty: false, IsRunningTacticalWeapon: false } weapon })
             weapon.LaunchTacticalWeapon(middle);
-        foreach (var (i, rover) in _rovers.Index())
+        var rover = Game.ActionActorContainer.GetAll().FirstOrDefault(static it => it is Rcr);
+        var isBesieged = rover != null && frame * SecondsPerFrame is > Siege and < Siege + SecondsOfSiege;
+        if (isBesieged && Beat(frame, Siege, 1f))
+            Strike(_strollers[0], rover!, rover!.Info.MaxHp * DeepWound);
+        if (_dummies.Count > 0 && Beat(frame, 5f))
+        {
+            foreach (var cover in Game.ActionActorContainer.GetAll()
+                .Where(it => it.Info.OriginTeam == Mode.MyTeam && it is not (Unit or Rcr)).ToList())
+                Strike(_dummies[0], cover, cover.Info.MaxHp * DeepWound);
+        }
+        foreach (var (i, stroller) in _strollers.Index())
         {
             // Behind the crowd: from the front they would draw all the fire.
-            var (sin, cos) = MathF.SinCos((((frame * GoldenShare) + (i / (float)_rovers.Count)) % 1f * MathF.PI) - (MathF.PI / 2f));
-            rover.Transform.Position = middle + (new Vector3(cos, 0f, sin) * (0.8f + (frame * PlasticShare % 1f * 3.2f)));
+            var (sin, cos) = MathF.SinCos((((frame * GoldenShare) + (i / (float)_strollers.Count)) % 1f * MathF.PI) - (MathF.PI / 2f));
+            stroller.Transform.Position = (isBesieged ? rover!.Position : middle)
+                + (new Vector3(cos, 0f, sin) * (0.8f + (frame * PlasticShare % 1f * 3.2f)));
         }
         foreach (var troop in troops)
         {
@@ -101,9 +123,11 @@ public sealed class Drill(Meter meter)
                 troop.Info.Hp = troop.Info.MaxHp;
             if (Beat(frame, 0.7f, 0.2f)
                 && _dummies.Concat(_marchers).MinBy(it => it.Position.GroundDistance(troop.Position)) is { } nearest)
-                Strike(nearest, troop);
+                Strike(nearest, troop, nearest.Info.Damage);
             if (_dummies.Count == 0)
                 continue;
+            if (Beat(frame, 6f, 4.5f) && troop.Info.Hp > troop.Info.MaxHp * 0.4f)
+                Strike(_dummies[0], troop, troop.Info.MaxHp * HeavyBlow);
             if (Beat(frame, 9f, 5f))
                 troop.Self.AddBuff(_dummies[0].Id, BuffInfoFactory.Stun(1f));
             if (Beat(frame, 13f, 10f))
@@ -123,10 +147,10 @@ public sealed class Drill(Meter meter)
         }
     }
 
-    private void Strike(IActionActor enemy, IActionActor troop)
+    private void Strike(IActionActor enemy, IActionActor troop, float damage)
     {
         Dice.HoldLuck(GetLuck(meter.Blows.Taken));
-        enemy.Attack(enemy.Info.Damage, ActorHelper.EmptyDamageFrom.Nameless, troop.Self);
+        enemy.Attack(damage, ActorHelper.EmptyDamageFrom.Nameless, troop.Self);
         Dice.HoldLuck(GetLuck(meter.Blows.Dealt));
     }
 
@@ -142,14 +166,14 @@ public sealed class Drill(Meter meter)
                 : _dummies.ConvertAll(static it => it.Self),
         }));
 
-    private bool IsMine(IActionActor enemy) => _dummies.Contains(enemy) || _marchers.Contains(enemy) || _rovers.Contains(enemy);
+    private bool IsMine(IActionActor enemy) => _dummies.Contains(enemy) || _marchers.Contains(enemy) || _strollers.Contains(enemy);
 
     private void PlaceDummies(Vector3 middle)
     {
         for (var i = 0; i < Crowd; i++)
             _dummies.Add(SpawnDummy(middle + new Vector3(((i % 3) - 1) * 0.8f, 0f, ((i / 3) - 1) * 0.8f)));
-        for (var i = 0; i < Rovers; i++)
-            _rovers.Add(SpawnDummy(middle));
+        for (var i = 0; i < Strollers; i++)
+            _strollers.Add(SpawnDummy(middle));
     }
 
     /// <summary>The first ones live long enough to come into everybody's range.</summary>

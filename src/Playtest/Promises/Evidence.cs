@@ -29,17 +29,21 @@ public sealed class Evidence(IReadOnlyList<Reading> with, IReadOnlyList<Reading>
     private static float ErrorOf(Reading reading) => reading.Measure switch
     {
         Measure.Seconds when reading.What.StartsWith("burning", StringComparison.Ordinal) => 0.5f, // it waits for its last tick
+        Measure.Seconds when reading.What.StartsWith("duration", StringComparison.Ordinal) => 0.5f, // from blow to blow
         Measure.Seconds => MathF.Max(0.045f, reading.Value * 0.04f), // a frame, or a blow at the end
         Measure.Meters when reading.What.StartsWith('r') => 0.5f, // who comes into range has gone on before he is hit
         Measure.Meters => 0.15f,
-        Measure.Percent => reading.Trials > 0 ? 3f + (50f / MathF.Sqrt(reading.Trials)) : 0.3f,
+        Measure.Percent => reading.Trials > 0 ? 3f + (90f / MathF.Sqrt(reading.Trials)) : 0.3f,
         _ => MathF.Max(0.02f, reading.Value * 0.002f),
     };
 
     private static bool IsArea(Reading reading) => reading.What.StartsWith("circle", StringComparison.Ordinal)
-        || reading.What.StartsWith("width", StringComparison.Ordinal);
+        || reading.What.StartsWith("width", StringComparison.Ordinal)
+        || reading.What.StartsWith("reach", StringComparison.Ordinal);
 
-    private static bool IsSame(Reading one, Reading other) => MathF.Abs(one.Value - other.Value) <= ErrorOf(one);
+    /// <summary>What never happened before has changed, however seldom it happens now.</summary>
+    private static bool IsSame(Reading one, Reading other) =>
+        (one.Trials == 0 || one.Value == 0f == (other.Value == 0f)) && MathF.Abs(one.Value - other.Value) <= ErrorOf(one);
 
     private IEnumerable<Candidate> FindCandidates(Promise promise)
     {
@@ -48,6 +52,8 @@ public sealed class Evidence(IReadOnlyList<Reading> with, IReadOnlyList<Reading>
             var before = _before[now.What].Where(old => old.Measure == now.Measure).ToList();
             if (without != null && before.Exists(old => IsSame(now, old)))
                 continue;
+            if (without != null && before.Count == 0 && now.What.Split(' ') is ["hits", "of", var attacker, ..])
+                before = [.. without.Where(old => old.What.StartsWith($"hits of {attacker} ", StringComparison.Ordinal))]; // he hits anew
             if (now.Measure == promise.Measure && (promise.Sign == ' ' || without == null))
                 yield return new($"{now}", now.Value, ErrorOf(now), IsArea(now) ? now.Value * Outskirts : 0f);
             if (promise.IsRate && now.Measure == Measure.Seconds && now.Value > 0f)
@@ -65,7 +71,14 @@ public sealed class Evidence(IReadOnlyList<Reading> with, IReadOnlyList<Reading>
                 if (FindStrength(now) is { } strength)
                     yield return new($"{now} after {old}, of {strength}", 100f * MathF.Abs(now.Value - old.Value) / strength.Value, 0.5f);
             }
-            if (promise.Measure != Measure.Percent || !promise.IsPart || now.Measure != Measure.Plain)
+            if (promise.Measure != Measure.Percent || now.Measure != Measure.Plain)
+                continue;
+            if (promise.Sign != ' ')
+            {
+                foreach (var other in with.Where(it => it.What == now.What && it.Measure == now.Measure && it.Value > 0f && it != now))
+                    yield return Compare(now, other, $"{now} beside {other}");
+            }
+            if (!promise.IsPart)
                 continue;
             foreach (var whole in with.Where(it => it.Measure == Measure.Plain && it.What != now.What && it.Value > 1f))
                 yield return new($"{now} of {whole}", 100f * now.Value / whole.Value, 0.3f);

@@ -78,6 +78,9 @@ public sealed partial class Meter
             case ActorEventBePushed push:
                 Note($"{push.PushType} of {(isMine ? name : "enemies")}", Measure.Meters, push.Force);
                 break;
+            case ActorEventRunSkill run when isMine && Table.UnitSkills.ItemMap[run.SkillId].SkillType == SkillType.NormalSkill:
+                _attacks[actor.Id] = _attacks.GetValueOrDefault(actor.Id) + 1; // some are broken off before
+                break;
             case ActorEventStartSkill use when isMine:
                 MeasureUse(name, actor, use);
                 break;
@@ -117,6 +120,9 @@ public sealed partial class Meter
             Note($"time between hits of {source}", Measure.Seconds, (float)pause);
         _lastHits[(source, victim.Id)] = Time.Now;
 
+        if (hit.DamageFrom is ActorHelper.SkillDamageFrom { SkillId: var skill } && skill.Contains("_attack_", StringComparison.Ordinal))
+            return;
+
         // A cloud or a laser: blows that follow each other are one.
         var (first, previous, pauseBefore) = _spells.GetValueOrDefault(source, (Time.Now, Time.Now, 0.0));
         var since = Time.Now - previous;
@@ -131,6 +137,7 @@ public sealed partial class Meter
     private void MeasureBlow(string source, IReadOnlyList<HitInfo> hits)
     {
         _blows[source] = _blows.GetValueOrDefault(source) + 1;
+        Pause($"blows of {source}");
         NotePeak($"victims of one blow of {source}", Measure.Plain, hits.Count);
         var victims = hits.Select(static hit => hit.Victim.GetActor()).OfType<IActionActor>().ToList();
         foreach (var (i, one) in victims.Index())
@@ -164,10 +171,7 @@ public sealed partial class Meter
             Note($"blows with one use of {source}", Measure.Plain, _blows[source]);
             _blows.Remove(source);
         }
-        if (use.SkillType != SkillType.NormalSkill)
-            return;
-        _attacks[actor.Id] = _attacks.GetValueOrDefault(actor.Id) + 1;
-        if (use.Target.GetActor() is { } target)
+        if (use.SkillType == SkillType.NormalSkill && use.Target.GetActor() is { } target)
             NotePeak($"range of {use.SkillId}", Measure.Meters, GetGap(actor, target));
     }
 

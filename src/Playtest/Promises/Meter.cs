@@ -17,7 +17,7 @@ public sealed partial class Meter
 
     private readonly Dictionary<(string What, Measure Measure), List<float>> _samples = [];
     private readonly Dictionary<(string What, Measure Measure), float> _peaks = [];
-    private readonly Dictionary<string, (int Times, int Trials)> _chances = [];
+    private readonly Dictionary<string, (int Times, int Trials, int Throws, double Last)> _chances = [];
 
     private static GameSystem Game => GameSystem.Instance;
 
@@ -36,11 +36,11 @@ public sealed partial class Meter
     public void NotePeak(string what, Measure measure, float value) =>
         _peaks[(what, measure)] = MathF.Max(value, _peaks.GetValueOrDefault((what, measure), value));
 
-    /// <summary>One more trial of something that may happen.</summary>
+    /// <summary>One more trial of something that may happen. Those of one moment share their luck.</summary>
     public void Try(string what, bool happened)
     {
-        var (times, trials) = _chances.GetValueOrDefault(what);
-        _chances[what] = (times + (happened ? 1 : 0), trials + 1);
+        var (times, trials, throws, last) = _chances.GetValueOrDefault(what);
+        _chances[what] = (times + (happened ? 1 : 0), trials + 1, Time.Now == last ? throws : throws + 1, Time.Now);
     }
 
     /// <summary>The values that came most often, each thing's together; and how often what may happen did.</summary>
@@ -50,7 +50,7 @@ public sealed partial class Meter
             .Select(value => new Reading(it.Key.What, it.Key.Measure, value))),
         .. GetFactors(),
         .. _peaks.Select(static it => new Reading(it.Key.What, it.Key.Measure, it.Value)),
-        .. _chances.Select(static it => new Reading(it.Key, Measure.Percent, 100f * it.Value.Times / it.Value.Trials, it.Value.Trials)),
+        .. _chances.Select(static it => new Reading(it.Key, Measure.Percent, 100f * it.Value.Times / it.Value.Trials, it.Value.Throws)),
     ];
 
     /// <summary>What a lucky hit deals in percent of a plain one.</summary>

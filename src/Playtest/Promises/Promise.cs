@@ -17,6 +17,14 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
     /// <summary>So many in a second.</summary>
     public bool IsRate => Measure == Measure.Plain && Line.Contains("per s", StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>From one time to the next.</summary>
+    private bool IsPause => Pause().IsMatch(Marked);
+
+    /// <summary>How far somebody is thrown or drawn.</summary>
+    private bool IsWay => Way().IsMatch(Marked);
+
+    private bool IsArea => Area().IsMatch(Marked);
+
     /// <summary>It compares two things.</summary>
     public bool IsShare => Measure == Measure.Percent || IsReduction;
 
@@ -28,10 +36,20 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
     [
         ("attack speed", ["time between", "attack speed"]),
         ("fires", ["time between"]),
+        ("rate of fire", ["time between"]),
+        ("faster", ["time between", "speed of", "pace"]),
+        ("production time", ["time between"]),
+        ("reload speed", ["time between"]),
+        ("duration", ["duration", "shield on", "changed", "on enemies", "burning", "bleeding", "stun on"]),
+        ("pull +", ["knockin"]),
+        ("size", ["width", "circle"]),
+        ("wider", ["width", "circle"]),
         ("move speed", ["speed of", "pace"]),
         ("slow", ["speed of", "pace"]),
         ("max hp +", ["hp of"]),
         ("max hp:", ["hp of"]),
+        ("cover hp", ["hp of"]),
+        ("barrier with", ["hp of"]),
         ("stamina", ["stamina"]),
         ("critical damage", ["critical factor", "critical damage"]),
         ("critical chance", ["critical among", "critical chance"]),
@@ -54,7 +72,11 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
     ];
 
     /// <summary>Not meant by a line that doesn't say so.</summary>
-    private static readonly string[] _onlyByName = ["stamina", "rounds", "attacks before", "attack speed", "pace", "speed", "HP"];
+    private static readonly string[] _onlyByName =
+    [
+        "stamina", "rounds", "attacks before", "attack speed", "pace", "speed", "HP",
+        "time between", "duration", "width", "circle", "reach", "range",
+    ];
 
     /// <param name="text">as it stands on the card</param>
     /// <param name="isOffer">"30% ▶ 45%" promises the 45; else that is only a look ahead</param>
@@ -76,6 +98,7 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
                         "%" => Measure.Percent,
                         "s" => Measure.Seconds,
                         "m" => Measure.Meters,
+                        "" when final.Contains("(s)", StringComparison.Ordinal) => Measure.Seconds,
                         _ => Measure.Plain,
                     },
                     number.Groups["sign"].Value is [var sign] ? sign : ' ');
@@ -88,13 +111,32 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
     {
         if (IsRate && reading.What.StartsWith("time between hits", StringComparison.Ordinal))
             return true;
-        if (Measure is Measure.Seconds or Measure.Meters)
-            return reading.Measure == Measure;
-        var things = _lexicon.FirstOrDefault(it => Line.Contains(it.Word, StringComparison.OrdinalIgnoreCase)).Things;
+        if (Measure == Measure.Seconds)
+            return reading.Measure == Measure && IsPause == reading.What.StartsWith("time between", StringComparison.Ordinal);
+        if (Measure == Measure.Meters)
+            return reading.Measure == Measure && (IsWay || !IsArea) == reading.What.Contains(" of enemies", StringComparison.Ordinal);
+        var things = FindThings(Clause().Split(Marked).First(static clause => clause.Contains('#'))) ?? FindThings(Line);
         return things != null
-            ? Array.Exists(things, thing => reading.What.Contains(thing, StringComparison.OrdinalIgnoreCase))
+            ? Array.Exists(things, thing => reading.What.Contains(thing, StringComparison.OrdinalIgnoreCase)
+                && (thing == "time between" || !reading.What.StartsWith("time between", StringComparison.Ordinal)))
             : !Array.Exists(_onlyByName, thing => reading.What.StartsWith(thing, StringComparison.Ordinal));
     }
+
+    private static string[]? FindThings(string words) =>
+        _lexicon.FirstOrDefault(it => words.Contains(it.Word, StringComparison.OrdinalIgnoreCase)).Things;
+
+    [GeneratedRegex("(every|fires?:?|interval:?) #", RegexOptions.IgnoreCase)]
+    private static partial Regex Pause();
+
+    [GeneratedRegex("(back|throws?|in|it|knockback:?) # m( closer| back| in|$|,)", RegexOptions.IgnoreCase)]
+    private static partial Regex Way();
+
+    [GeneratedRegex("# m (circle|wide|net)|(within|beyond|reach:?|range:?|width:?|radius:?) [+-]?#", RegexOptions.IgnoreCase)]
+    private static partial Regex Area();
+
+    /// <summary>"attack +20%, critical chance +20%"</summary>
+    [GeneratedRegex(", | and ")]
+    private static partial Regex Clause();
 
     /// <summary>What other chips of the kind may have rolled.</summary>
     [GeneratedRegex(@"\s*\[[^\]]*\]")]

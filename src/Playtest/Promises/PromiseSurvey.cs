@@ -4,7 +4,12 @@ namespace Quarnel.Playtest;
 public sealed class PromiseSurvey : Survey
 {
     private const int SquadSize = 2;
+    private const string Rover = "Rcr";
     private const float Seconds = 60f;
+
+    /// <summary>A number that would be kept even so many times as high proves little.</summary>
+    private const float Lie = 1.333f;
+
     private const string Numbers = "numbers";
     private const string Reasons = "reasons";
 
@@ -48,10 +53,13 @@ public sealed class PromiseSurvey : Survey
             story.Add($"{card}");
             foreach (var promise in Promise.ReadAll(text, isOffer: !card.IsWhole))
             {
-                var proof = evidence.Find(promise);
-                var reason = proof == null ? Immeasurable.FindReason(promise) : null;
+                var reason = Immeasurable.FindReason(promise);
+                var proof = reason == null ? evidence.Find(promise) : null;
+                reason ??= proof == null ? Immeasurable.FindExcuse(promise) : null;
                 story.Add($"  {promise.Sign}{promise.Value} in \"{promise.Line}\": {proof ?? reason ?? "NOT SEEN"}");
-                Count(numbers, proof != null ? "kept" : reason != null ? "beyond the drill" : "not seen");
+                var isLoose = proof != null && evidence.Find(promise with { Value = promise.Value * Lie }) != null;
+                Count(numbers, isLoose ? "kept, as a third more would be" : proof != null ? "kept"
+                    : reason != null ? "beyond the drill" : "not seen");
                 if (reason != null)
                     Count(reasons, reason);
                 else if (proof == null)
@@ -100,12 +108,19 @@ public sealed class PromiseSurvey : Survey
         {
             card.Upgrade.PutBack?.Invoke();
         }
-        return (text, meter.Sum());
+        return (text, meter.Sum().FindAll(reading => !card.IsWhole || !IsOfOthers(card, reading)));
     }
+
+    /// <summary>A weapon's own numbers aren't found at somebody else's.</summary>
+    private static bool IsOfOthers(Card card, Reading reading) => GetSquad(card).Append(Rover).Skip(card.Kind == CardKind.Rover ? 0 : 1)
+        .Any(name => (name != Rover || card.Kind != CardKind.Rover) && reading.What.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    private static List<string> GetSquad(Card card) =>
+        [.. card.Upgrade.Bearers.Take(1).Union(Content.Troops).Take(SquadSize).Select(static row => row.NameKey)];
 
     private static TestSetup GetSetup(Card card, bool hasUpgrade) => new()
     {
-        Squad = [.. card.Upgrade.Bearers.Take(1).Union(Content.Troops).Take(SquadSize).Select(static row => row.NameKey)],
+        Squad = GetSquad(card),
         Level = CardCatalog.TroopLevel,
         Outfit = player =>
         {

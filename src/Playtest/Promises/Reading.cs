@@ -14,7 +14,7 @@ public enum Measure
 
 /// <summary>A value that a battle showed, again and again or once.</summary>
 /// <param name="What">"hits of rifleman_attack_rifleshot"</param>
-/// <param name="Trials">of which it is the share, so that it is only about right; 0 for what was measured</param>
+/// <param name="Trials">throws of luck of which it is the share, so that it is only about right; 0 for what was measured</param>
 public readonly record struct Reading(string What, Measure Measure, float Value, int Trials = 0)
 {
     public override string ToString() => $"{What} {Value:0.##}{Measure switch

@@ -40,6 +40,7 @@ public static partial class Table
         {
             WeaponStatType.Damage => CalcDamage,
             WeaponStatType.DamageEffectValue => CalcDamageEffectValue,
+            WeaponStatType.SkillDamageEffectValue => CalcSkillDamageEffectValue,
             WeaponStatType.MaxHpEffectValue => CalcMaxHpEffectValue,
             WeaponStatType.ATKRange => CalcATKRange,
             WeaponStatType.ActionLength => CalcActionLength,
@@ -64,6 +65,9 @@ public static partial class Table
 
         private static float CalcDamageEffectValue(WeaponStringStatParam param, int index) =>
             GetDamage(param) * (GetEffectValues(param)[index] / 100f);
+
+        private static float CalcSkillDamageEffectValue(WeaponStringStatParam param, int index) =>
+            CalcDamage(param, index) * (GetEffectValues(param)[index] / 100f);
 
         private static float CalcMaxHpEffectValue(WeaponStringStatParam param, int index) =>
             GetMaxHp(param) * (GetEffectValues(param)[index] / 100f);

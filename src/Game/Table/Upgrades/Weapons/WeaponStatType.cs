@@ -14,6 +14,7 @@ public enum WeaponStatType
     GearGauge,
     CoolTime,
     Shield,
+    SkillDamageEffectValue,
 
     DogShield = 10000,
     DogHeal,
