@@ -44,12 +44,14 @@ internal static partial class EffectKit
         [
             Floating(Figure.Needle, 22f, [0xF4FFFF, 0xD2F0F2], (0.45f, 0.8f), 0.42f) with
             {
-                Thickness = 0.13f, Offset = new Vector3(0f, 1.35f, 0.25f), Flight = Flight.Forward, Radius = (-0.68f, 0.68f), Cone = 0f, Speed = 0f,
-                Wind = new Vector3(0f, -2.8f, 0f), Gravity = 2f, FollowsFlight = true, IsLight = false, PicksColor = true, FadeIn = 0.15f, FadeOut = 0.2f, Opacity = 0.75f,
+                Thickness = 0.13f, Offset = new Vector3(0f, 1.35f, 0.25f), Flight = Flight.Forward, Radius = (-0.68f, 0.68f),
+                Cone = 0f, Speed = 0f, Wind = new Vector3(0f, -2.8f, 0f), Gravity = 2f, FollowsFlight = true, IsLight = false,
+                PicksColor = true, FadeIn = 0.15f, FadeOut = 0.2f, Opacity = 0.75f,
             },
             Puffs(0, [0xEAF6F6], (0.12f, 0.26f), 0f, 0.9f) with
             {
-                Rate = 4f, Flight = Flight.Forward, Radius = (-0.75f, 0.75f), Cone = 0f, Speed = (-0.2f, 0.2f), Gravity = -0.5f, FadeIn = 0.1f,
+                Rate = 4f, Flight = Flight.Forward, Radius = (-0.75f, 0.75f), Cone = 0f, Speed = (-0.2f, 0.2f),
+                Gravity = -0.5f, FadeIn = 0.1f,
             },
             Floating(Figure.Glow, 1f, [0xCFEFF2], (1.3f, 2f), 2.4f) with { Radius = (0f, 0.5f), Speed = (0.1f, 0.25f), Opacity = 0.14f },
         ],
@@ -67,8 +69,8 @@ internal static partial class EffectKit
         [
             new Emitter(Figure.Ball)
             {
-                Count = 0, Rate = 0.9f, Colors = [0xFFD65C, 0xFFA030, 0xB53A1E], Size = (0.2f, 0.45f), Radius = (0f, 1.6f), Flight = Flight.Up,
-                Life = 0.9f, Growth = new Curve((0f, 0f), (0.7f, 1f), (0.8f, 1.15f), (1f, 0f)), FadeOut = 0f,
+                Count = 0, Rate = 0.9f, Colors = [0xFFD65C, 0xFFA030, 0xB53A1E], Size = (0.2f, 0.45f), Radius = (0f, 1.6f),
+                Flight = Flight.Up, Life = 0.9f, Growth = new Curve((0f, 0f), (0.7f, 1f), (0.8f, 1.15f), (1f, 0f)), FadeOut = 0f,
             },
             Sparkling(1.6f, 1.6f),
         ],
@@ -76,8 +78,8 @@ internal static partial class EffectKit
         [
             Floating(Figure.Ball, 4.5f, [0x4A4448, 0x6E666A, 0x9A9494], (0.35f, 0.6f), 2.8f) with
             {
-                Radius = (0f, 0.08f), Cone = 16f, Speed = (0.5f, 0.75f), Wind = new Vector3(0.3f, 0f, 0f), Growth = new Curve((0f, 0.25f), (1f, 1.3f)),
-                IsLight = false, IsShaded = true, Opacity = 0.7f, FadeIn = 0.1f, FadeOut = 0.7f,
+                Radius = (0f, 0.08f), Cone = 16f, Speed = (0.5f, 0.75f), Wind = new Vector3(0.3f, 0f, 0f),
+                Growth = new Curve((0f, 0.25f), (1f, 1.3f)), IsLight = false, IsShaded = true, Opacity = 0.7f, FadeIn = 0.1f, FadeOut = 0.7f,
             },
         ],
         AirKind.Leaves =>
@@ -98,13 +100,19 @@ internal static partial class EffectKit
         AirKind.Mist => [.. Banks(0xF8D0D0, 0.45f), Blowing(1.6f, [0xFFE0D0], (0.05f, 0.09f), 1.1f)],
         AirKind.Sand =>
         [
-            Blowing(16f, [0xFFE0A0, 0xE8C080], (0.5f, 1.2f), 9f) with { Figure = Figure.Needle, Thickness = 0.03f, FollowsFlight = true, Opacity = 0.5f },
+            Blowing(16f, [0xFFE0A0, 0xE8C080], (0.5f, 1.2f), 9f) with
+            {
+                Figure = Figure.Needle, Thickness = 0.03f, FollowsFlight = true, Opacity = 0.5f,
+            },
             Blowing(0.7f, [0xF0C880], (3f, 5f), 3f) with { Opacity = 0.09f },
         ],
         AirKind.Moths => [Floating(Figure.Glow, 3f, [0xFFF0B0], (0.07f, 0.13f), 3.5f) with { Radius = (3f, FieldRadius), Cone = 85f }],
         AirKind.Storm =>
         [
-            Blowing(14f, [0xD8C8FF], (0.4f, 0.9f), 10f) with { Figure = Figure.Needle, Thickness = 0.03f, FollowsFlight = true, Opacity = 0.4f },
+            Blowing(14f, [0xD8C8FF], (0.4f, 0.9f), 10f) with
+            {
+                Figure = Figure.Needle, Thickness = 0.03f, FollowsFlight = true, Opacity = 0.4f,
+            },
             Lightning(9.7f, 2f),
             Lightning(9.7f, 2.25f),
             Lightning(23f, 8f),
@@ -114,9 +122,13 @@ internal static partial class EffectKit
             new Emitter(Figure.Needle)
             {
                 Count = 0, Rate = 110f, Colors = [0xD8ECF4], Size = (0.5f, 0.9f), Thickness = 0.03f, Offset = new Vector3(0f, 5f, 0f),
-                Radius = (0f, FieldRadius), Flight = Flight.Up, Cone = 6f, Speed = (-15f, -12f), Life = 0.38f, FollowsFlight = true, Opacity = 0.4f,
+                Radius = (0f, FieldRadius), Flight = Flight.Up, Cone = 6f, Speed = (-15f, -12f), Life = 0.38f,
+                FollowsFlight = true, Opacity = 0.4f,
             },
-            Wave(0xD8ECF4, 0.4f, 0.5f, 0.05f) with { Count = 0, Rate = 22f, Radius = (0f, FieldRadius), Flight = Flight.Ground, Opacity = 0.35f },
+            Wave(0xD8ECF4, 0.4f, 0.5f, 0.05f) with
+            {
+                Count = 0, Rate = 22f, Radius = (0f, FieldRadius), Flight = Flight.Ground, Opacity = 0.35f,
+            },
         ],
         AirKind.Fog => Banks(0xE8F0EE, 0.85f),
         AirKind.Spores => [Floating(Figure.Glow, 6f, [0xE8FFB0, 0xC0F0A0], (0.06f, 0.14f), 5f) with { Radius = (0f, FieldRadius) }],

@@ -40,7 +40,10 @@ internal static partial class EffectKit
                 Growth = Popping,
                 FadeOut = 0f,
             },
-            fire with { Count = 6, Colors = [hot[3], hot[3], hot[4], Smoke[2]], Size = (0.5f, 1.05f), Radius = (0.4f, 0.75f), Life = (0.3f, 0.44f) },
+            fire with
+            {
+                Count = 6, Colors = [hot[3], hot[3], hot[4], Smoke[2]], Size = (0.5f, 1.05f), Radius = (0.4f, 0.75f), Life = (0.3f, 0.44f),
+            },
             fire with
             {
                 Count = 5,
@@ -57,7 +60,8 @@ internal static partial class EffectKit
             fire with { Colors = [White, hot[0], hot[1]], Size = 0.7f, Radius = 0.12f, Life = 0.24f },
             fire with
             {
-                Count = 5, Colors = hot[1..], Size = (0.18f, 0.36f), Radius = 0.7f, Speed = (3f, 6f), Life = (0.3f, 0.42f), Growth = Popping,
+                Count = 5, Colors = hot[1..], Size = (0.18f, 0.36f), Radius = 0.7f, Speed = (3f, 6f),
+                Life = (0.3f, 0.42f), Growth = Popping,
             },
             Splinters(9, [Ash], (0.08f, 0.18f), (3f, 6f)) with { Offset = new Vector3(0f, 0.3f, 0f), Radius = (0.7f, 1.1f) },
         ];

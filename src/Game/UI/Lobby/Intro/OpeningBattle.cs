@@ -40,7 +40,8 @@ public sealed class OpeningBattle : Component
     /// <param name="Muzzle">In heights from its feet, for the one whose shots are shown.</param>
     /// <param name="Room">How much larger its picture is than others, for who reaches far or falls.</param>
     private sealed record Role(
-        string Model, Vector2 Stand, float Height, float Run, bool IsEnemy = false, float FallsAt = Never, Vector2? Muzzle = null, float Room = 1f);
+        string Model, Vector2 Stand, float Height, float Run, bool IsEnemy = false, float FallsAt = Never,
+        Vector2? Muzzle = null, float Room = 1f);
 
     private sealed record Figure(Role Role, ElementRect Rect, Portrait Portrait)
     {
@@ -70,7 +71,7 @@ public sealed class OpeningBattle : Component
             .Size(0f).On(Pin.BottomLeft).As(out _muzzle).AddTo(Object);
     }
 
-    /// <param name="time">Before 0 nobody sees it, and one figure after the other gets ready: all at once would hold the picture up.</param>
+    /// <param name="time">Before 0 nobody sees it, and one figure after the other gets ready: all at once would hold up the picture.</param>
     public void Pose(float time)
     {
         _ready = time < 0f ? _ready + 1 : _figures.Count;
@@ -105,7 +106,8 @@ public sealed class OpeningBattle : Component
     private static Piece Ray(float degrees, float length, float thickness)
     {
         var (sin, cos) = MathF.SinCos(Rotations.Radians(degrees));
-        return Layers(Oval(0xFFF3B0, length, thickness).On(Pin.Middle)).Size(0f).Turned(degrees).On(Pin.Middle, cos * length * 0.28f, sin * length * 0.28f);
+        var away = length * 0.28f;
+        return Layers(Oval(0xFFF3B0, length, thickness).On(Pin.Middle)).Size(0f).Turned(degrees).On(Pin.Middle, cos * away, sin * away);
     }
 
     private static string StandingClip(Role role) => role.Model == "rcr" ? "idle" : "idle_attack";
