@@ -48,6 +48,7 @@ public partial class InGameModeRiftInfiltration
 
     protected override void HandleNextWave(int waveIndex, int waveCount, bool hasFieldMonster)
     {
+        CheerRecord();
         var stones = Utility.IsPassProbability(GetExpansionValue(Expansion.MultiExtractor)) ? 2 : 1;
         _riftStoneCount += stones;
         if (!Excavation.IsPlaying)
@@ -88,7 +89,7 @@ public partial class InGameModeRiftInfiltration
             Excavation.RefreshRiftStone(_riftStoneCount);
             Excavation.SetJackpotBonus((int)JackpotBonusPer, _addJackpotBonusPer > 0f);
             if (isModule)
-                Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: won!.Count));
+                OfferInTime(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: won!.Count));
         });
     }
 }

@@ -7,19 +7,24 @@ public partial class InGameModeRiftInfiltration
 {
     private const int RememberedStages = 2;
     private const int LevelsPerSquaredStage = 25;
-    private const int ModulesForNewcomer = 5;
     private const float MachineLandingSeconds = 2.8f;
     private const float PodFallSeconds = 2f;
     private const float ZoomSeconds = 1f;
     private const float MountingSeconds = 1.5f;
 
     private List<int> _recordStageIndexList = [];
+    private bool _isRecordBeaten;
 
     /// <summary>Lets the player watch a new weapon being mounted.</summary>
     private float _expansionWaitTimeS;
 
     /// <summary>The stage groups that were drawn last, the oldest first.</summary>
     public IReadOnlyList<int> RecordStageIndexList => [.. _recordStageIndexList];
+
+    /// <summary>At the fastest speed they are fifteen.</summary>
+    protected override float SecondsBetweenChoices => 30f;
+
+    private int ModulesForNewcomer => _riftInfiltrationTableData.MaxSquadModuleCount / _riftInfiltrationTableData.MaxTroopCount;
 
     private bool CanAddTroop =>
         SubUnits.Count < Math.Min(_riftInfiltrationTableData.MaxTroopCount, GameSystem.UserData.Troops.TroopDataList.Count);
@@ -30,6 +35,16 @@ public partial class InGameModeRiftInfiltration
     public int GetTotalWave() =>
         Enumerable.Range(1, Math.Max(_currentStageNum - 1, 0)).Sum(GetWaveCount)
             + Math.Max((RuleWave?.GetWave(_stageDieMonsterCount) ?? 0) - 1, 0);
+
+    /// <summary>Once in a run, as soon as more waves lie behind the squad than ever before.</summary>
+    private void CheerRecord()
+    {
+        if (_isRecordBeaten || _baseWave == 0 || GetTotalWave() <= _baseWave)
+            return;
+        _isRecordBeaten = true;
+        Announce(InGameEventType.RecordBeaten, GetTotalWave());
+        BattleSound.Play("record_beaten");
+    }
 
     public override IActionActor SpawnMyTroop(TroopSettings settings, int spawnIndex, Vector3? position = null, bool isReconnect = false)
     {

@@ -105,6 +105,7 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
         Guard.Run(ResultProcess);
 
         SoundPlayerManger.Instance.Unlock(SoundGroup); // the machine is heard to take off
+        await ShowLastFall();
         Announce(InGameEventType.GameOver);
         await Sequence.OnSequence(SequenceState.GameOver, SceneExitToken);
         if (SceneExitToken.IsCancellationRequested)

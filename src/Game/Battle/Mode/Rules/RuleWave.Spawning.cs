@@ -64,6 +64,9 @@ public abstract partial class RuleWave
 
     protected abstract Vector3 GetRandomPositionInBox(Collider area);
 
+    /// <summary>Where one whose coming is announced can be seen from his first step; anywhere if that is none.</summary>
+    protected virtual Vector3? FindEntrance() => null;
+
     private async Task OnSpawnWaveActorGroupAsync(ModeDefenseActorGroupData group, int waveIndex)
     {
         var ended = _cts.Token;
@@ -116,7 +119,8 @@ public abstract partial class RuleWave
             points.RemoveAt(drawn);
             return point;
         }
-        var position = GetRandomSpawnPosition(usedPoints);
+        var isAnnounced = Table.Actors.ItemMap[entry.Id].DangerLevel >= DangerLevel.HighDanger;
+        var position = (isAnnounced ? FindEntrance() : null) ?? GetRandomSpawnPosition(usedPoints);
         usedPoints.Add(position);
         return position;
     }

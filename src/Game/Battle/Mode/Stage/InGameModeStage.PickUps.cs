@@ -26,7 +26,7 @@ public abstract partial class InGameModeStage
                 return;
             }
             var mutation = new InGameRewardData.Data(EventRewardType.Mutation_Choice, troopId, data.amount);
-            Reward.OnGiveReward(mutation, _ => EndAbsorbing(troopId));
+            OfferInTime(mutation, _ => EndAbsorbing(troopId));
             Currency.AddActorDropItem(data.item.Id, data.amount);
         }
         else if (data.item.Type == ItemType.Currency)
@@ -45,7 +45,10 @@ public abstract partial class InGameModeStage
 
         PayVoidFactor();
         var lab = MyPlayerState.Lab;
-        if (!Utility.IsPassProbability(lab.MutationAbsorbRate))
+
+        // One that would have to wait for its choice only pays.
+        var wouldWait = SecondsBetweenChoices > 0f && (!IsTimeForChoice || _absorbing.Values.Any(static flying => flying > 0));
+        if (wouldWait || !Utility.IsPassProbability(lab.MutationAbsorbRate))
             return;
         var troops = SubUnits.Where(it => CountMutations(it) + _absorbing.GetValueOrDefault(it.Id) < lab.MutationAbsorbMax).ToList();
         if (troops.Count == 0)

@@ -113,6 +113,7 @@ public abstract partial class InGameModeStage : InGameModeBase
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        OfferHeldChoice();
         if (SceneExitToken.IsCancellationRequested || !IsPlay || _rule == null)
             return;
         _inGameModePlayTime += Time.Delta;
@@ -155,6 +156,9 @@ public abstract partial class InGameModeStage : InGameModeBase
             case InGameEventType.CollectFieldItem:
                 HandleCollectFieldItem(args);
                 break;
+            case InGameEventType.HighDangerSpawned or InGameEventType.DisasterSpawned:
+                HoldChoices(SecondsOfEntrance);
+                break;
             case InGameEventType.VoidFactorActive:
                 HandleVoidFactorActive(args);
                 break;
@@ -166,6 +170,8 @@ public abstract partial class InGameModeStage : InGameModeBase
         base.HandleEvent(param, args);
         if (param is ActorEventAttack attack)
             CountKills(attack);
+        else if (param is ActorEventDie death)
+            NoteFall(death);
     }
 
     protected virtual void HandleNextWave(int waveIndex, int waveCount, bool hasFieldMonster) { }

@@ -39,7 +39,8 @@ public partial class PopupGameComplete
                 Row(
                     Headline().Color(Ink.Second).As(out _topWaveText),
                     Headline().As(out _waveText),
-                    Row(Icon("ui_record", 36f).Color(Ink.Power), Headline().Color(Ink.Power).As(out _newTopWaveText)).As(out _newTopWaveGo))
+                    Row(Icon("ui_record", 72f).Color(Ink.Power), Banner().Color(Ink.Power).Outlined(4f).As(out _newTopWaveText)).Gap(16f)
+                        .Pinned(Halo(Ink.Power, 900f).On(Pin.Middle)).With(new PopIn { From = 2.2f, Seconds = 0.5f }).As(out _newTopWaveGo))
                     .Gap(40f).As(out _riftRoot))
                 .Gap(6f).Across(LayoutAlign.Middle).With(new PopIn { From = 1.4f, Seconds = 0.35f }).Named("Title").On(Pin.Top, 0f, -116f),
             Cell(

@@ -86,6 +86,8 @@ public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument,
     private void ShowWaves(Argument arg)
     {
         var isRecord = arg.CurrentWave >= arg.BaseWave;
+        if (arg.ModeType == ModeType.Rift && arg.CurrentWave > arg.BaseWave)
+            SoundPlayerManger.Instance.PlayOneShotSFX("record_beaten");
         _riftRoot.SetActive(arg.ModeType == ModeType.Rift);
         _topWaveText.Text = LocalizationManager.L("rift_infiltration_redcord_best", arg.BaseWave);
         _waveText.SetTextOrHide(isRecord ? null : LocalizationManager.L("rift_infiltration_redcord_now", arg.CurrentWave));
