@@ -21,6 +21,9 @@ public partial class InGameModeRiftInfiltration
     /// <summary>The stage groups that were drawn last, the oldest first.</summary>
     public IReadOnlyList<int> RecordStageIndexList => [.. _recordStageIndexList];
 
+    /// <summary>Few choices, but each of weight: here a squad grows from nothing in a quarter of an hour.</summary>
+    public override int LevelsPerPick => 2;
+
     /// <summary>At the fastest speed they are fifteen.</summary>
     protected override float SecondsBetweenChoices => 30f;
 

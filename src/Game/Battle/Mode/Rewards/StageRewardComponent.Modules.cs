@@ -50,7 +50,10 @@ public partial class StageRewardComponent
 
         void Take(SquadModuleType type)
         {
-            MySquadModuleSystem.Add(type, isReconnect: false);
+            var levels = _mode.LevelsPerPick;
+            do
+                MySquadModuleSystem.Add(type, isReconnect: false);
+            while (--levels > 0 && !MySquadModuleSystem.Get(type)!.IsMaxLevel);
             given.Add(type);
         }
     }
@@ -62,7 +65,12 @@ public partial class StageRewardComponent
         return popup.Rehearse(new PopupSquadmodSelection.Argument(_mode.ModeType, GetNames(troopId: 0), offer, static _ => { }));
     });
 
-    private SquadModuleCandidate MakeCandidate(SquadModuleType type) => new(type, (MySquadModuleSystem.Get(type)?.Level ?? -1) + 1);
+    private SquadModuleCandidate MakeCandidate(SquadModuleType type)
+    {
+        var now = MySquadModuleSystem.Get(type)?.Level ?? -1;
+        var highest = Math.Max(now + 1, Table.SquadModules.ItemMap[type].LevelMax);
+        return new SquadModuleCandidate(type, Math.Min(now + _mode.LevelsPerPick, highest)) { LevelNow = now };
+    }
 
     /// <summary>Marks what the guide recommends, and may put in what the draw has missed. A superior first card stays.</summary>
     private void FollowGuide(List<SquadModuleCandidate> offer, Table.SquadModuleGuide guide)

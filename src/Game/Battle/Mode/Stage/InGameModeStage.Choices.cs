@@ -10,6 +10,9 @@ public abstract partial class InGameModeStage
     /// <summary>In play time.</summary>
     private float _nextChoiceTime;
 
+    /// <summary>What one pick brings of a squad module.</summary>
+    public virtual int LevelsPerPick => 1;
+
     /// <summary>Of fighting, between two choices.</summary>
     protected virtual float SecondsBetweenChoices => 0f;
 

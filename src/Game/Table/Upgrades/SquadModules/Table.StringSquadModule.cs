@@ -50,19 +50,21 @@ public static partial class Table
     public sealed class SquadModuleDescPresenter : StatDescPresenter
     {
         /// <summary>For a module on offer: what it does at that level, beside what the squad has of it now.</summary>
+        /// <param name="levelNow">what it has; the level below, unless it is given</param>
         /// <returns>null for a module without texts</returns>
-        public string? GetDesc(SquadModuleType id, int level, bool useColor, bool showAllStats, LocalizationType? language = null)
+        public string? GetDesc(
+            SquadModuleType id, int level, bool useColor, bool showAllStats, LocalizationType? language = null, int? levelNow = null)
         {
+            var now = levelNow ?? level - 1;
             if (StringSquadModule.ItemMap.TryGetValue(id, out var row))
-                return GetSquadModuleText(id, Math.Max(0, level - 1), hasNext: level > 0, GetText(row.DescStringKey, language), useColor,
-                    showAllStats);
+                return GetSquadModuleText(id, now < 0 ? level : now, level, GetText(row.DescStringKey, language), useColor, showAllStats);
 
             Log.Error($"{id} is not found in StringSquadInfo");
             return null;
         }
 
         /// <summary>For a module that the squad has at that level: only what it does.</summary>
-        public string GetHeldDesc(SquadModuleType id, int level) => GetSquadModuleText(id, level, hasNext: false,
+        public string GetHeldDesc(SquadModuleType id, int level) => GetSquadModuleText(id, level, level,
             GetText(StringSquadModule.ItemMap[id].DescStringKey, null), useColor: false, showAllStats: false);
 
         /// <summary>All descriptions, to read them through.</summary>
@@ -74,7 +76,7 @@ public static partial class Table
             return texts;
         }
 
-        private string GetSquadModuleText(SquadModuleType id, int level, bool hasNext, string text, bool useColor, bool showAllStats)
+        private string GetSquadModuleText(SquadModuleType id, int level, int nextLevel, string text, bool useColor, bool showAllStats)
         {
             var row = SquadModules.ItemMap[id];
             foreach (var tag in GetStatTags(text))
@@ -91,9 +93,9 @@ public static partial class Table
                 }
 
                 var now = UpgradeCalculator.CalcUpgradeValue(row.UpgradeValueSets[tag.Index], level);
-                var next = UpgradeCalculator.CalcUpgradeValue(row.UpgradeValueSets[tag.Index], level + 1);
+                var next = UpgradeCalculator.CalcUpgradeValue(row.UpgradeValueSets[tag.Index], nextLevel);
                 var shown = ToText(tag, now);
-                if (hasNext && next != now)
+                if (next != now)
                     shown = $"{shown} {RightArrow} {ToText(tag, next)}";
                 text = text.Replace(tag.OriginStr, shown);
             }

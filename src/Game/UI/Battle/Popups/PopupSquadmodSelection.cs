@@ -129,7 +129,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
     private void ShowCards(ModeType mode)
     {
         for (var i = 0; i < _offer.Count; i++)
-            _cellSquadModule[i].InitializeForInGame(mode, _offer[i].TableData, _offer[i].Level, _units, _offer[i].IsGuide);
+            _cellSquadModule[i].InitializeForInGame(mode, _offer[i].TableData, _offer[i].Level, _offer[i].LevelNow, _units, _offer[i].IsGuide);
         PlaceCards(_offer.Count);
         LightTroops(null);
     }

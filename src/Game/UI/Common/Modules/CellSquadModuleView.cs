@@ -14,10 +14,13 @@ public partial class CellSquadModuleView : View
 
     public int Level { get; private set; }
 
+    /// <summary>What the squad has of it; below 0 if it is new. The level below, unless it is told.</summary>
+    public int LevelNow { get; set; }
+
     public void Initialize(Table.SquadModules row, int level)
     {
         _unloadList.Release();
-        (TableData, Level) = (row, level);
+        (TableData, Level, LevelNow) = (row, level, level - 1);
         SetSelected(false);
         SetUpgradable(false);
         SetGuide(false);
@@ -69,7 +72,8 @@ public partial class CellSquadModuleView : View
     }
 
     protected virtual void SetTitle()
-        => WriteTitle(Level >= 1 ? string.Format(NextLevelFormat, Green(Utility.ToLevel(Level)), Green(Utility.ToLevel(Level + 1))) : "");
+        => WriteTitle(LevelNow >= 0 ? string.Format(NextLevelFormat, Green(Utility.ToLevel(LevelNow + 1)), Green(Utility.ToLevel(Level + 1)))
+            : Level > 0 ? Green(Utility.ToLevel(Level + 1)) : "");
 
     protected virtual void SetTitleWithAllStats()
         => WriteTitle(TableData.LevelMax >= 1 ? Green($"{Utility.ToLevel(1)}/{TableData.LevelMax + 1}") : "");
@@ -89,7 +93,7 @@ public partial class CellSquadModuleView : View
     private void Describe(bool showAllStats)
     {
         SetGrade();
-        _txtStats.SetLines(_squadModuleDescPresenter.GetDesc(TableData.Id, Level, useColor: true, showAllStats), "· ");
+        _txtStats.SetLines(_squadModuleDescPresenter.GetDesc(TableData.Id, Level, useColor: true, showAllStats, levelNow: LevelNow), "· ");
         Kit.FitCardText(TextRoom, _txtStats);
     }
 
