@@ -48,6 +48,21 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void ASkillThatWasSavedUpIsReadyInTheNextStage()
+    {
+        using var region = TestRegion.Enter();
+        var skills = region.Mode.SubUnits[0].ActorSystems.SkillSystem;
+        skills.AddSkill("rifleman_action_gravitygrenade", 0);
+        region.PlayUntil(() => region.Mode.IsPlay);
+        var skill = Assert.Single(skills.GetSkillStatusList<ActionSkillStatus>());
+        skill.FullChargeCoolTime();
+
+        region.PlayUntil(() => region.Mode is { CurrentStageNum: 2, IsPlay: true });
+
+        Assert.True(skill.CanUseSkill());
+    }
+
+    [Fact]
     public void ARevivalBeginsTheStageAgainAsItWasSaved()
     {
         using var region = TestRegion.Enter(equip: static player => player.MutationPool = [new() { Type = MutationType.RageFlesh }]);

@@ -23,12 +23,8 @@ public partial class InGameBulletTimeComponent
                 Panel.OnSkillUsingView(button);
                 break;
             default:
-                Panel.RefreshMoveView().SetBulletTimeUsageGuide(troop switch
-                {
-                    null => BulletTimeUsageGuideType.None,
-                    DronePilot => BulletTimeUsageGuideType.KillZoneDrone,
-                    _ => BulletTimeUsageGuideType.Move,
-                });
+                Panel.RefreshMoveView()
+                    .SetBulletTimeUsageGuide(troop == null ? BulletTimeUsageGuideType.None : BulletTimeUsageGuideType.Move);
                 Panel.OnSkillUsingView(card);
                 break;
         }
