@@ -20,12 +20,13 @@ public class FieldItemTests
         Assert.Equal(cap, pieces.Count);
         Assert.All(pieces, piece => Assert.True(piece.Rigidbody.IsRigidbodyStop && mode.Map!.GroundBoxCollider!.Contains(piece.Position)));
 
+        var ids = pieces.ConvertAll(static piece => piece.Id);
         battle.System.InGameEvent.DispatchEvent(InGameEventType.BeforeClearStage);
-        battle.Run(1f);
+        battle.Run(1f); // in which some enemy may fall, and leave a new piece
 
         Assert.Equal(cap, battle.Count(InGameEventType.CollectFieldItem));
         Assert.InRange(mode.Currency.MetalAmount.Value, cap, int.MaxValue);
-        Assert.Empty(battle.System.FieldItemContainer.GetAll<FieldItemMetal>());
+        Assert.DoesNotContain(battle.System.FieldItemContainer.GetAll<FieldItemMetal>(), piece => ids.Contains(piece.Id));
     }
 
     [Fact]
