@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>What lies under a troop: a ring that fills until it may be moved again, and the light that marks it in bullet time.</summary>
 public partial class ShadowTroop : Shadow
 {
-    private const float RefusalSeconds = 0.45f;
+    private const float RefusalSeconds = 0.7f;
 
     private Unit? _unit;
     private Tween? _refusal;
@@ -18,7 +18,7 @@ public partial class ShadowTroop : Shadow
     {
         _refusal?.Kill();
         _srRefusal.Object.SetActive(true);
-        _refusal = Tween.Value(1f, 0f, RefusalSeconds, left => _srRefusal.Color = Ink.Loss.WithAlpha(left)).InRealTime()
+        _refusal = Tween.Value(1f, 0f, RefusalSeconds, left => _srRefusal.Color = Ink.Loss.WithAlpha(MathF.Min(2f * left, 1f))).InRealTime()
             .OnComplete(() => _srRefusal.Object.SetActive(false));
     }
 
