@@ -12,6 +12,8 @@ public class FieldItemTests
         using var battle = TrialBattle.Fighting(new TestSetup { Squad = ["RifleMan"], Region = 4 });
         var mode = (InGameModeDefense)battle.Mode;
         var cap = Table.Config.GetIntData("InGameFiledMaxMetalCount");
+        foreach (var fighter in (IActionActor[])[battle.Troop, battle.Rover])
+            fighter.SetCanAct(false, this, immediateCancelBt: true); // or whoever dies meanwhile leaves more
 
         mode.Drop.OnDropItem(new StageDropItemData(Metal, cap + 3, new Vector3(-8.5f, 0f, -3.8f))); // into a corner
         battle.Run(2f);
