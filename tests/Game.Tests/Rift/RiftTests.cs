@@ -292,7 +292,7 @@ public sealed class RiftTests
     {
         using var rift = TestRift.Enter(Expansion.MachineGunTurret);
         var shots = 0;
-        rift.PlaceTarget(new Vector3(4f, 0f, 2f));
+        rift.Spared = rift.PlaceTarget(new Vector3(4f, 0f, 2f));
         rift.System.ActorEvent.AddListener((happened, _) => shots += happened is ActorEventAttack && happened.ActorId == rift.Machine.Id ? 1 : 0);
 
         var before = CountShots();
@@ -306,7 +306,7 @@ public sealed class RiftTests
         int CountShots()
         {
             var (count, end) = (shots, Time.Now + 40);
-            rift.PlayUntil(() => Time.Now > end);
+            rift.PlayUntil(() => Time.Now > end, slays: true);
             return shots - count;
         }
     }
