@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel.Gallery;
 
 /// <summary>An empty floor with a square for each world unit, seen as a battle is.</summary>

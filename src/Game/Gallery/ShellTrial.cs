@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Gallery;
 
 /// <summary>A scene to try what all scenes share: changes, popups, toasts, the waiting screen. The other one looks the same.</summary>

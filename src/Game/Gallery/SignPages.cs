@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel.Gallery;
 
 /// <summary>Our areas and theirs side by side on every ground: which of them hurts must be seen at once, also in grey.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel.Gallery;
 
 /// <summary>The staged fight as it looks while the player aims: all dark but who acts and who may be struck.</summary>

@@ -1,6 +1,5 @@
 using Helper.Mission;
 using UserData;
-using View;
 using View.Lobby;
 using static UserData.ReadyEnterInGameDataController;
 

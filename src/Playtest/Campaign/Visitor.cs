@@ -1,4 +1,3 @@
-using View;
 using View.Lobby;
 
 namespace Quarnel.Playtest;

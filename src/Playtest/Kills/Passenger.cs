@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Quarnel.Desktop;
-using View;
 using View.Lobby;
 
 namespace Quarnel.Playtest;

@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Playtest;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Playtest;
 
 /// <summary>Does anything with mouse and keys, mostly where something can come of it. He works with a window as without.</summary>

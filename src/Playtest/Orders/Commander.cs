@@ -1,5 +1,4 @@
 using InGame.Effect;
-using View;
 
 namespace Quarnel.Playtest;
 

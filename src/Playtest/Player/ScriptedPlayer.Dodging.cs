@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel.Playtest;
 
 // He knows of a blow only what is drawn on the ground.

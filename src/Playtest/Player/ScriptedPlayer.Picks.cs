@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Playtest;
 
 // He picks by what a card shows at a glance, and knows no numbers.

@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Playtest;
 
 // Most popups need no word here: he presses any of their buttons until they are gone.

@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Playtest;
 
 // In the rift the squad fights by itself. He swaps its posts, and never leaves the lever alone for long.

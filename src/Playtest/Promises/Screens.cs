@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using UserData;
-using View;
 using View.Lobby;
 
 namespace Quarnel.Playtest;

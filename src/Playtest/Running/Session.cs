@@ -1,5 +1,4 @@
 using Quarnel.Desktop;
-using Quarnel.Engine.Trees;
 
 namespace Quarnel.Playtest;
 

@@ -1,6 +1,5 @@
 using Bootstrap;
 using Config;
-using View;
 
 namespace Quarnel.Game.Tests.Core;
 

@@ -1,6 +1,4 @@
 using Mode.Defense.Tool;
-using Quarnel.Engine.Trees;
-using Quarnel.Engine.World;
 
 namespace Quarnel.Game.Tests;
 

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel.Game.Tests;
 
 public sealed class GroundTests : IDisposable

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel.Game.Tests;
 
 /// <summary>A battle as a start option opens it, with its real screen, and a hand on the mouse.</summary>

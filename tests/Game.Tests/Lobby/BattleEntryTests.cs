@@ -1,5 +1,4 @@
 using UserData;
-using View;
 using View.Lobby;
 
 namespace Quarnel.Game.Tests;

@@ -1,7 +1,6 @@
 using Bootstrap;
 using Scene.Scenes;
 using UserData;
-using View;
 using View.Lobby;
 
 namespace Quarnel.Game.Tests;

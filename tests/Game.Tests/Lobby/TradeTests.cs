@@ -1,5 +1,4 @@
 using UserData;
-using View;
 using View.Lobby;
 using Table = Quarnel.Generated.Table;
 

@@ -1,6 +1,3 @@
-using Quarnel.Engine.World;
-using View;
-
 namespace Quarnel.Game.Tests;
 
 public sealed class DefenseTests

@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Game.Tests;
 
 public sealed class StageRewardTests : IDisposable

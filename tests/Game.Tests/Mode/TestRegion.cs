@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Game.Tests;
 
 /// <summary>A defense battle in its real scene, with a player who answers whatever he is asked.</summary>

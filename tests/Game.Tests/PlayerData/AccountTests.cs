@@ -1,6 +1,5 @@
 using Bootstrap;
 using UserData;
-using View;
 using Table = Quarnel.Generated.Table;
 
 namespace Quarnel.Game.Tests;

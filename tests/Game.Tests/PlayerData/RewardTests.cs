@@ -1,6 +1,5 @@
 using Config;
 using UserData;
-using View;
 
 namespace Quarnel.Game.Tests;
 

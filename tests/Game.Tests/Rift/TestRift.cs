@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Game.Tests;
 
 /// <summary>A run in the rift in its real scene, with a player who takes the first of all offers but no expansion.</summary>

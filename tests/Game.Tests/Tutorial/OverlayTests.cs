@@ -1,5 +1,4 @@
 using UserData;
-using View;
 using static Quarnel.TutorialType;
 
 namespace Quarnel.Game.Tests;

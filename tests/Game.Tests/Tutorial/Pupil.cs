@@ -1,7 +1,6 @@
 using Bootstrap;
 using Config;
 using Scene.Scenes;
-using View;
 using View.Lobby;
 
 namespace Quarnel.Game.Tests;

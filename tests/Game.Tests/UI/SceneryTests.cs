@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel.Game.Tests.UI;
 
 public sealed class SceneryTests

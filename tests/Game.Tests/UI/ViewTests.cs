@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel.Game.Tests.UI;
 
 public sealed class ViewTests

@@ -1,5 +1,4 @@
 using Quarnel.Engine.Space;
-using Quarnel.Engine.Trees;
 using HeadBar = View.HeadBarView;
 
 namespace Quarnel;

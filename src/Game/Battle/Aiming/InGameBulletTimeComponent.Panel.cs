@@ -1,5 +1,3 @@
-using View;
-
 namespace InGame;
 
 /// <summary>The panel that tells how to aim. It borrows the card or button that the aim belongs to.</summary>

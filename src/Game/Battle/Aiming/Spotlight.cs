@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame;
 
 /// <summary>Lifts things out of the dimmed battle, and gives each of them its own layer back.</summary>

@@ -1,6 +1,5 @@
 using Config;
 using UserData;
-using View;
 using static InGame.StageSequenceComponent;
 using static Quarnel.TutorialType;
 using static UserData.TutorialPhase;

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Effect;
 
 /// <summary>For what leaps to another place while it is seen: its trails forget the way that it has come.</summary>

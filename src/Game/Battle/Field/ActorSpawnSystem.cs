@@ -1,5 +1,3 @@
-using View;
-
 namespace InGame.System;
 
 /// <summary>Spawns an actor without the mode hearing of it: it gets none of its player's stats.</summary>

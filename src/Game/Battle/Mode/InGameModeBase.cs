@@ -1,4 +1,3 @@
-using View;
 using EnterInGameData = UserData.EnterInGameData;
 
 namespace Quarnel;

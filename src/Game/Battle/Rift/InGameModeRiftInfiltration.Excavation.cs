@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel;
 
 // Every wave brings a stone, and some stones buy a spin. All is decided and noted before the reels begin to turn.

@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel;
 
 // Each troop has its post by the machine, and is sent back when it strays.

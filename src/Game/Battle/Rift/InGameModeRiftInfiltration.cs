@@ -1,5 +1,4 @@
 using UserData;
-using View;
 using static InGame.StageSequenceComponent;
 
 namespace Quarnel;

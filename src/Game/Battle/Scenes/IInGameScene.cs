@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Scene;
 
 /// <summary>What a battle scene is entered with.</summary>

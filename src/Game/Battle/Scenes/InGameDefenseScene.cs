@@ -1,5 +1,4 @@
 using UserData;
-using View;
 
 namespace Scene;
 

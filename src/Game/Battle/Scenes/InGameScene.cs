@@ -1,6 +1,3 @@
-using Quarnel.Engine.World;
-using View;
-
 namespace Scene;
 
 /// <summary>What every battle needs around its mode: roots, the camera of bullet time, fades, shakes and floating numbers.</summary>

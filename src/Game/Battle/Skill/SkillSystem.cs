@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using InGameHelper;
-using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 

@@ -1,5 +1,4 @@
 using Mode.Defense.Tool;
-using View;
 using static Quarnel.Kit;
 
 namespace Scene;

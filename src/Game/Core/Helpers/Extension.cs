@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Config;
-using Quarnel.Engine.World;
 
 namespace Quarnel;
 

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Scene;
 
 /// <summary>The current scene, as systems and views see it: where things are placed, and its life.</summary>

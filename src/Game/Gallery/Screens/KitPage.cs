@@ -1,4 +1,3 @@
-using View;
 using static Quarnel.Kit;
 
 namespace Quarnel.Gallery;

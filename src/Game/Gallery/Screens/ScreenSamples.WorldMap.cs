@@ -1,4 +1,3 @@
-using Quarnel.Engine.World;
 using UserData;
 using View.Lobby;
 

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Bootstrap;
-using View;
 
 namespace Quarnel.Gallery;
 

@@ -1,5 +1,3 @@
-using View;
-
 namespace InGame.System;
 
 /// <summary>Tells the player once that his progress isn't kept, or that some of it was lost. He may want to play all the same.</summary>

@@ -1,5 +1,3 @@
-using View;
-
 namespace UserData;
 
 /// <summary>The three moments of each row of a tutorial.</summary>

@@ -1,5 +1,3 @@
-using View;
-
 namespace UserData;
 
 /// <summary>Plays each tutorial once. The overlay itself marks it as cleared when it closes.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame;
 
 /// <summary>Looks for all that would make a battle fail halfway: names that nothing has, and what the rules count on.</summary>

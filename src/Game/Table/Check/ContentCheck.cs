@@ -4,8 +4,6 @@ using Brindlewick;
 
 using Config;
 
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>

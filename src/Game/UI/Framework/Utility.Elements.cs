@@ -1,5 +1,4 @@
 using System.Drawing;
-using Quarnel.Engine.World;
 
 namespace Quarnel;
 

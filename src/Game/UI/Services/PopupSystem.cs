@@ -1,5 +1,4 @@
 using Bootstrap;
-using View;
 
 namespace InGame.System;
 

@@ -1,5 +1,3 @@
-using View;
-
 namespace InGame.System;
 
 /// <summary>Spawns screens and their elements through the pool. They come back inactive: the caller shows them.</summary>

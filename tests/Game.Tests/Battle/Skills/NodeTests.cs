@@ -1,4 +1,3 @@
-using Quarnel.Engine.Trees;
 using Quarnel.Gallery;
 using static Quarnel.ActorHelper.TargetType;
 

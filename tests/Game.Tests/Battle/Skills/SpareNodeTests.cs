@@ -1,5 +1,4 @@
 using Config;
-using Quarnel.Engine.Trees;
 using Quarnel.Gallery;
 using UserData;
 using TargetType = Quarnel.ActorHelper.TargetType;

@@ -1,4 +1,3 @@
-using Quarnel.Engine.World;
 using Quarnel.Gallery;
 
 namespace Quarnel.Game.Tests;

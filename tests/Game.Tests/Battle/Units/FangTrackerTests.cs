@@ -1,5 +1,4 @@
 using InGameHelper;
-using Quarnel.Engine.Trees;
 using static Quarnel.SquadModuleType;
 
 namespace Quarnel.Game.Tests;

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame;
 
 /// <summary>How an area is marked on the ground: a crisp edge around a faint filling.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame;
 
 /// <summary>A rectangle marked on the ground, about its object's place.</summary>

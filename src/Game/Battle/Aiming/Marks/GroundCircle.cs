@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame;
 
 /// <summary>A circle marked on the ground, or a slice of one that opens along x.</summary>

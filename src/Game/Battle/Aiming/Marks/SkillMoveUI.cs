@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame;
 
 /// <summary>The way that a troop would go: arrow heads that run along a line, and a mark where it ends.</summary>

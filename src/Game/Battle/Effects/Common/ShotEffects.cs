@@ -1,4 +1,3 @@
-using Quarnel.Engine.World;
 using static Quarnel.EffectKit;
 
 namespace Quarnel;

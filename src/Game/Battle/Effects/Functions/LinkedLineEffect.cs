@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Effect;
 
 /// <summary>Stretches an effect that is one unit long along x, and centred, between two points that may move.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel;
 
 /// <summary>Single emitters, to be changed by <c>with</c>.</summary>

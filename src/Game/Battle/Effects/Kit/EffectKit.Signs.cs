@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel;
 
 /// <summary>What the player must read and not only see: solid, and with a dark edge.</summary>

@@ -1,6 +1,5 @@
 using InGame.Effect;
 using Quarnel.Engine.Animation;
-using Quarnel.Engine.World;
 
 namespace Quarnel;
 

@@ -1,5 +1,4 @@
 using InGame.Actor.FieldItem;
-using View;
 
 namespace InGame;
 

@@ -1,6 +1,5 @@
 using Quarnel.Engine.Animation;
 using Quarnel.Engine.Space;
-using Quarnel.Engine.World;
 
 namespace InGame.Actor.FieldItem;
 

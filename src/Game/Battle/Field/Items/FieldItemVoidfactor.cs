@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor.FieldItem;
 
 /// <summary>Falls, lies a while, rises and offers itself; the mode decides who takes it in.</summary>

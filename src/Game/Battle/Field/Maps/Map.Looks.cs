@@ -1,5 +1,4 @@
 using Quarnel.Engine.Space;
-using Quarnel.Engine.World;
 
 namespace InGame;
 

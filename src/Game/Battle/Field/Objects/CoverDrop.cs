@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>What a cover can do. The weapon that drops it fills this in.</summary>

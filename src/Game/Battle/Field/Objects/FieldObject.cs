@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>A thing on the field that can be broken. No buff and no ordinary heal reaches it.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Leaves something behind when it is broken.</summary>

@@ -1,6 +1,3 @@
-using Quarnel.Engine.World;
-using View;
-
 namespace InGame.Actor;
 
 /// <summary>Somebody on the road, who talks once and may have something to give.</summary>

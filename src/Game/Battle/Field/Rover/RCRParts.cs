@@ -1,5 +1,4 @@
 using Quarnel.Engine.Animation;
-using Quarnel.Engine.World;
 
 namespace InGame.RCR;
 

@@ -1,5 +1,4 @@
 using InGame.RCR;
-using Quarnel.Engine.World;
 
 namespace InGame.Actor;
 

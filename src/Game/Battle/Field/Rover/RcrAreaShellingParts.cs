@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.RCR;
 
 /// <summary>The launcher of the signal that calls the guns. It smokes while they fire.</summary>

@@ -1,5 +1,3 @@
-using View;
-
 namespace InGame;
 
 // Offers of squad modules.

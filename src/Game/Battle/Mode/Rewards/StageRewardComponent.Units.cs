@@ -1,5 +1,3 @@
-using View;
-
 namespace InGame;
 
 // Rewards that act on the squad itself. Where one names no troop, the player picks it.

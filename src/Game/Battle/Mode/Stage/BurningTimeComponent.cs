@@ -1,5 +1,3 @@
-using View;
-
 namespace InGame;
 
 /// <summary>Owns the extra speed of a battle that drags on. Speed-ups add up, and each lasts until its token ends.</summary>

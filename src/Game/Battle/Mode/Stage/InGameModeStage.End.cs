@@ -1,4 +1,3 @@
-using View;
 using static InGame.StageSequenceComponent;
 
 namespace Quarnel;

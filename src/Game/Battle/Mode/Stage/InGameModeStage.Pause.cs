@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel;
 
 // A pause lies over the state that it found. What goes on in real time may change that state beneath it.

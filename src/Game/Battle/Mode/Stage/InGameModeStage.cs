@@ -1,6 +1,4 @@
-using Quarnel.Engine.World;
 using UserData;
-using View;
 
 namespace Quarnel;
 

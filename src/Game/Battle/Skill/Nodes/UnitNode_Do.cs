@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>A deed too small for a class of its own: done at once, with nothing to undo.</summary>

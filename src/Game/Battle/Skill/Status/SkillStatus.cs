@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>One skill of one actor. Its numbers are computed at each look.</summary>

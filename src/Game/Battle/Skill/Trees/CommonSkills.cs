@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>The trees of skills that many kinds of actors share. Their rows and clips make the difference.</summary>

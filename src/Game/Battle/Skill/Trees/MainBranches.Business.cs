@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>What actors do of their own accord. Each fails when it isn't due.</summary>

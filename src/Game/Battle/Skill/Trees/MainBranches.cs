@@ -1,5 +1,4 @@
 using InGameHelper;
-using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 

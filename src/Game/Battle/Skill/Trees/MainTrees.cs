@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>What each kind of actor does when nothing more urgent is due. For that, see <see cref="MainBranches"/>.</summary>

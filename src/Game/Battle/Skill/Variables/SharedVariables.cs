@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 // The game's own kinds of tree variables. Values are copied in and out; a list is the same for all who hold its variable.

@@ -1,7 +1,6 @@
 using Config;
 using Quarnel.Engine.Animation;
 using Quarnel.Engine.Space;
-using Quarnel.Engine.World;
 
 namespace Quarnel;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Quarnel.Engine.Animation;
-using Quarnel.Engine.World;
 
 namespace Quarnel;
 

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Crosses the field once and bombs whom it finds on its way. One that gets away is worth nothing.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace InGame.Actor;
 
 /// <summary>His skills. The first three are only gestures: what comes of them is in the drones' trees.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Effect;
 
 /// <summary>Shows how many marks the actor has on whom its effect sits.</summary>

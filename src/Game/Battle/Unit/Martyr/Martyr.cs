@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Rolls into the squad and bursts. Thrown back while he rolls, he bursts where he lands.</summary>

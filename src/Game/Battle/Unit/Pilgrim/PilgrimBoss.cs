@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Walks in a ring of thorns, which heal his flock and hurt all others. When he falls, he rises once more.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>The pilgrim risen: he keeps his thorns, calls his flock three times, and then rots.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Quick and hard-hitting, but he rots from his first moment: who keeps out of his way outlasts him.</summary>

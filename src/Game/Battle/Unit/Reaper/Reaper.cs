@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Whirls his scythe, leaps away from the next shot, and comes down on whoever stands farthest back.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor.FieldItem;
 
 /// <summary>A magazine that wasn't quite empty: it goes off in a ring of bullets when it lands.</summary>

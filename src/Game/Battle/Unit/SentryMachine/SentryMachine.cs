@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Stays behind its kin and burns a line across the whole field, to whoever stands farthest back.</summary>

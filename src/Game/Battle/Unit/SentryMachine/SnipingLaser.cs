@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Effect;
 
 /// <summary>The sentry's ray. Asked to stop softly it pales where it is, and goes on following its ends meanwhile.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace InGame.Actor;
 
 /// <summary>His skills. When to use which is for the main tree that all troops share.</summary>

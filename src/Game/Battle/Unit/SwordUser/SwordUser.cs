@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Fights hand to hand, answers blows with blows, and dashes through the enemy's lines.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Sweeps the ground before it, rains missiles on those behind, and takes along whoever stands by its wreck.</summary>

@@ -1,5 +1,4 @@
 using InGame.AOE;
-using Quarnel.Engine.World;
 using static Quarnel.EffectKit;
 
 namespace Quarnel;

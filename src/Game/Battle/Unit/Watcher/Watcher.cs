@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Can't walk: it comes on in short flights, out of the reach of blades and blasts, and shoots from wherever it is.</summary>

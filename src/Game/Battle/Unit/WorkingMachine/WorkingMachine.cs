@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Actor;
 
 /// <summary>Saws faster and faster at whoever stays before it. Who leaves only at full speed is chased at full speed.</summary>

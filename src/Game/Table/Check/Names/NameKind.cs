@@ -1,7 +1,5 @@
 using System.Globalization;
 
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>A sort of thing that a cell can name.</summary>

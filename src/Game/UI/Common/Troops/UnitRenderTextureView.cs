@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace View;
 
 /// <summary>How much of a model its picture shows.</summary>

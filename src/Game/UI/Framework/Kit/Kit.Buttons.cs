@@ -1,5 +1,3 @@
-using View;
-
 namespace Quarnel;
 
 public static partial class Kit

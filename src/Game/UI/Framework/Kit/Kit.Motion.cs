@@ -1,5 +1,4 @@
 using Quarnel.Engine.Animation;
-using View;
 
 namespace Quarnel;
 

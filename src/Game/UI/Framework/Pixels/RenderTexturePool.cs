@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace PostEffect;
 
 /// <summary>A borrowed picture. To dispose it is to give it back.</summary>

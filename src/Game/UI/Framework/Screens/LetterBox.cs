@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel;
 
 /// <summary>Fits what a scene's cameras show into screens of another shape, and again whenever that shape changes.</summary>

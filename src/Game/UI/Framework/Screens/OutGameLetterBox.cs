@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel;
 
 /// <summary>Outside battle: what is shown is never narrower or wider than its pictures bear.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace View;
 
 /// <summary>What a <see cref="RenderTextureView{TData}"/> shows.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel;
 
 /// <summary>Turns its object to the player: once, or all the time.</summary>

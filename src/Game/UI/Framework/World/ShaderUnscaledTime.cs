@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace Quarnel;
 
 /// <summary>Lets an effect go on in real time, while the game is slowed or stands still.</summary>

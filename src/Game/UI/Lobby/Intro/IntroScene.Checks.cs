@@ -1,7 +1,6 @@
 using Bootstrap;
 using Config;
 using UserData;
-using View;
 
 namespace Scene.Scenes;
 

@@ -1,4 +1,3 @@
-using View;
 using View.Lobby;
 using static Quarnel.Kit;
 

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Finds the enemies in an area. Fails when there are none; what it found before is empty then.</summary>

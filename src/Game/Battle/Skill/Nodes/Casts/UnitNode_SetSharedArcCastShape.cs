@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>A slice of a circle; pushed to a side, its tip lies a radius away.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>A box; pushed to a side, its middle lies its whole length away.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Lays out an area at an actor, for a cast to look into. Fails when that actor is gone.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Hits with the skill's damage and all that the actor adds to it.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Shoots with the skill's damage at where the actor's target is now. Fails without one.</summary>

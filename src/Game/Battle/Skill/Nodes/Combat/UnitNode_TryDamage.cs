@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Deals a given damage in the skill's name. Of the actor only its luck counts, unless variables give another.</summary>

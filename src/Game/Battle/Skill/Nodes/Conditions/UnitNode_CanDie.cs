@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Whether its death is due. Who was killed outright is dead without ever having been dying.</summary>

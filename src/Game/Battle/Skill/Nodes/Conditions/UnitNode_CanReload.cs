@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Whether the magazine is empty. An automatic skill that is ready and has somebody in reach comes first.</summary>

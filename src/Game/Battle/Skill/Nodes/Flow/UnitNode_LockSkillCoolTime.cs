@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Halts the cool-downs of all the actor's skills of one type, or lets them go on.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Lets the skill's waits measure from now, as a second clip needs it. Its cool-down stays.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Orders other actors to use their skill <c>SkillId</c>.</summary>

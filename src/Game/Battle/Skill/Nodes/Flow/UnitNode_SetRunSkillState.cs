@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>The moment at which a skill counts as used: its cool-down, the gauges and whoever listens go by it.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Runs all skills of the actor's death together. Meanwhile it does nothing else, and nobody aims at it or hurts it.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Sets the skills going that begin with the actor's life, and doesn't wait for them.</summary>

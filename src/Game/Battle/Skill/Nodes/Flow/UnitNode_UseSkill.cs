@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Runs the tree of the skill <c>SkillId</c> and ends as that does. Broken off, it takes the skill along.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>The hits of one kind, in a new list. Without any it fails, and leaves the last list where it is.</summary>

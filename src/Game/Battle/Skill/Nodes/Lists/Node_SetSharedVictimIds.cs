@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Those on whom hits have landed: not who dodged, blocked or countered. Fails when that is nobody.</summary>

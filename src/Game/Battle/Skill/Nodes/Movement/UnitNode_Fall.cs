@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Drops a flyer that was knocked out of the air, which leaves it on the ground. Fails for anybody else.</summary>

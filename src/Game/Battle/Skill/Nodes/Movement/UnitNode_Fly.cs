@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Carries a flyer to a height, and to a place or to somebody, along two curves.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Takes a unit straight to a place in a given time. A quick one is there earlier, and stands until the time is up.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>An order to move that was given in the middle of the fight begins the unit's rest anew.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Succeeds with a spot near its owner when a pet should go there: it has strayed, or has stood about for a while.</summary>

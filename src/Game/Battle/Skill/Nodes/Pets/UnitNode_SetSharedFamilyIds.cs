@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Tells who belongs to the actor, and to whom it belongs.</summary>

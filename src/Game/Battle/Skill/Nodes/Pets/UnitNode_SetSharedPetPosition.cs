@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>A pet's place in the line that all of them form before their owner. Fails without an owner.</summary>

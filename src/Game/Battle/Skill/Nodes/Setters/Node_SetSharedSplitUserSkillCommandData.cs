@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Copies the parts of an order into variables. A place that it lacks is zero.</summary>

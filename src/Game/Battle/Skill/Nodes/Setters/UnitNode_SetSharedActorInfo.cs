@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Copies how somebody stands into variables. Fails when he is gone.</summary>

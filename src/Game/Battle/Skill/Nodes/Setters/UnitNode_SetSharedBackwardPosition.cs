@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>The place behind somebody's back. Fails when he is gone.</summary>

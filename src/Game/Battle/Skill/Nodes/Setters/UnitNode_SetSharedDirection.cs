@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>The direction from the actor to somebody. Fails when he is gone.</summary>

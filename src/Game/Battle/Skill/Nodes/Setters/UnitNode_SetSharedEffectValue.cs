@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Copies one of a row's effect values into a variable.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Copies an argument of the actor's template into a variable: so one tree can serve several kinds.</summary>

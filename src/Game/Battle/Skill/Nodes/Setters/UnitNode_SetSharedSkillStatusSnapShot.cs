@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Copies the skill's present numbers into variables, so that one use of it keeps them.</summary>

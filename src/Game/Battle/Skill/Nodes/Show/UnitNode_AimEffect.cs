@@ -1,5 +1,4 @@
 using InGame.Effect;
-using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 

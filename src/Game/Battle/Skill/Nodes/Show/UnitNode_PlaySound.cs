@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Plays a sound once. One that belongs to a moment of a clip stands in the clip instead.</summary>

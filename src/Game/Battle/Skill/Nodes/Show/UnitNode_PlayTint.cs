@@ -1,5 +1,4 @@
 using Config;
-using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 

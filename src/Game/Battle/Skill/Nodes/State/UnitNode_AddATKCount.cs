@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Changes what is left in the magazine. Nothing else does: an attack that uses ammunition takes it here.</summary>

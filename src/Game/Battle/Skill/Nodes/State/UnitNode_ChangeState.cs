@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Tells what the actor is doing from now on. For something that has an end, see <see cref="UnitDecorator_InState"/>.</summary>

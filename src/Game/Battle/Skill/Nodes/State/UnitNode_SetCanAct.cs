@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Keeps the actor from acting, at most until this tree ends.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Whether somebody has a target. Fails in any case when that somebody is gone.</summary>

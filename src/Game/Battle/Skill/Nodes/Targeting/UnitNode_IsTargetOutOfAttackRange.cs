@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Whether the edge of the actor's target is beyond the reach of the skill <c>SkillId</c>. Without a skill it is.</summary>

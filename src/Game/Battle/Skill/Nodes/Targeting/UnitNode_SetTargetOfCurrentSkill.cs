@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Looks for a target as the skill <c>SkillId</c> does. Finding none, it leaves the actor without one and fails.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Plays a clip so that it fills a given time, and tells how fast that is.</summary>

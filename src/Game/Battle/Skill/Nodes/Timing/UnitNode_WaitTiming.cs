@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Waits for a marked moment of the clip that began with the skill. Fails when the clip has no such mark.</summary>

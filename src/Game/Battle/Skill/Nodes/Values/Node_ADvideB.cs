@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Divides. Of each operand the whole number counts, unless it is 0.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Compares in the first way asked for. Of each operand the whole number counts, unless the other is a variable.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Drops the fraction. What is too large becomes the largest whole number.</summary>

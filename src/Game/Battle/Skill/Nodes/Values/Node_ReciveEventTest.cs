@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>For trying out events: tells the log what kind of thing came with one.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 public sealed class Node_VectorAAddB : ActionNode

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>One round of a spree. It hits anybody who stands near his target, or nobody.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>What modules let an evasive flight bring: a shield for his target, and more damage for the friends around him.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>A flight out: the first plants the flag, and each leaves the skill ready for the next.</summary>

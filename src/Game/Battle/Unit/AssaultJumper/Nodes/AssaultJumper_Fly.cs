@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>An arc on burning jets, over friends, enemies and covers. Fails when something pins him down.</summary>

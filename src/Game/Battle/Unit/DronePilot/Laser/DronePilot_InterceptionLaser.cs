@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Switches on the lasers of all drones. Until they go out, the skill's gauge shows how long they last.</summary>

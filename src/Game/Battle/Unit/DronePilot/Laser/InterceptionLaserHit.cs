@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Effect;
 
 /// <summary>The sparks where a drone's laser burns: one kind for each power.</summary>

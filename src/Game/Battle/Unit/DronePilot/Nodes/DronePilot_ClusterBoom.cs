@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>A volley of bomb drones at all enemies on the field. Fails without any.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Deals the enemies nearest to the pilot out among his drones, and orders each to use a skill on its own.</summary>

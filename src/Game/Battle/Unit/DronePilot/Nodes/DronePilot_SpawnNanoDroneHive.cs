@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 public sealed class DronePilot_SpawnNanoDroneHive : UnitNode_Base<DronePilot>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Brings a drone back to its pilot, and there keeps it on its place of his circle.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace InGame.Actor;
 
 public partial class DogUnit

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Harder for each mark on the victim, and for the first bite after the tracker has sent it. Fails without a victim.</summary>

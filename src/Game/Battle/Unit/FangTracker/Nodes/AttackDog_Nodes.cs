@@ -1,5 +1,4 @@
 using InGame.AOE;
-using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 

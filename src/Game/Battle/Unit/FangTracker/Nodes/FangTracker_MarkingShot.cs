@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 public sealed class FangTracker_MarkingShot : UnitNode_Base<FangTracker>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>A parasite for each enemy that the order names. Those left over give back up to half of the cool-down.</summary>

@@ -1,4 +1,3 @@
-using Quarnel.Engine.Trees;
 using static Quarnel.SquadModuleType;
 
 namespace Quarnel;

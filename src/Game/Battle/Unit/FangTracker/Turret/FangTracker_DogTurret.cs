@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Reloads, which may bring a dog back, and turns the dogs into turrets. The gauge then shows how long they last.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Sends the armour to whom the order names. Fails when he has fallen meanwhile.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Rushes at the target, slower and slower, for a part of the action.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Hits each of them, the harder the more HP he can have. Fails without any.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Strikes the target. Succeeds only when it bleeds of that.</summary>

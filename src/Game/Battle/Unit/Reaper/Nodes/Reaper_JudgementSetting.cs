@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Begins or ends a leap, in which he passes over everybody and nothing touches him.</summary>

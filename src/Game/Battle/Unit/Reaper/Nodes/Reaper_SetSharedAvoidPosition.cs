@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Finds where he leaps to, away from his target. With his back to the end of the field he leaps forward.</summary>

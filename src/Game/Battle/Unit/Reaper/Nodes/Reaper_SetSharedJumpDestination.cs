@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Finds where a leap ends: before somebody, along a direction, or anywhere ahead. Missing numbers are the actor's.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 public sealed class RifleMan_SpawnAreaShield : UnitNode_Base<Rifleman>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Throws the gravity shell to where the order aims. Fails for an order that aims nowhere.</summary>

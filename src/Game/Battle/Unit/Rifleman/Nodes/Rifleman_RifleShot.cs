@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>One round at his target: a chasing bullet, a blast or a plain hit, whichever his modules make of it.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Finds where a shot at the target ends if it misses: at the end of its range.</summary>

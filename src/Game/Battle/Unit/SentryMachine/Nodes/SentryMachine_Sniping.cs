@@ -1,6 +1,5 @@
 using InGame.Effect;
 using Quarnel.Engine.Space;
-using Quarnel.Engine.Trees;
 
 namespace Quarnel;
 

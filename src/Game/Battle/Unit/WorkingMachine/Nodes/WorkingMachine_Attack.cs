@@ -1,5 +1,3 @@
-using Quarnel.Engine.Trees;
-
 namespace Quarnel;
 
 /// <summary>Saws until the target is dead or away, and fails then. Its reach fills up as the saw nears full speed.</summary>

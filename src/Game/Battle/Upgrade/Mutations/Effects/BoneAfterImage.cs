@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame.Effect;
 
 /// <summary>A fading copy of a body, frozen in the pose in which it dodged.</summary>

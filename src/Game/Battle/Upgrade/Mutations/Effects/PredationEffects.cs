@@ -1,5 +1,4 @@
 using InGame.Effect;
-using Quarnel.Engine.World;
 using static Quarnel.EffectKit;
 
 namespace Quarnel;

@@ -1,6 +1,3 @@
-using Quarnel.Engine.Trees;
-using Quarnel.Engine.World;
-
 namespace InGame;
 
 /// <summary>Calls creatures that fight on the troop's side, until it falls or the stage ends.</summary>

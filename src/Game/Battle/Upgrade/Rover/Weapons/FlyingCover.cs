@@ -1,5 +1,3 @@
-using Quarnel.Engine.World;
-
 namespace InGame;
 
 /// <summary>A cover on its way from the launcher to its place, in a high arc. It is only for the eye.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Quarnel.Engine.World;
 
 namespace View.Lobby;
 
