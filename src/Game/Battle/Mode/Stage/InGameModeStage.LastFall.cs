@@ -18,11 +18,9 @@ public abstract partial class InGameModeStage
         Announce(InGameEventType.SquadFallen);
         Announce(InGameEventType.ShakeCamera, new InGameEventRequestShakeCamera { Power = ShakeCameraPower.Large });
         BattleSound.Play("squad_fallen");
-        if (BulletTime.IsPlayBulletTime)
+        if (BulletTime.IsPlayBulletTime || InGameScene.CameraBulletTime is not { } camera)
             return;
 
-        if (InGameScene.CameraBulletTime is not { } camera)
-            return;
         var light = new Spotlight();
         (camera.Enabled, camera.Veil) = (true, Color.Clear);
         light.Add(fallen.Object);
