@@ -1,5 +1,6 @@
 using Bootstrap;
 using UserData;
+using View.Lobby;
 using Table = Quarnel.Generated.Table;
 
 namespace Quarnel.Game.Tests;
@@ -182,6 +183,56 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((first, true, 3 - first), (Records.Profile.Exp, Records.Profile.HasToChoose, Records.Profile.NetData!.Exp));
     }
 
+    /// <summary>Each may have saved for months before they share a folder.</summary>
+    [Fact]
+    public void OfTwoLongPastsTheLatestSavesAreKnown()
+    {
+        var ours = LongPast("ours");
+        ours.Add(CloudSave.Make(LongPast("theirs"), [], savedAt: 0));
+
+        Assert.All(Enumerable.Range(0, 25), number => Assert.True(ours.Knows($"ours{number}") && ours.Knows($"theirs{number}")));
+
+        static CloudPast LongPast(string name) => new() { Saves = [.. Enumerable.Range(0, 999).Select(number => $"{name}{number}")] };
+    }
+
+    [Fact]
+    public void AFolderThatComesAfterTheStartIsUsedAndOldSavesThatCantBeRemovedSpoilNothing()
+    {
+        StartOn("desk", isReachable: false);
+        _cloud.IsReachable = true;
+        for (var i = 0; i < 22; i++)
+            Assert.True(SaveMore());
+        Assert.Equal(20, Directory.GetFiles(Saves).Length);
+
+        _cloud.FailsToRemove = true;
+        Assert.True(SaveMore());
+
+        bool SaveMore()
+        {
+            Earn(1);
+            return Game.Await(Records.SaveToNetAllForce());
+        }
+    }
+
+    [Fact]
+    public void WhoSwitchesSavingOnGoesOnSavingWithTheProgressThatHeTakes()
+    {
+        StartOn("laptop");
+        Records.Tutorial.AddClearedTutorial(TutorialType.All);
+        Earn(20);
+        Game.Await(Records.SaveToNetAllForce());
+        StartOn("desk");
+        Earn(700);
+        Game.System.Popup.Spawn<PopupSettings>()!.Show().Forget();
+
+        ObjectTree.Current.Find<SaveDataButtonView>()!.OnClick().Forget();
+        Game.Run(0.5f);
+        ObjectTree.Current.Find<PopupConnectionLocalData>()!.NetSave().Forget();
+        Game.Run(1f);
+
+        Assert.Equal((20, true), (Metal, Records.GameSettings.Data.IsAutoSaveOn));
+    }
+
     /// <summary>As programs that keep folders in step leave them, for a while or for good.</summary>
     [Theory]
     [InlineData("half", 700)]
@@ -348,11 +399,11 @@ public sealed class AccountTests : IDisposable
 
     private void Earn(int metal) => Records.InventorySystem.AddItem(Table.Items.GetItem(Currency.Metal)!.Id, metal);
 
-    private void StartOn(string machine)
+    private void StartOn(string machine, bool isReachable = true)
     {
         _game?.Dispose();
         _game = TestGame.Open(Directory.CreateDirectory(Path.Combine(_root, machine)).FullName);
-        PlayerServices.Cloud = _cloud = new FickleCloud(new FolderCloud(Path.Combine(_root, "cloud")));
+        PlayerServices.Cloud = _cloud = new FickleCloud(new FolderCloud(Path.Combine(_root, "cloud"))) { IsReachable = isReachable };
         Game.Await(Bootstrapper.Login.StartLogin());
         Game.Await(Game.System.Initialize());
         Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());

@@ -5,6 +5,8 @@ internal sealed class FickleCloud(ICloud folder) : ICloud
 {
     public bool FailsToWrite { get; set; }
 
+    public bool FailsToRemove { get; set; }
+
     public bool IsReachable { get; set; } = true;
 
     public Task<string?> Read(string path) => folder.Read(path);
@@ -15,7 +17,8 @@ internal sealed class FickleCloud(ICloud folder) : ICloud
 
     public async Task Write(string path, string? json)
     {
-        var written = FailsToWrite ? Task.FromException(new IOException("The drive is gone")) : folder.Write(path, json);
+        var fails = FailsToWrite || (FailsToRemove && json == null);
+        var written = fails ? Task.FromException(new IOException("The drive is gone")) : folder.Write(path, json);
         await Wait.Frames(2);
         await written;
     }

@@ -46,7 +46,7 @@ public sealed class FolderCloud(string root, bool isShared = false) : ICloud
         return changed;
     });
 
-    /// <summary>A folder can fail like any cloud: whoever waits hears of it, and nobody else.</summary>
+    /// <summary>A folder can fail like any cloud: whoever waits hears of it, and nobody else. A refusal is one more way to fail.</summary>
     private Task<T> Answer<T>(Func<T> act)
     {
         try
@@ -55,7 +55,7 @@ public sealed class FolderCloud(string root, bool isShared = false) : ICloud
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            return Task.FromException<T>(failure);
+            return Task.FromException<T>(failure as IOException ?? new IOException(failure.Message, failure));
         }
     }
 

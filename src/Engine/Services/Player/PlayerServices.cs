@@ -61,7 +61,7 @@ public static class PlayerServices
             if (isReachable && Cloud.Read(AccountNode).GetAwaiter().GetResult()?.Trim('"') is { } account && Guid.TryParse(account, out _))
                 known = account;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (IOException)
         {
             isReachable = false; // an account that can't be read must not be replaced
         }

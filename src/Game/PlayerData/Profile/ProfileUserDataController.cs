@@ -93,12 +93,15 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
     /// <summary>False when the cloud doesn't answer; true also when it holds no profile.</summary>
     public async Task<bool> UpdateNetData()
     {
+        if (!UserData.NetHandler.IsActive)
+            await UserData.NetHandler.Initialize(); // its drive may have come after the start
         if (!IsConnectNetwork)
             return false;
         try
         {
             await Shelf!.Look();
             NetData = await NetStore.Load<ProfileUserData>();
+            NetData?.KeepWithin(new Limits("the cloud's profile"));
             if (Shelf is { HasNews: true, Latest.IsOfOldFiles: true } && IsWrittenHere(NetData!))
                 Shelf.Recognize();
             return true;

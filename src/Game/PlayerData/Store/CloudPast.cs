@@ -17,6 +17,7 @@ public sealed class CloudPast
     /// <summary>Last written or taken by this machine.</summary>
     public string Last { get; set; } = "";
 
+    /// <summary>The latest first.</summary>
     public List<string> Saves { get; set; } = [];
 
     public static CloudPast Read() => SerializeHelper.FromJson<CloudPast>(PlayerServices.Preferences.GetString(Key, "{}"))!;
@@ -28,12 +29,13 @@ public sealed class CloudPast
     /// <summary>By its id, or by a name in which that stands: copies of a file get names like "000012-0a1b2c3d4e5f (2)".</summary>
     public bool Knows(string save) => Saves.Exists(save.Contains);
 
-    /// <summary>With all that it has grown from.</summary>
+    /// <summary>With all that it has grown from. Of both pasts the latest stay, for the cloud may hold those of either.</summary>
     public void Add(CloudSave save)
     {
-        var known = Saves.Concat(save.Past).Append(save.Id).Distinct().ToList();
-        var oldFiles = known.Where(static id => id == OldCloudFiles.Id); // they lie there for ever
-        Saves = [.. oldFiles, .. known.Where(static id => id != OldCloudFiles.Id).TakeLast(Length)];
+        var known = Saves.Index().Concat(save.Past.Index()).OrderBy(static it => it.Index).Select(static it => it.Item)
+            .Prepend(save.Id).Distinct().ToList();
+        var oldFiles = known.Skip(Length).Where(static id => id == OldCloudFiles.Id); // they lie there for ever
+        Saves = [.. known.Take(Length), .. oldFiles];
         Revision = Math.Max(Revision, save.Revision);
     }
 

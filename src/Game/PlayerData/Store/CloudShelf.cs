@@ -54,7 +54,7 @@ public sealed class CloudShelf(CloudNode place)
             throw;
         }
         (Latest, HasNews) = (save, false);
-        await Clear((await ListSaves()).Where(past.Knows), MostSaves);
+        await Clear(name => IsSave(name) && past.Knows(name), MostSaves);
     }
 
     /// <summary>Keeps progress that the player has decided against, for he may have been mistaken.</summary>
@@ -62,22 +62,15 @@ public sealed class CloudShelf(CloudNode place)
     {
         var renewed = CloudSave.Make(new CloudPast { Revision = CloudPast.Read().Revision }, save.Records, save.SavedAt);
         await place.Child(ReplacedMark + renewed.Name).Write(renewed.ToJson());
-        await Clear(await List(static name => name.StartsWith(ReplacedMark, StringComparison.Ordinal)), MostReplaced);
+        await Clear(static name => name.StartsWith(ReplacedMark, StringComparison.Ordinal), MostReplaced);
     }
 
     /// <summary>Takes away what this machine has given up for a save, or the others would ask about it again.</summary>
-    public async Task WithdrawFor(CloudSave save, CloudPast before)
+    public Task WithdrawFor(CloudSave save, CloudPast before)
     {
         var goesOn = new CloudPast();
         goesOn.Add(save);
-        try
-        {
-            await Clear((await ListSaves()).Where(name => before.Knows(name) && !goesOn.Knows(name)), most: 0);
-        }
-        catch (IOException failure)
-        {
-            Log.Warning($"The cloud keeps saves that were given up: {failure.Message}");
-        }
+        return Clear(name => IsSave(name) && before.Knows(name) && !goesOn.Knows(name), most: 0);
     }
 
     /// <summary>The news are this machine's own.</summary>
@@ -89,7 +82,9 @@ public sealed class CloudShelf(CloudNode place)
         HasNews = false;
     }
 
-    private Task<List<string>> ListSaves() => List(static name => char.IsAsciiDigit(name[0]));
+    private static bool IsSave(string name) => name is [>= '0' and <= '9', ..];
+
+    private Task<List<string>> ListSaves() => List(IsSave);
 
     /// <summary>The latest first.</summary>
     private async Task<List<string>> List(Func<string, bool> isWanted) =>
@@ -115,9 +110,17 @@ public sealed class CloudShelf(CloudNode place)
         return null;
     }
 
-    private async Task Clear(IEnumerable<string> latestFirst, int most)
+    /// <summary>Keeps the latest. Should it fail nothing is lost, and it is tried again with the next save.</summary>
+    private async Task Clear(Func<string, bool> isOurs, int most)
     {
-        foreach (var name in latestFirst.Skip(most).ToList())
-            await place.Child(name).Write(null);
+        try
+        {
+            foreach (var name in (await List(isOurs)).Skip(most))
+                await place.Child(name).Write(null);
+        }
+        catch (IOException failure)
+        {
+            Log.Warning($"The cloud keeps more saves than it should: {failure.Message}");
+        }
     }
 }

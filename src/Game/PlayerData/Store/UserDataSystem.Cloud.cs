@@ -46,16 +46,16 @@ public partial class UserDataSystem
     /// <param name="replacesNews">he has seen them, and has decided against them</param>
     public async Task<bool> SaveToNetAllForce(bool replacesNews = false)
     {
-        if (!ServerConfig.IsConnectNetworkAndLogin || NetHandler.Shelf is not { } shelf)
+        if (!ServerConfig.IsConnectNetworkAndLogin)
             return false;
 
         using var hold = new WaitingScreenHold(GameSystem, this);
         try
         {
             // The cloud may have changed since the start.
-            if (!replacesNews && (!await Profile.UpdateNetData() || shelf.HasNews))
+            if (!replacesNews && (!await Profile.UpdateNetData() || !Profile.IsCloudOurs))
                 return false;
-            var isNeeded = replacesNews || UploadedControllers.Any(IsLocalDataChanged) || !await shelf.HoldsLast();
+            var isNeeded = replacesNews || UploadedControllers.Any(IsLocalDataChanged) || !await NetHandler.Shelf!.HoldsLast();
             if (isNeeded && !await NetHandler.SaveAll(CollectRecords()))
                 return false;
             foreach (var controller in UploadedControllers)

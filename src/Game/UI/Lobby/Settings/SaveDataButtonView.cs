@@ -24,7 +24,7 @@ public class SaveDataButtonView : View
     public void RefreshView()
     {
         var (isOn, isOnline) = (Records.GameSettings.Data.IsAutoSaveOn, IsConnectNetwork);
-        var savedAt = Records.Profile.LocalData.LastNetSaveTime;
+        var savedAt = Records.Profile.NetData?.LastNetSaveTime ?? 0; // the record's own tells also of what didn't arrive
         _refreshedAt = Time.RealNow;
         _on.SetActive(isOn);
         _txtTitle.Text = LocalizationManager.L(isOn ? "settings_datasave_on" : "settings_datasave_off");
@@ -100,9 +100,10 @@ public class SaveDataButtonView : View
         {
             await CloudTransfer.Try(() => Records.SaveToNetAllForce(), "cloud_failed_upload");
         }
-        else if (await PopupConnectionLocalData.Ask() && !profile.IsCloudOurs)
+        else
         {
-            settings.SetAutoSave(false); // later
+            // The cloud's progress brings its own settings along. Who has put off his answer saves nothing yet.
+            settings.SetAutoSave(!await PopupConnectionLocalData.Ask() || profile.IsCloudOurs);
         }
     }
 }
