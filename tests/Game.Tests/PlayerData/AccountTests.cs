@@ -74,6 +74,7 @@ public sealed class AccountTests : IDisposable
         StartOn("desk");
         Earn(700);
         Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());
+        Game.Await(Records.SaveToNetAllForce());
         PlayerServices.Preferences.SetString(Key, damaged);
         if (!hasCopy)
             PlayerServices.Preferences.Delete(Key + LocalUserDataHandler.GoodCopySuffix);
@@ -84,6 +85,8 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(metal, Metal);
         Assert.Equal(damaged, PlayerServices.Preferences.GetString(Key + LocalUserDataHandler.UnreadableSuffix));
         Assert.True(Game.System.Popup.Has<PopupAlert>());
+        Assert.False(Game.Await(Records.SaveToNetAllForce())); // it would bury the better one
+        Assert.True(Records.Profile.HasToChoose);
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public sealed class LocalUserDataHandler : IUserDataHandler
         Log.Error($"{key} can't be read. It is kept as {key}{UnreadableSuffix}; {(older == null ? "it begins anew" : "a copy is used")}.");
         Preferences.SetString(key + UnreadableSuffix, json);
         Preferences.SetString(key, older == null ? "" : goodJson);
+        Preferences.Delete(CloudPast.Key); // a save in the cloud may hold what is lost here, so all are news again
         HasMetDamage = true;
         return Task.FromResult(older);
     }

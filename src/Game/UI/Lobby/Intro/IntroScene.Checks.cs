@@ -139,32 +139,10 @@ public sealed partial class IntroScene
         SetLog("end LoadFromNetAll 1");
     }
 
-    /// <summary>The operators may have banned the player, or left him gifts.</summary>
     private async Task<bool> CheckAdminData()
     {
-        var profile = Records.Profile;
-        if (!profile.IsConnectNetwork || !profile.IsInit)
-            return true;
-
-        var node = ServerConfig.GetAdminDataDB().Child(profile.CurrentUId);
-        var record = (await node.Read() is { Length: > 0 } json ? SerializeHelper.FromJson<AdminUserData>(json) : null)
-            ?? new AdminUserData();
-        var isChanged = profile.SetBan(record.IsBan);
-        if (!CheckBan())
-            return false;
-
-        var now = Utility.GetTime();
-        var gifts = record.StorageItemList?.FindAll(gift => !gift.IsApplied && gift.AppliedTime <= now) ?? [];
-        if (!isChanged && gifts.Count == 0)
-            return true;
-
-        // Marked before they are given: were the cloud to fail in between, they would come again at every start.
-        gifts.ForEach(gift => (gift.IsApplied, gift.AppliedTime) = (true, now));
-        await node.Write(SerializeHelper.ToJson(record));
-        gifts.ForEach(gift => Records.InventorySystem.AddItem(gift.Id, gift.Count));
-
-        await Records.SaveToNetAllForce(); // unless the lobby has to ask first which progress is to stay
-        return true;
+        await Records.TakeOperatorsNews();
+        return CheckBan();
     }
 
     private Task<bool> Tell(string titleKey, string messageKey, Action then, string buttonKey = "ok")
