@@ -10,8 +10,6 @@ public sealed class TreeVariables
 
     public SharedFloat Float(string name) => Get<SharedFloat>(name);
 
-    public SharedBool Bool(string name) => Get<SharedBool>(name);
-
     public SharedString Text(string name) => Get<SharedString>(name);
 
     public SharedVector3 Point(string name) => Get<SharedVector3>(name);

@@ -18,6 +18,9 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
     /// <summary>Whether it can be pushed at all.</summary>
     public virtual bool CanKnockBack => true;
 
+    /// <summary>Whether it is a beast that fights beside its handler. What it does counts for him.</summary>
+    public virtual bool IsCompanion => false;
+
     /// <summary>Whether it may fly beyond the ground.</summary>
     public virtual bool CanLeaveField => false;
 

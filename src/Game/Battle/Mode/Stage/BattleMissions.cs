@@ -35,7 +35,7 @@ internal static class BattleMissions
             case ActorEventGiveBuff { Buff.Info.BuffTypeId: GlobalNames.BuffTypeNames.Stun } when FindOurs(mode, param) is { } giver:
                 Add(MissionType.StunEnemyByTroop, giver.DataId, 1);
                 break;
-            case ActorEventBeHit hit when FindOurs(mode, param) is DogUnit:
+            case ActorEventBeHit hit when FindOurs(mode, param) is Unit { IsCompanion: true }:
                 Add(MissionType.DamageReceivedFromCombatDogs, DogHandlerId, (int)hit.Info.Damage);
                 break;
         }

@@ -103,7 +103,8 @@ public abstract partial class InGameModeStage
             kills += attack.Infos[i].IsDie ? 1 : 0;
         if (kills == 0)
             return;
-        var killerId = ActionActorContainer.Get<DogUnit>(attack.ActorId)?.ActorSystems.FamilySystem.ParentId ?? attack.ActorId;
+        var killerId = ActionActorContainer.Get<Unit>(attack.ActorId) is { IsCompanion: true } dog
+            ? dog.ActorSystems.FamilySystem.ParentId : attack.ActorId;
         if (MyPlayerState.GetTroopSettings(killerId) is { } troop)
             troop.KillCount += kills;
     }

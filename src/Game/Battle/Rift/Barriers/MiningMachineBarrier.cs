@@ -39,7 +39,7 @@ public abstract class MiningMachineBarrier : LastingActor<MiningMachineBarrierIn
         {
             total += mode.SubUnits[i].Info.MaxHp;
             foreach (var childId in mode.SubUnits[i].ActorSystems.FamilySystem.ChildrenIds)
-                total += mode.ActionActorContainer.Get<DogUnit>(childId)?.Info.MaxHp ?? 0f;
+                total += mode.ActionActorContainer.Get<Unit>(childId) is { IsCompanion: true } dog ? dog.Info.MaxHp : 0f;
         }
 
         return total * ShareOfSquadHp * factor;

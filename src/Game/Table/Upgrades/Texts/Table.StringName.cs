@@ -22,7 +22,7 @@ public static partial class Table
     }
 
     /// <summary>What each action skill does, in a sentence.</summary>
-    public sealed class StringSkillTip(TableRecord record) : TableClass<StringSkillTip, string>, ITextRow
+    public sealed partial class StringSkillTip(TableRecord record) : TableClass<StringSkillTip, string>, ITextRow
     {
         public override string __key__ => Id;
 
@@ -32,15 +32,5 @@ public static partial class Table
         public string DescStringKey => Id;
 
         IEnumerable<LocalizationText> ITextRow.Texts => [new(DescStringKey, Descs)];
-
-        public static string GetActionSkillDesc(IActionActor? actor, string skillId, int level)
-        {
-            var key = "tip_" + skillId;
-            if (ItemMap.TryGetValue(key, out var row))
-                return LocalizationManager.L(row.DescStringKey);
-
-            Log.Warning($"StringSkillTip {key} not found");
-            return "";
-        }
     }
 }

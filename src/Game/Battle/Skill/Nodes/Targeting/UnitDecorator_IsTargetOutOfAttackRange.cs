@@ -29,7 +29,7 @@ public sealed class UnitDecorator_IsTargetOutOfAttackRange : UnitDecorator_Base
     protected override void OnStart()
     {
         Actor.TryGetSkill(CurrentSkillId.Value, out _skillStatus);
-        _endFollowTime = Actor is DogUnit ? double.PositiveInfinity : Time.Now + MaxFollowDuration;
+        _endFollowTime = Actor is Unit { IsCompanion: true } ? double.PositiveInfinity : Time.Now + MaxFollowDuration;
         childExecutionStatus = executionStatus = NodeStatus.Inactive;
     }
 

@@ -13,6 +13,8 @@ public sealed partial class DogUnit : Unit
     /// <summary>It follows a mark: the next bite is a harder one.</summary>
     public bool SetMarkingTrace { get; set; }
 
+    public override bool IsCompanion => true;
+
     public DogStormController DogStormController { get; private set; } = null!;
 
     public EjectionController EjectionController { get; private set; } = null!;
