@@ -13,6 +13,9 @@ public sealed class InterfacePainter : IDisposable
     /// <summary>Skia keeps the pictures that it has decoded. Portraits come again in other sizes; backgrounds are painted once.</summary>
     private const int MostDecodedBytes = 6 << 20;
 
+    /// <summary>What is held back is painted as if it were fading in, and then not drawn.</summary>
+    private const float HeldAlpha = 0.5f;
+
     private const string NoFont = "Quarnel has lost its fonts and can't write.\nInstall or unpack it again. Your progress is safe.";
 
     private readonly Atlas _atlas = new();
@@ -20,6 +23,7 @@ public sealed class InterfacePainter : IDisposable
     private readonly TextShaper _shaper = new();
     private readonly ImagePen _images;
     private readonly TextPen _texts;
+    private readonly Dictionary<ElementGroup, bool> _held = [];
     private long _lastState = -1;
     private int _scene;
     private bool _isMoving;
@@ -41,6 +45,7 @@ public sealed class InterfacePainter : IDisposable
     /// </summary>
     public void Prepare()
     {
+        InterfaceSystem.Current.HasPainter = true;
         var picture = new Vector2((int)(ScreenSpace.Width * ScreenSpace.Scale), (int)(ScreenSpace.Height * ScreenSpace.Scale));
         if (State == _lastState && picture == _picture && !_isMoving)
             return;
@@ -80,32 +85,47 @@ public sealed class InterfacePainter : IDisposable
         for (var i = 0; i < elements.Count; i++)
         {
             var element = elements[i];
-            var alpha = element.Alpha * element.Graphic.Alpha;
+            var group = element.HeldBack;
+            var alpha = element.Graphic.Alpha * (group == null ? element.Alpha : HeldAlpha);
             if (alpha < 0.002f)
                 continue;
-            var view = (ElementView)(element.Graphic.Drawing ??= new ElementView());
-            view.FadesIn |= alpha < 1f;
-            if (view.IsNew && view.FadesIn && _atlas.IsLate) // nobody sees that it begins to fade in a frame later
-            {
-                _isMoving = true;
+            var before = _mesh.Count;
+            var isWhole = TryDraw(element, alpha, pixelsPerUnit);
+            _isMoving |= !isWhole;
+            if (group == null)
                 continue;
-            }
-            _isMoving |= view.Follow(element.Graphic.Rect, pixelsPerUnit, _atlas.IsLate);
-            var clip = Clip.Of(element.Mask, pixelsPerUnit);
-            if (clip.IsEmpty)
-                continue;
-            switch (element.Graphic)
-            {
-                case Image image:
-                    _isMoving |= !_images.TryDraw(image, view, alpha, clip);
-                    break;
-                case RawImage image:
-                    _images.Draw(image, view, alpha, clip);
-                    break;
-                case Label label:
-                    _isMoving |= !_texts.TryDraw(label, view, alpha, clip);
-                    break;
-            }
+            _mesh.CutTo(before);
+            _held[group] = isWhole && _held.GetValueOrDefault(group, true);
         }
+        foreach (var (group, isWhole) in _held)
+        {
+            if (isWhole || !group.IsHeldBack)
+                group.LetGo();
+        }
+        _held.Clear();
+    }
+
+    /// <returns>false when it wasn't painted yet, or not well</returns>
+    private bool TryDraw(in DrawnElement element, float alpha, Vector2 pixelsPerUnit)
+    {
+        var view = (ElementView)(element.Graphic.Drawing ??= new ElementView());
+        view.FadesIn |= alpha < 1f;
+        if (view.IsNew && view.FadesIn && _atlas.IsLate) // nobody sees that it begins to fade in a frame later
+            return false;
+        _isMoving |= view.Follow(element.Graphic.Rect, pixelsPerUnit, _atlas.IsLate);
+        var clip = Clip.Of(element.Mask, pixelsPerUnit);
+        if (clip.IsEmpty)
+            return true;
+        switch (element.Graphic)
+        {
+            case Image image:
+                return _images.TryDraw(image, view, alpha, clip);
+            case Label label:
+                return _texts.TryDraw(label, view, alpha, clip);
+            case RawImage image:
+                _images.Draw(image, view, alpha, clip);
+                break;
+        }
+        return true;
     }
 }

@@ -4,9 +4,14 @@ namespace Quarnel.Engine;
 [Element]
 public sealed class ElementGroup : Component
 {
+    /// <summary>On a slow machine it rather comes in pieces than late.</summary>
+    private const double Patience = 0.4;
+
     private float _alpha = 1f;
     private bool _isInteractable = true;
     private bool _blocksPointer = true;
+    private bool _isHeldBack;
+    private double _heldUntil;
 
     public float Alpha
     {
@@ -27,6 +32,18 @@ public sealed class ElementGroup : Component
         get => _blocksPointer;
         set => Set(ref _blocksPointer, value);
     }
+
+    /// <summary>Nothing of it is drawn until all of it has been painted, so that it appears as a whole.</summary>
+    public bool IsHeldBack => _isHeldBack && Time.RealNow < _heldUntil;
+
+    /// <summary>Whoever paints lets it go; where nobody does, nothing happens.</summary>
+    public void HoldBack()
+    {
+        _heldUntil = Time.RealNow + Patience;
+        Set(ref _isHeldBack, InterfaceSystem.Current.HasPainter);
+    }
+
+    public void LetGo() => Set(ref _isHeldBack, false);
 
     protected override void OnEnable() => InterfaceSystem.StructureChanges++;
 

@@ -20,6 +20,9 @@ public sealed class InterfaceSystem
     /// <summary>Where nobody sees the frames, layout and hovering need not follow each.</summary>
     public int FramesPerRefresh { get; set; } = 1;
 
+    /// <summary>Whether somebody paints what is drawn, and lets go what was held back for that.</summary>
+    public bool HasPainter { get; set; }
+
     /// <summary>Grows with every change of a graphic's own look.</summary>
     public static int LookChanges { get; internal set; }
 
@@ -102,6 +105,7 @@ public sealed class InterfaceSystem
                         Alpha = above.Alpha * group.Alpha,
                         BlocksPointer = above.BlocksPointer && group.BlocksPointer,
                         IsInteractable = above.IsInteractable && group.IsInteractable,
+                        HeldBack = above.HeldBack ?? (group.IsHeldBack ? group : null),
                     };
                     break;
                 case Graphic { IsOn: true } own:

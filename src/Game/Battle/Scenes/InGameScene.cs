@@ -34,6 +34,8 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
     {
         _fade?.Kill(); // or a longer one would go on after this one, and leave the screen black
         var image = View.FadeImage;
+        if (endValue > startValue)
+            startValue = Math.Max(startValue, image.Alpha); // it may be dark already
         (image.Color, image.IsPointerTarget) = (Color.Black.WithAlpha(startValue), true);
         _fade = Tween.Value(startValue, endValue, duration, alpha => image.Alpha = alpha, image).InRealTime()
             .OnComplete(() => image.IsPointerTarget = endValue > BlockingAlpha);
@@ -45,6 +47,8 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
         foreach (var group in View.MainGroups)
         {
             Tween.KillAll(group);
+            if (onShow && group.Alpha == 0f)
+                group.HoldBack();
             Tween.Value(group.Alpha, onShow ? 1f : 0f, duration, alpha => group.Alpha = alpha, group).InRealTime();
         }
     }

@@ -6,6 +6,7 @@ namespace Quarnel.Gallery;
 internal static partial class ScreenSamples
 {
     private const int Enemies = 40;
+    private const int ModBoxId = 1004;
     private static readonly int[] TroopIds = [4005, 4001, 4003, 4002, 4007];
     private static readonly int[] EnemyIds = [5001, 5001, 5001, 5002, 5003, 5001, 5004];
     private static readonly string[] CallSigns = ["Halvard", "Okonkwo", "Mirela", "Tanaka", "Brandt"];
@@ -138,6 +139,17 @@ internal static partial class ScreenSamples
     private static Task Show(TroopHeadBarView view) => view.Show(Squad()[0]);
 
     private static Task Show(BossHeadBarView view) => view.Show(Field.Spawn(EnemyIds[^1], InGameModeBase.EnemyTeam, Vector3.UnitX * 4f));
+
+    private static Task Show(CaptureHeadBar view) => view.Show(Field.Spawn(ModBoxId, InGameModeBase.EnemyTeam, Vector3.UnitX * 3f));
+
+    /// <summary>Half charged. It doesn't ask for the rover itself.</summary>
+    private static Task Show(TacticalWeaponGaugeView view)
+    {
+        var settings = new TacticalWeaponSettings { DataId = Table.TacticalWeapons.Items[^1].Id };
+        var player = new DefenseModePlayerState { TwRcr = new TwRcr(null!, settings) };
+        settings.Point = player.TwRcr.MaxTacticalPoint / 2f;
+        return view.Show(new TacticalWeaponUIView.Data(null!, player));
+    }
 
     private static Task Show(TroopInfoView view) => view.Show(new TroopInfoView.Param(Squad()[0], null, TroopInfoView.MakeInputBridge()));
 

@@ -6,6 +6,7 @@ namespace View;
 internal static class BattleEnd
 {
     private const float SoundFadeSeconds = 0.5f;
+    private const float DarkenSeconds = 0.25f;
 
     /// <summary>The battle falls silent for a jingle.</summary>
     public static void Announce(string sound)
@@ -13,6 +14,14 @@ internal static class BattleEnd
         SoundPlayerManger.Instance.FadeOutLoopSound(SoundFadeSeconds, 0f);
         SoundPlayerManger.Instance.PlayOneShotSFX(sound);
         GameSystem.Instance.GetCurrentScene()?.StopBGM();
+    }
+
+    /// <summary>Under the rewards: when they go, the field must not come back for a moment.</summary>
+    public static async Task Darken(GameObject backdrop)
+    {
+        GameSystem.Instance.InGameScene?.OnFade(0f, 1f, DarkenSeconds);
+        if (!await Wait.RealSeconds(DarkenSeconds, backdrop.DestroyToken).Quietly())
+            backdrop.SetActive(false);
     }
 
     /// <summary>A figure of the battle under its name. Its label is named "TextCount".</summary>

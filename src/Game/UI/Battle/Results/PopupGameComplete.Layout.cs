@@ -7,6 +7,7 @@ public partial class PopupGameComplete
 {
     private readonly SleepTroopView[] _sleepTroopViews = new SleepTroopView[5];
     private GameObject _content = null!;
+    private GameObject _backdrop = null!;
     private Label _modeNameText = null!;
     private Label _stageNameText = null!;
     private GameObject _battlePoints = null!;
@@ -29,7 +30,7 @@ public partial class PopupGameComplete
         for (var i = 0; i < _sleepTroopViews.Length; i++)
             Child<SleepTroopView>().As(out _sleepTroopViews[i]).Named($"Troop_{i + 1}").AddTo(troops.Object);
 
-        Backdrop(0.66f).AddTo(Object);
+        Backdrop(0.66f).As(out _backdrop).AddTo(Object);
         Layers(
             Picture("kit_glow").Color(Ink.Gain.WithAlpha(0.16f)).Size(1500f).On(Pin.Top, 0f, -200f),
             troops.At(Pin.Top, 0f, -190f),

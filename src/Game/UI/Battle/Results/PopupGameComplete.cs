@@ -40,6 +40,7 @@ public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument,
     {
         (_closeButton.Interactable, _lockedSeconds) = (false, ActiveButtonDuration);
         _content.SetActive(true);
+        _backdrop.SetActive(true);
         await base.OnBeforeShow(arg);
         if (IsClosing || !this.IsAlive())
             return;
@@ -78,6 +79,7 @@ public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument,
     protected override async Task OnBeforeClose()
     {
         _content.SetActive(false); // the rewards take the stage
+        BattleEnd.Darken(_backdrop).Forget();
         if (GameSystem.InGameModeBase is InGameModeDefense)
             await GameSystem.UserData.ShowDefenseWorldRewardPopup();
         await base.OnBeforeClose();

@@ -6,6 +6,7 @@ namespace View;
 public partial class PopupGameOver
 {
     private GameObject _content = null!;
+    private GameObject _backdrop = null!;
     private Label stageNameText = null!;
     private Label playTimeText = null!;
     private Label killCountText = null!;
@@ -14,7 +15,7 @@ public partial class PopupGameOver
     protected override void Build()
     {
         Rect.Stretch();
-        Backdrop(0.76f).AddTo(Object);
+        Backdrop(0.76f).As(out _backdrop).AddTo(Object);
         Layers(
             Picture("kit_glow").Color(Ink.Danger.WithAlpha(0.2f)).Size(1100f).On(Pin.Middle, 0f, 100f),
             Column(

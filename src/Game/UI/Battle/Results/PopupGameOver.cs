@@ -24,6 +24,7 @@ public partial class PopupGameOver : InGamePopup<PopupGameOver.Argument, bool>
     {
         returnButton.Interactable = false;
         _content.SetActive(true);
+        _backdrop.SetActive(true);
         await base.OnBeforeShow(arg);
         if (IsClosing || !this.IsAlive())
             return;
@@ -43,6 +44,7 @@ public partial class PopupGameOver : InGamePopup<PopupGameOver.Argument, bool>
     protected override async Task OnBeforeClose()
     {
         _content.SetActive(false); // the rewards take the stage
+        BattleEnd.Darken(_backdrop).Forget();
         await GameSystem.UserData.ShowDefenseWorldRewardPopup();
         await base.OnBeforeClose();
     }

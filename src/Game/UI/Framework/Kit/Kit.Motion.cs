@@ -25,6 +25,8 @@ public static partial class Kit
 
         void Show(float share, bool isOpen)
         {
+            if (isOpen && group.Alpha == 0f)
+                group.HoldBack();
             (group.Alpha, group.BlocksPointer) = (share, isOpen);
             pose?.Invoke(share);
         }

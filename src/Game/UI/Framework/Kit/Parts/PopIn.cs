@@ -19,6 +19,8 @@ public sealed class PopIn : Component
     /// <summary>Grows a little too far first, as cards to choose from and rewards do.</summary>
     public bool Overshoots { get; set; }
 
+    private ElementGroup Group => Object.GetOrAdd<ElementGroup>();
+
     /// <summary>Ends when nothing of it is to be seen any more.</summary>
     public static async Task LeaveAll(GameObject screen)
     {
@@ -34,12 +36,15 @@ public sealed class PopIn : Component
     protected override void OnEnable()
     {
         (_share, _isLeaving) = (0f, false);
+        Group.HoldBack();
         Show();
     }
 
     protected override void OnUpdate()
     {
         if (_isLeaving ? _share <= 0f : _share >= 1f)
+            return;
+        if (Group.IsHeldBack && !_isLeaving)
             return;
         _share = Math.Clamp(_share + (Time.RealDelta / (_isLeaving ? -LeaveSeconds : Seconds)), 0f, 1f);
         Show();
@@ -50,6 +55,6 @@ public sealed class PopIn : Component
         var eased = _isLeaving ? Ease.InCubic.Apply(_share) : Ease.OutCubic.Apply(_share);
         var scale = Overshoots && !_isLeaving ? Ease.OutBack.Apply(_share) : eased;
         Rect.LocalScale = new Vector3(From + ((1f - From) * scale));
-        Object.GetOrAdd<ElementGroup>().Alpha = eased;
+        Group.Alpha = eased;
     }
 }
