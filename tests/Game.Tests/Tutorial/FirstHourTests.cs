@@ -35,6 +35,7 @@ public sealed class FirstHourTests
             (InGameStartBattle, 1), (InGameCover, 1), (InGameActionSkill, 0), (InGameClearStage, 0), (InGameMartyr, 3),
             (InGameHeavyShielder, 3), (InGameAssaultWeapon, 0), (HighDangerSpawned, 0), (InGameClearHotSpot, 0), (LobbyWorkshop, 2),
             (LobbyMission, 2), (LobbyExpedition, 2), (LobbyStrategicTarget4, 1),
+            (LobbyStrategicTarget3, 2),
         ];
         using var pupil = new Pupil { IsClumsy = true };
         foreach (var (tutorial, step) in exits)

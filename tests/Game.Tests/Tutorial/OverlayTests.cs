@@ -75,6 +75,25 @@ public sealed class OverlayTests : IDisposable
     }
 
     [Fact]
+    public void EscDoesWhatTheLineSaysOfIt()
+    {
+        Table.Tutorial.Load(Bootstrap.Table.GetCsv(typeof(Table.Tutorial)).Replace("LobbyWorkshop", "LobbyMission") + """
+            1,LobbyWorkshop,RifleMan,TopLeft,tutorial_weapons_2,,,,1,1,,,,,,,,,,,,,,,
+
+            """);
+        TableMerge.StartMerge();
+        var heard = 0;
+        _game.System.GameSystemEvent.AddListener((type, args) => heard += type == GameSystemEventType.BackButtonClicked ? 1 : 0);
+        Tutorials.PlayTutorial(LobbyWorkshop);
+        _game.Run(1f);
+
+        Input.Tap(Key.Escape);
+        _game.Run(0.5f);
+
+        Assert.Equal((1, false), (heard, Tutorials.IsPlayingTutorial));
+    }
+
+    [Fact]
     public void ClosedWithAllPopupsItGivesTheBackKeyBackAndPlaysAgainFromItsFirstLine()
     {
         Tutorials.PlayTutorial(LobbySupplyRequest2);

@@ -115,6 +115,11 @@ public sealed class Pupil : IDisposable
 
     private void Fumble(PopupTutorial overlay, TutorialGuide guide)
     {
+        if (overlay.CurrentTutorialTable.TouchPath is [.., "Back"])
+        {
+            Input.Tap(Key.Escape); // the right one, for once
+            return;
+        }
         var popups = Game.System.Popup.GetPopupCount();
         Input.Post(InputEvent.Focus(false));
         Pass(2);

@@ -75,24 +75,22 @@ public sealed partial class TutorialUserDataController
         {
             PlayTutorial(InGameClearStage);
         }
-        else if (!IsClearedTutorial(LobbyStrategicTarget) && Targets.IsMissionSuccess)
+        else if (Targets is { GroupId: FirstWorld, Index: 0, IsMissionSuccess: true })
         {
             TeachTakingRewards();
         }
-        else if (!IsClearedTutorial(LobbyExpedition2)
-            && (IsClearedTutorial(LobbyStrategicTarget3) || IsClearedTutorial(LobbyStrategicTarget4)))
+        else if (!IsClearedTutorial(LobbyExpedition2) && IsThirdRegionDue)
         {
             TeachThirdRegion();
-        }
-        else if (!IsClearedTutorial(LobbyExpedition2) && Targets.IsRewardReceived)
-        {
-            PlayTutorial(LobbyExpedition2);
         }
         else if (!IsClearedTutorial(LobbySupplyRequest) && GameSystem.SupplyRequest.IsSupplyRequest)
         {
             TeachSupplyRequest();
         }
     }
+
+    /// <summary>The first target is behind him, however he came by its reward.</summary>
+    private bool IsThirdRegionDue => Targets is { GroupId: FirstWorld, Index: 1 };
 
     private bool IsWon(int region) => UserData.DefenseWorld.IsClearHotSpot(FirstWorld, region);
 
@@ -133,7 +131,7 @@ public sealed partial class TutorialUserDataController
 
     private void TeachThirdRegion()
     {
-        if (Targets is not { GroupId: FirstWorld, Index: 1 })
+        if (!IsThirdRegionDue)
             return;
         if (IsTried(3))
             AddClearedTutorial(LobbyExpedition2);

@@ -35,6 +35,8 @@ public sealed class ControlGuide : TutorialGuide
 
     public override bool IsUnderWay => _card is { DragState: DragState.Drag };
 
+    public bool LeadsBack => _target.Name == "Back";
+
     /// <returns>none when there is nothing to press</returns>
     public static ControlGuide? Make(GameObject target, Table.Tutorial row, GameObject overlay)
     {
@@ -44,6 +46,8 @@ public sealed class ControlGuide : TutorialGuide
         Log.Error($"copyCustomButton is null: row {row.Id} of the tutorials names nothing to press");
         return null;
     }
+
+    public void Press() => _standIn.Clicked?.Invoke();
 
     public override void Update()
     {

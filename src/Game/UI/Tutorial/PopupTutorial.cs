@@ -45,6 +45,8 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
         base.OnClose();
     }
 
+    public bool IsTeaching(TutorialType tutorial) => _isPlaying && CachedData.Type == tutorial;
+
     public bool IsAbout(BaseView screen) => screen.Object.Name == _screen;
 
     public void OnDialogTouch()
@@ -53,6 +55,19 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
             typing.SetSkip(true);
         else if (_guide == null)
             OnNextTutorial();
+    }
+
+    /// <summary>Where any click goes on, Esc does too; and it does what the line says of it. Else it would lead out of the lesson.</summary>
+    public void OnBackKey()
+    {
+        if (!_isPlaying)
+            return;
+        if (_guide is ControlGuide { LeadsBack: true } back)
+            back.Press();
+        else if (LocalizationManager.L(CurrentTutorialTable.DialogStringKey).Contains("[Esc]"))
+            PassOnBackKey().Forget();
+        else
+            OnDialogTouch();
     }
 
     protected override Task OnAfterShow(TutorialArgument param)
@@ -95,6 +110,8 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
             StandAside(!IsAside);
         MoveMarks();
         WatchGuide();
+        if (!IsAside && CurrentTutorialTable is { OnDialogBackTouch: true, OnBackBlock: false } && Input.WentDown(Key.MouseLeft))
+            OnDialogTouch(); // what lies below gets that click too
     }
 
     private bool IsCovered() => _screen != null && GameSystem.Popup.Top is { } top && !IsAbout(top);
@@ -104,7 +121,6 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
     {
         IsAside = isAside;
         (_group.Alpha, _group.BlocksPointer) = (isAside ? 0f : 1f, !isAside);
-        GameSystem.Popup.SetEscKeyEnabled(isAside);
     }
 
     private void BeginRow()
@@ -123,7 +139,7 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
         OnCircle(row.CirclePath);
         Tell(TutorialPhase.Begun);
         PointAt(row);
-        _dialogTouchGo.SetActive(row.OnDialogBackTouch);
+        _dialogTouchGo.SetActive(row is { OnDialogBackTouch: true, OnBackBlock: true });
         _backBlockGo.SetActive(row.OnBackBlock);
         if (row.WaitTime > 0f)
             HideDialogues(); // there is something to watch, and the last line is out of date
@@ -171,8 +187,8 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
 
     private void AwaitClick(float atMostSeconds)
     {
-        _dialogTouchGo.SetActive(true);
-        _currentSimpleDialogue?.SetPrompt(true);
+        _dialogTouchGo.SetActive(CurrentTutorialTable.OnBackBlock);
+        _currentSimpleDialogue?.SetPrompt(CurrentTutorialTable.OnBackBlock);
         if (atMostSeconds > 0f)
             _coAutoTouch = StartRoutine(GameSystem.Coroutine.CoDelaySecondsRealtime(atMostSeconds, OnDialogTouch));
     }
@@ -188,6 +204,13 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
         }
         _currentDialogIndex++;
         BeginRow();
+    }
+
+    private async Task PassOnBackKey()
+    {
+        Tutorial.StopTutorial();
+        await Close();
+        GameSystem.Popup.PressBackKey();
     }
 
     private void Tell(TutorialPhase phase) => Guard.Run(() => CachedData.NextCallback?.Invoke(this, phase));
@@ -206,7 +229,6 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
         (_currentSimpleDialogue, _currentDialogStringKey, _circletargetGo) = (null, null, []);
         _coAutoTouch?.Stop();
         _coTutorial?.Stop();
-        GameSystem.Popup.SetEscKeyEnabled(true);
         ClearGuide();
         ReturnLifted();
         HideDialogues();

@@ -107,6 +107,8 @@ public partial class StageRewardComponent
             while (!_mode.IsOver && await popup.WaitSelectAndGetResult().Quietly() is (false, var picked))
             {
                 take(picked);
+                if (tutorial is { } advice && Tutorials.PopupTutorial is { } talk && talk.IsTeaching(advice))
+                    Tutorials.StopTutorial(); // he has chosen without hearing it out
                 if (--count <= 0 || !TryRenew(popup))
                     break;
             }

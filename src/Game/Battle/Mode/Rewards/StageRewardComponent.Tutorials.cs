@@ -8,6 +8,9 @@ public partial class StageRewardComponent
     private const int FirstTroopId = 4001;
     private const float TimeStopSeconds = 0.3f;
 
+    /// <summary>These must be picked, for the next lesson is about what they bring. The others are only recommended.</summary>
+    private const int MustPicks = 2;
+
     private static readonly (SquadModuleType Module, TutorialType Tutorial)[] Lessons =
     [
         (SquadModuleType.HandGrenade, TutorialType.InGameSquadModule),
@@ -24,7 +27,8 @@ public partial class StageRewardComponent
     /// <returns>the lesson; none when all are learned</returns>
     private TutorialType? PutTutorialModule(List<SquadModuleCandidate> offer)
     {
-        var next = Array.FindIndex(Lessons, lesson => !MySquadModuleSystem.Has(lesson.Module));
+        var next = Array.FindIndex(Lessons, lesson => !MySquadModuleSystem.Has(lesson.Module)
+            && (Array.IndexOf(Lessons, lesson) < MustPicks || !Tutorials.IsClearedTutorial(lesson.Tutorial)));
         if (next < 0 || Tutorials.IsClearedTutorial(TutorialType.InGameSquadModuleAll))
             return null;
         var (module, tutorial) = Lessons[next];

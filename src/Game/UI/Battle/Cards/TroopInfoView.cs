@@ -33,6 +33,14 @@ public partial class TroopInfoView : BaseUsingSkillButton<TroopInfoView.Param>
         => ExistCachedData && !IsDown && ActionSkillStatus is { } skill
             && (IsTutorial || _actionSkillController is { CanActionSkill: true }) && skill.CanUseSkill();
 
+    /// <summary>Who has learnt that cards are clicked, clicks this one too.</summary>
+    public override void OnPointerClick(PointerEvent? pointer)
+    {
+        base.OnPointerClick(pointer);
+        if (ActionSkillStatus == null && !IsDown)
+            GameSystem.Toast.SetToastMessage(LocalizationManager.L("toast_troop_noskill"));
+    }
+
     public override void OnRunSkill()
     {
         base.OnRunSkill();

@@ -73,10 +73,9 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
     private void ShowReroll()
     {
         var rolls = GameSystem.UserData.ReadyEnterInGame;
-        var (kind, freeLeft) = (rolls.GetOfferedRerollType(), rolls.FreeRerollCountPerDay - rolls.TotalUsingFreeRerollCount);
+        var kind = rolls.GetOfferedRerollType();
         _rerollCount.Text = LocalizationManager.L("troop_reroll", rolls.TotalRerollCount - rolls.RerollCount, rolls.TotalRerollCount);
-        _freeReroll.SetTextOrHide(
-            kind == RerollType.Free ? $"{LocalizationManager.L("free")}({freeLeft}/{rolls.FreeRerollCountPerDay})" : null);
+        _freeReroll.SetTextOrHide(kind == RerollType.Free ? LocalizationManager.L("free") : null);
         _adsReroll.SetActive(kind == RerollType.Ads);
         _rerollCost.Object.SetActive(kind == RerollType.Pay);
         _rerollCost.Show(Table.Items.ItemMap[rolls.RerollCostItemId], rolls.RerollCostCount);
