@@ -30,7 +30,7 @@ internal sealed partial class SavedProgress
         return null;
     }
 
-    private static Dictionary<Type, string> Read() => GameSystem.Instance.UserData.AllControllers.Where(static it => it.UseLocal)
+    public static Dictionary<Type, string> Read() => GameSystem.Instance.UserData.AllControllers.Where(static it => it.UseLocal)
         .Select(static it => it.GetType().GetField("_data", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(it)!)
         .Where(static record => !DailyCounts.Contains(record.GetType()))
         .ToDictionary(static record => record.GetType(), static record => WithoutStamps(SerializeHelper.ToJson(record)));

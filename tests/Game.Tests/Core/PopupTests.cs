@@ -152,6 +152,8 @@ public sealed class PopupTests
     public void TheWaitingScreenStandsWhileAnybodyHoldsIt()
     {
         using var game = TestGame.Start();
+        var below = game.System.Popup.Spawn<SmallPopup>()!;
+        game.Await(below.Show());
         Show("load");
         Show("save");
         Show("save");
@@ -159,9 +161,12 @@ public sealed class PopupTests
         Assert.True(IsUp());
         Input.Tap(Key.Escape);
         game.Run(seconds: 0.1f);
-        Assert.True(IsUp());
+        Assert.True(IsUp() && below.IsShown);
         Hide("load");
         Assert.False(IsUp());
+        Input.Tap(Key.Escape);
+        game.Run(seconds: 0.1f);
+        Assert.False(below.IsShown);
 
         Show("load");
         Assert.True(IsUp());

@@ -258,6 +258,8 @@ public sealed class BattleEntryTests : ProgressTest
         battle.State = ModeState.Playing;
         Records.DefenseModeSetting.Save(battle);
         Records.DefenseModeSetting.Reconnect().Forget();
+        Popups.Back();
+        Game.Run(0.5f);
 
         Click(Popups.Get<PopupReconnect>()!, button);
         Game.Run(0.5f);

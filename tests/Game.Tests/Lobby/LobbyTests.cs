@@ -78,8 +78,11 @@ public sealed class LobbyTests : IDisposable
             _game.Step();
             Click(ObjectTree.Current.FindAll<StrategicTargetMissionView>()[i]);
             Assert.True(targets.GetMissionData(i)!.IsRewardReceived);
-            Popups.Back();
-            _game.Run(0.5f);
+            while (Popups.Has<PopupReward>()) // the first press may only hurry it
+            {
+                Popups.Back();
+                _game.Run(0.5f);
+            }
         }
 
         Click(Popups.Get<PopupStrategicTarget>()!.Object.GetNamed<CustomButton>("rewardButton"));

@@ -39,7 +39,7 @@ public sealed class TradeTests : ProgressTest
     }
 
     [Fact]
-    public void TheBackKeyEndsADropWithItsSirenEvenOfMoreGoodsThanCrates()
+    public void TheBackKeySkipsADropWithItsSirenButNotItsGoods()
     {
         Enter();
         var (music, loops) = (Game.System.GetCurrentScene()!.GetPlayList(), CountLoops());
@@ -50,8 +50,12 @@ public sealed class TradeTests : ProgressTest
 
         Input.Tap(Key.Escape);
         Game.Run(12f);
+        Assert.Equal(loops, CountLoops());
+        Popups.Back();
+        Click(Open<PopupRewardSupplyRequest>(), "finishButtonButton");
+        Game.Run(1f);
 
-        Assert.Equal((0, loops), (Popups.GetPopupCount(), CountLoops()));
+        Assert.Equal(0, Popups.GetPopupCount());
         Assert.Equal(music, Game.System.GetCurrentScene()!.GetPlayList());
 
         static int CountLoops()

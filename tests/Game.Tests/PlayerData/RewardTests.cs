@@ -81,8 +81,9 @@ public sealed class RewardTests : ProgressTest
         Game.System.Ads.ShowRewardAds(AdsLimitType.Raid, secondClick.Add);
         Game.Run(5f);
         Assert.Empty(answers);
+        Popups.Back(); // a slip
         if (ending == "left")
-            Popups.Back();
+            Popups.Get<PopupSponsorBroadcast>()!.OnClickCloseButton();
         if (ending == "scene ends")
             Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());
         Game.Run(2f);

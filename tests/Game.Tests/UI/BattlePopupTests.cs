@@ -37,6 +37,24 @@ public sealed class BattlePopupTests : IDisposable
     }
 
     [Fact]
+    public void GivingUpIsAskedOnce()
+    {
+        _battle.System.UserData.Tutorial.AddClearedTutorial(TutorialType.All);
+        var pause = Popups.Spawn<PopupInGamePause>()!;
+        pause.Show().Forget();
+        foreach (var answer in new[] { "Cancel", "Give up" })
+        {
+            _battle.Run(1f);
+            Click(pause, "btnGiveUp");
+            _battle.Run(0.5f);
+            Assert.True(pause.IsShown);
+            var question = Popups.Get<PopupAlert>()!;
+            (answer == "Cancel" ? (Action)question.OnClickCancel : question.OnClickConfirm)();
+        }
+        Assert.True(pause.IsClosing);
+    }
+
+    [Fact]
     public void AModuleIsPickedOnceAndOnlyWhenAllCardsLie()
     {
         var popup = OfferModules();
@@ -153,12 +171,28 @@ public sealed class BattlePopupTests : IDisposable
         _battle.Run(Table.Config.GetFloatData("PopupRevivalTime"));
         Assert.False(answer.IsCompleted);
         if (isLeft)
-            Popups.Back();
+            popup.Close().Forget();
         _battle.Run(1f);
         film.SetResult(true);
         _battle.Run(1f);
 
         Assert.Equal(((!isLeft, !isLeft), revivals), (Done(answer), heard));
+    }
+
+    /// <summary>Who presses Esc in the moment of the defeat means to pause.</summary>
+    [Fact]
+    public void ARevivalCanBeDeclinedOnlyOnceItSaysSo()
+    {
+        var popup = Popups.Spawn<PopupInGameRevival>()!;
+        var answer = popup.Show(0);
+        foreach (var isHint in new[] { false, true })
+        {
+            _battle.Run(2f);
+            Popups.Back();
+            Assert.Equal((isHint, isHint), (popup.Object.Find("tapSkipText")!.ActiveSelf, popup.IsClosing));
+        }
+        _battle.Run(1f);
+        Assert.Equal((false, false), Done(answer));
     }
 
     [Fact]

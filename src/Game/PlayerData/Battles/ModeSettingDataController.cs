@@ -58,9 +58,10 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
 
     public async Task Reconnect()
     {
-        if (CanReconnect() && await IsOfferTaken())
+        var (isAnswered, isResumed) = CanReconnect() ? await Ask() : (true, false);
+        if (isResumed)
             Resume();
-        else
+        else if (isAnswered) // or the next lobby asks again
             await GiveUp();
     }
 
@@ -102,6 +103,6 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
 
     private void Keep(TModeSettings settings) => SaveToLocal(settings, addLocalDataChanged: true).Forget();
 
-    private async Task<bool> IsOfferTaken() =>
-        await GameSystem.Popup.Spawn<PopupReconnect>()!.Show(new PopupReconnect.Arg(UserData, Mode)) is (true, true);
+    private Task<(bool IsAnswered, bool IsResumed)> Ask() =>
+        GameSystem.Popup.Spawn<PopupReconnect>()!.Show(new PopupReconnect.Arg(UserData, Mode));
 }

@@ -30,13 +30,13 @@ public abstract class CommonPopupView<T> : View<T>, IPopup
     /// <summary>Called after every close, in this order; replaces earlier ones.</summary>
     public virtual void SetCloseCallback(params Action[] callbacks) => _onCloseAction = (Action?)Delegate.Combine(callbacks);
 
-    public virtual void OnClickBackGround() => PopupClick.OnBackGround(this);
+    public virtual void OnClickBackGround() => PopupExit.OnBackGround(this);
 
-    public virtual void OnClickCloseButton() => PopupClick.OnCloseButton(this);
+    public virtual void OnClickCloseButton() => PopupExit.OnCloseButton(this);
 
     protected override Task OnBeforeShow(T arg)
     {
-        _blockedUntil = PopupClick.BlockFor(_blockOnCloseDuration);
+        _blockedUntil = PopupExit.BlockFor(_blockOnCloseDuration);
         StartListening();
         return base.OnBeforeShow(arg);
     }

@@ -22,13 +22,13 @@ public abstract class CommonPopupView<TParam, TResult> : View<TParam, TResult>, 
             Close(default!).Forget();
     }
 
-    public virtual void OnClickBackGround() => PopupClick.OnBackGround(this);
+    public virtual void OnClickBackGround() => PopupExit.OnBackGround(this);
 
-    public virtual void OnClickCloseButton() => PopupClick.OnCloseButton(this);
+    public virtual void OnClickCloseButton() => PopupExit.OnCloseButton(this);
 
     protected override Task OnBeforeShow(TParam arg)
     {
-        _blockedUntil = PopupClick.BlockFor(_blockOnCloseDuration);
+        _blockedUntil = PopupExit.BlockFor(_blockOnCloseDuration);
         StartListening();
         return base.OnBeforeShow(arg);
     }

@@ -17,13 +17,13 @@ public abstract class CommonPopupView : View, IPopup
 
     public virtual void OnClose() => Close().Forget();
 
-    public virtual void OnClickBackGround() => PopupClick.OnBackGround(this);
+    public virtual void OnClickBackGround() => PopupExit.OnBackGround(this);
 
-    public virtual void OnClickCloseButton() => PopupClick.OnCloseButton(this);
+    public virtual void OnClickCloseButton() => PopupExit.OnCloseButton(this);
 
     protected override Task OnBeforeShow()
     {
-        _blockedUntil = PopupClick.BlockFor(_blockOnCloseDuration);
+        _blockedUntil = PopupExit.BlockFor(_blockOnCloseDuration);
         StartListening();
         return base.OnBeforeShow();
     }

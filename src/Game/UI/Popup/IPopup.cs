@@ -9,12 +9,21 @@ public interface IPopup
     /// <summary>Whether it asks to be listed.</summary>
     bool IsRegisterPopup { get; }
 
-    /// <summary>Whether the back key may close it.</summary>
+    /// <summary>
+    /// Whether it may go without an answer, by the back key or a click beside it. Never while that would cost the player anything.
+    /// </summary>
     bool IsPopupClose { get; }
 
-    /// <summary>For a moment after each show clicks beside the content don't close it.</summary>
+    /// <summary>For a moment after each show nothing that the player does closes it.</summary>
     bool IsBlockOnClose { get; }
 
     /// <summary>Asks it to close.</summary>
     void OnClose();
+}
+
+/// <summary>A popup that shows what the player got, one thing after the other.</summary>
+public interface IPresentation : IPopup
+{
+    /// <summary>Brings the rest at once. False when there was none: then it may be left.</summary>
+    bool Hurry();
 }

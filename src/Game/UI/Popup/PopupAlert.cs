@@ -9,7 +9,7 @@ public partial class PopupAlert : CommonPopupView<PopupAlert.Param, bool>
     /// <summary>Texts are shown as they are. A button exists only when it does something.</summary>
     public record Param
     {
-        /// <summary>Whether a click beside it cancels; only where it can be cancelled at all.</summary>
+        /// <summary>Whether it can be left without pressing a button. A click beside it cancels, where there is something to cancel.</summary>
         public bool IsBackgroundClose { get; init; } = true;
 
         public Action? OnClickConfirm { get; init; }
@@ -26,6 +26,8 @@ public partial class PopupAlert : CommonPopupView<PopupAlert.Param, bool>
         public string? CancelButtonName { get; init; }
     }
 
+    public override bool IsPopupClose => CachedData is not { IsBackgroundClose: false };
+
     private bool CanLeave => CachedData is { IsBackgroundClose: true, OnClickCancel: not null } && !IsClosing;
 
     public void OnClickConfirm() => Answer(CachedData.OnClickConfirm, true);
@@ -37,7 +39,7 @@ public partial class PopupAlert : CommonPopupView<PopupAlert.Param, bool>
         if (!CanLeave)
             return;
         OnClickCancel();
-        PopupClick.PlaySound();
+        PopupExit.PlaySound();
     }
 
     public override void OnClickCloseButton()

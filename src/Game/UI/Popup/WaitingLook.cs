@@ -3,8 +3,8 @@ using static Quarnel.Kit;
 namespace View;
 
 /// <summary>
-/// Keeps the pointer from everything below, and shows a turning wheel once the wait is long enough to be noticed: most loads and
-/// saves are over sooner, and a screen that flashes disturbs more than one that waits.
+/// Keeps the pointer and the back key from everything below, and shows a turning wheel once the wait is long enough to be
+/// noticed: most loads and saves are over sooner, and a screen that flashes disturbs more than one that waits.
 /// </summary>
 [Element]
 internal sealed class WaitingLook : Component
@@ -26,7 +26,17 @@ internal sealed class WaitingLook : Component
         Icon("ui_reroll", 96f).As(out look._wheel).On(Pin.Middle).AddTo(screen);
     }
 
-    protected override void OnEnable() => _seconds = _group.Alpha = 0f;
+    protected override void OnEnable()
+    {
+        _seconds = _group.Alpha = 0f;
+        GameSystem.Instance.Popup.BackKeyLock.Lock(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (GameSystem.IsCreated)
+            GameSystem.Instance.Popup.BackKeyLock.Unlock(this);
+    }
 
     protected override void OnUpdate()
     {

@@ -97,11 +97,11 @@ public class PopupSystem : BaseSystem
         return true;
     }
 
-    /// <summary>Closes the last opened popup, if it lets the back key do that.</summary>
+    /// <summary>Closes the last opened popup, if it may go without an answer.</summary>
     public void Back()
     {
-        if (Top is { } last and not IPopup { IsPopupClose: false })
-            last.Close().Forget();
+        if (Top is { } last)
+            PopupExit.OnBackKey(last);
     }
 
     public void AllClear()
@@ -128,6 +128,15 @@ public class PopupSystem : BaseSystem
         Log.Info($"UnregisterPopup : {view.Object.Name} ( {_popups.Count} )");
     }
 
+    /// <summary>Closes the popup on top, or leaves the key to the scene.</summary>
+    public void PressBackKey()
+    {
+        var hasPopup = GetPopupCount() > 0;
+        if (hasPopup && !IsTopTaught())
+            Back();
+        GameSystem.GameSystemEvent.DispatchEvent(GameSystemEventType.BackButtonClicked, hasPopup);
+    }
+
     public void SetEscKeyEnabled(bool isEnabled) => _escKeyEnabled = isEnabled;
 
     private void CheckBackKey()
@@ -139,10 +148,10 @@ public class PopupSystem : BaseSystem
         }
         if (!_escKeyEnabled || BackKeyLock.IsLock || !Input.WentDown(Key.Escape) || FailureScreen.IsShown)
             return;
-        var hasPopup = GetPopupCount() > 0;
-        if (hasPopup && !IsTopTaught())
-            Back();
-        GameSystem.GameSystemEvent.DispatchEvent(GameSystemEventType.BackButtonClicked, hasPopup);
+        if (GetPopup<PopupTutorial>() is { IsAside: false } lesson)
+            lesson.OnBackKey();
+        else
+            PressBackKey();
     }
 
     /// <summary>A tutorial takes the key back only after the frame in which its screen is uncovered.</summary>

@@ -18,7 +18,8 @@ public partial class PopupSponsorBroadcast
     protected override void Build()
     {
         Rect.Stretch();
-        Dim(0.82f).AddTo(Object); // a slip of the hand beside it must not cost the reward
+        _isPopupClose = false; // a slip must not cost the reward
+        Dim(0.82f).AddTo(Object);
         Popup("sponsor_title", 1240f,
             Well(
                 Row(

@@ -9,13 +9,18 @@ public partial class PopupInGamePause : InGamePopup
 
     private readonly List<BaseView> _cachedGoList = [];
 
+    /// <summary>Asks first: it lies beside "Resume".</summary>
     public void OnClickGiveUp()
     {
-        if (IsClosing)
-            return;
-
-        Close().Forget();
-        GameSystem.GetInGameMode<InGameModeStage>()?.OnGameOver(isCheckRevival: false).Forget();
+        if (!IsClosing)
+            GameSystem.Popup.GetOrSpawn<PopupAlert>()?.Show(new PopupAlert.Param
+            {
+                Title = LocalizationManager.L("give_up"),
+                Message = LocalizationManager.L("give_up_ask"),
+                ConfirmButtonName = LocalizationManager.L("give_up"),
+                OnClickConfirm = GiveUp,
+                OnClickCancel = static () => { },
+            }).Forget();
     }
 
     /// <summary>Mutations first, then the modules by falling grade.</summary>
@@ -68,6 +73,14 @@ public partial class PopupInGamePause : InGamePopup
            from mutation in unit.ActorSystems.MutationSystem.CurrentMutations
            group ClassIconView.Data.Of(unit) by mutation.Info.Mutation.Type into bearers
            select new MutationIconView.Param(bearers.Key, [.. bearers]);
+
+    private void GiveUp()
+    {
+        if (IsClosing)
+            return;
+        Close().Forget();
+        GameSystem.GetInGameMode<InGameModeStage>()?.OnGameOver(isCheckRevival: false).Forget();
+    }
 
     private void ShowSquad()
     {

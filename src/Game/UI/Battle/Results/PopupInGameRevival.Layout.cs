@@ -19,7 +19,7 @@ public partial class PopupInGameRevival
         Rect.Stretch();
         Backdrop(0.7f).AddTo(Object);
         Picture("kit_glow").Color(Ink.Danger.WithAlpha(0.22f)).Size(1100f).On(Pin.Middle).AddTo(Object);
-        Empty().With(new Image { Color = Color.Clear }).As(out _backgroundCloseGo).Cover().OnClick(OnClickDecline).AddTo(Object);
+        Empty().With(new Image { Color = Color.Clear }).As(out _backgroundCloseGo).Cover().OnClick(OnClickBackGround).AddTo(Object);
 
         var price = Price("item_crystal", out _costText);
         _costIcon = price.Object.Children[0].Get<Image>()!;

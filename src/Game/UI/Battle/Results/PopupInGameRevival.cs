@@ -3,7 +3,7 @@ namespace View;
 /// <summary>A few seconds in which a beaten squad can be bought back. Only the result true means that it was.</summary>
 public partial class PopupInGameRevival : InGamePopup<int, bool>
 {
-    /// <summary>With so many seconds left a click beside it declines; earlier it would be one meant for the battle.</summary>
+    /// <summary>With so many seconds left Esc or a click beside it declines; earlier it would be one meant for the battle.</summary>
     private const float TapSkipShowTime = 7f;
 
     private float _maxCountTime;
@@ -15,6 +15,8 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
 
     /// <summary>Called in the frame that pays. The answer comes only when it has closed, and the game may not live that long.</summary>
     public Action? Bought { get; set; }
+
+    public override bool IsPopupClose => IsChoosing && _backgroundCloseGo.ActiveSelf;
 
     private bool IsChoosing => IsShown && !IsClosing && !_isEndSelect;
 
@@ -58,12 +60,6 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
         {
             Close(false).Forget();
         }
-    }
-
-    private void OnClickDecline()
-    {
-        if (IsChoosing)
-            OnClickBackGround();
     }
 
     private void OnClickPay()

@@ -30,7 +30,7 @@ public partial class PopupRiftRewardSum
                 Area("ui_rift", "excavation", Ink.Rift, Slots(out _contentRoot)))
                 .Gap(24f).Across(LayoutAlign.Middle).On(Pin.Middle, 0f, 30f).With(new PopIn()),
             ContinueHint(44f).As(out _continueHint))
-            .Named("Screen").Cover().OnClick(OnClickScreen).AddTo(Object);
+            .Named("Screen").Cover().OnClick(OnClickBackGround).AddTo(Object);
 
         var cues = Empty().With(new AnimationEventHandler { OnCallbackString = OnCue }).With(new Animator { IsRealTime = true });
         cues.As(out _cues).AddTo(Object);

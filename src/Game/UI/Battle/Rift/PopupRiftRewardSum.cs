@@ -3,7 +3,7 @@ using UserData;
 namespace View;
 
 /// <summary>Counts up what a run in the rift has paid for its waves, and what its excavations have won.</summary>
-public partial class PopupRiftRewardSum : InGamePopup<PopupRiftRewardSum.Argument, bool>
+public partial class PopupRiftRewardSum : InGamePopup<PopupRiftRewardSum.Argument, bool>, IPresentation
 {
     private const string BaseCue = "Base";
     private const string ExcavationCue = "Excavation";
@@ -22,12 +22,12 @@ public partial class PopupRiftRewardSum : InGamePopup<PopupRiftRewardSum.Argumen
 
     public void ShowExcavationRewardItem() => StartRoutine(CoShowRewardItems(_itemViewList, AllowToLeave));
 
-    public void OnClickScreen()
+    public bool Hurry()
     {
         if (_canSkip)
-            OnClose();
-        else
-            AllowToLeave();
+            return false;
+        AllowToLeave();
+        return true;
     }
 
     protected override Task OnBeforeShow(Argument arg)

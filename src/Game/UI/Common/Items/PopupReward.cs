@@ -3,7 +3,7 @@ using UserData;
 namespace View;
 
 /// <summary>Hands out what the player has just gained, one thing after the other.</summary>
-public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
+public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>, IPresentation
 {
     private const float FirstItemSeconds = 0.5f;
 
@@ -21,13 +21,17 @@ public partial class PopupReward : CommonPopupView<PopupReward.Argument, bool>
 
     private bool IsPresenting => _coShow is { IsOver: false };
 
-    /// <summary>The first click brings all the rest at once; only the next one closes.</summary>
+    public virtual bool Hurry()
+    {
+        if (IsPresenting && _canSkip)
+            _itemShowDelay = 0f;
+        return IsPresenting;
+    }
+
     public override void OnClose()
     {
-        if (!IsPresenting)
+        if (!Hurry())
             base.OnClose();
-        else if (_canSkip)
-            _itemShowDelay = 0f;
     }
 
     public override Task Hide()

@@ -5,7 +5,7 @@ namespace View.Lobby;
 
 /// <summary>Celebrates the base's new level, and hands out what comes with it one thing after the other.</summary>
 [Template]
-public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
+public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>, IPresentation
 {
     private const float FirstItemSeconds = 2f;
     private const float SlotSize = 148f;
@@ -24,13 +24,10 @@ public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
     /// <param name="LevelUser">The level that was reached.</param>
     public readonly record struct Argument(Table.LevelUser LevelUser, IReadOnlyList<InventoryItem> InventoryItemList);
 
-    /// <summary>The first click only hurries it.</summary>
-    public override void OnClose()
+    public bool Hurry()
     {
-        if (_coShow is { IsOver: false })
-            _itemShowDelay = 0f;
-        else
-            base.OnClose();
+        _itemShowDelay = 0f;
+        return _coShow is { IsOver: false };
     }
 
     public override Task Hide()

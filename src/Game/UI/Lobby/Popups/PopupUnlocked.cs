@@ -18,14 +18,6 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
 
     public override bool IsPopupClose => _canClose;
 
-    public override void OnClose()
-    {
-        if (!_canClose)
-            return;
-        Close(false).Forget();
-        GameSystem.UserData.Tutorial.CheckLobbyTutorial();
-    }
-
     protected override void Build()
     {
         Rect.Stretch();
@@ -61,6 +53,13 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
         SoundPlayerManger.Instance.PlayOneShotSFX("upgrade_workshop");
         StartRoutine(GameSystem.Coroutine.CoDelaySecondsRealtime(_closeDelay, () => AllowClose(true)));
         return Task.CompletedTask;
+    }
+
+    protected override Task OnBeforeClose()
+    {
+        if (!GameSystem.Scene.IsChanging)
+            GameSystem.UserData.Tutorial.CheckLobbyTutorial();
+        return base.OnBeforeClose();
     }
 
     private void AllowClose(bool canClose) => _continueHint.SetActive(_canClose = canClose);

@@ -11,7 +11,8 @@ public partial class PopupConnectionLocalData
     protected override void Build()
     {
         Rect.Stretch();
-        Dim().OnClick(OnClickBackGround).AddTo(Object);
+        _isPopupClose = false; // it is about all that the player has
+        Dim().AddTo(Object);
         _local = new Side("local", "ui_save", "cloud_choice_local", () => LocalSave().Forget());
         _net = new Side("net", "ui_cloud", "cloud_choice_net", () => NetSave().Forget());
         Popup("settings_cloud", 1080f,

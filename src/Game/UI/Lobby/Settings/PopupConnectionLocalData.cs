@@ -13,8 +13,6 @@ public partial class PopupConnectionLocalData : CommonPopupView<(ProgressInfo? L
 {
     private bool _isBusy;
 
-    public override bool IsRegisterPopup => false;
-
     private UserDataSystem Records => GameSystem.UserData;
 
     /// <returns>false when the cloud's progress was taken: the lobby is being built anew from it</returns>
@@ -30,7 +28,7 @@ public partial class PopupConnectionLocalData : CommonPopupView<(ProgressInfo? L
         return false;
     }
 
-    /// <summary>A click beside it is no answer.</summary>
+    /// <summary>No answer.</summary>
     public override void OnClose() => Postpone();
 
     public async Task LocalSave()

@@ -3,7 +3,7 @@ using static Quarnel.Kit;
 
 namespace View.Lobby;
 
-/// <summary>Asks whether a battle that was broken off goes on. Any other answer gives it up, so a click beside it is none.</summary>
+/// <summary>Asks whether a battle that was broken off goes on. Any other answer gives it up, so it needs one.</summary>
 [Template]
 public class PopupReconnect : CommonPopupView<PopupReconnect.Arg, bool>
 {
@@ -25,6 +25,7 @@ public class PopupReconnect : CommonPopupView<PopupReconnect.Arg, bool>
     protected override void Build()
     {
         Rect.Stretch();
+        _isPopupClose = false;
         Dim().AddTo(Object);
         Popup(
             "resume",

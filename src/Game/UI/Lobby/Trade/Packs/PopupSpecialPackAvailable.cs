@@ -16,7 +16,7 @@ public sealed class PopupSpecialPackAvailable : CommonPopupView<TriggerPackageDa
             TagBanner(Title("specialpack"), isGood: true),
             Heading("specialpack_available"),
             Column().As(out _itemViewRoot),
-            SteelButton("specialpack_later").Named("Close").OnClick(OnClickCloseButton)).AddTo(Object);
+            SteelButton("specialpack_later").Named("Close").OnClick(OnClickCloseButton)).OnClick(OnClickBackGround).AddTo(Object);
     }
 
     protected override Task OnBeforeShow(TriggerPackageData arg)

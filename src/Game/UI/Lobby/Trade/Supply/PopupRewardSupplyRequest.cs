@@ -31,18 +31,17 @@ public sealed class PopupRewardSupplyRequest : PopupReward
             _commonDialogView.SetSkip(true);
     }
 
-    /// <summary>It only hurries things up: the buttons lead on.</summary>
-    public override void OnClickBackGround()
+    /// <summary>Only its buttons lead on.</summary>
+    public override bool Hurry()
     {
-        if (_onEvent)
-            OnSkip();
-        else
-            OnClose();
+        OnSkip();
+        return base.Hurry();
     }
 
     protected override void Build()
     {
         base.Build();
+        _isPopupClose = false;
         Plate(Row(
             Face(out var face, 132f),
             Paragraph().Color(Ink.Bone).As(out Label dialogText).Grow(),

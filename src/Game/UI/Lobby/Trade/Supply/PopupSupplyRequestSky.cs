@@ -10,7 +10,7 @@ public enum DestroyEffectType { None = -1, Missile, Bug, Max }
 /// The supply drop as a show, one plane after the other. The goods are the player's already: the crates that are shot down or
 /// carried off never held anything.
 /// </summary>
-public partial class PopupSupplyRequestSky : CommonPopupView<PopupSupplyRequestSky.Argument>, IClipEventReceiver
+public partial class PopupSupplyRequestSky : CommonPopupView<PopupSupplyRequestSky.Argument>, IPresentation, IClipEventReceiver
 {
     private const float DestroyEffectTimeS = 10f;
 
@@ -63,6 +63,14 @@ public partial class PopupSupplyRequestSky : CommonPopupView<PopupSupplyRequestS
     {
         StopAttack();
         _animator.Play(AniClipName, 1f);
+    }
+
+    /// <summary>It goes by itself, when the player has seen what each plane brought.</summary>
+    public bool Hurry()
+    {
+        if (!_isShowRewardPopup)
+            OnSkip();
+        return true;
     }
 
     public void OnRewardPopup()

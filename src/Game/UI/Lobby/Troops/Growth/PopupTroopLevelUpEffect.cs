@@ -4,7 +4,7 @@ using static Quarnel.Kit;
 
 namespace View.Lobby;
 
-/// <summary>Celebrates new levels of a troop or the rover. For its first second no click closes it.</summary>
+/// <summary>Celebrates new levels of a troop or the rover. For its first second nothing closes it.</summary>
 [Template]
 public class PopupTroopLevelUpEffect : CommonPopupView<PopupTroopLevelUpEffect.Data>
 {
@@ -31,12 +31,6 @@ public class PopupTroopLevelUpEffect : CommonPopupView<PopupTroopLevelUpEffect.D
     }
 
     protected virtual string SoundName => "level_up";
-
-    public override void OnClose()
-    {
-        if (!IsBlockOnClose)
-            base.OnClose();
-    }
 
     protected override void Build() => Build("result_levelup", Ink.Gain);
 

@@ -3,7 +3,7 @@ using static Quarnel.LocalizationManager;
 
 namespace View.Lobby;
 
-/// <summary>Celebrates a promotion. It is shown with the troop as it was; for its first second no click closes it.</summary>
+/// <summary>Celebrates a promotion. It is shown with the troop as it was; for its first second nothing closes it.</summary>
 [Template]
 public class PopupTroopPromotionEffect : CommonPopupView<TroopStatsView.Argument>
 {
@@ -14,12 +14,6 @@ public class PopupTroopPromotionEffect : CommonPopupView<TroopStatsView.Argument
 
     public static string DescribeStep(GradeType from) =>
         StatTexts.Arrow(L(from.ToString().ToLowerInvariant()), L((from + 1).ToString().ToLowerInvariant()));
-
-    public override void OnClose()
-    {
-        if (!IsBlockOnClose)
-            base.OnClose();
-    }
 
     protected override void Build()
     {

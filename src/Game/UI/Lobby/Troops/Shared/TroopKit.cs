@@ -22,8 +22,8 @@ internal static class TroopKit
     {
         var owner = popup.Get<IPopup>()!;
         popup.Rect.Stretch();
-        Dim(0.74f).OnClick(() => PopupClick.OnBackGround(owner)).AddTo(popup);
-        plate.Closable(() => PopupClick.OnCloseButton(owner), "closeButton").AddTo(popup);
+        Dim(0.74f).OnClick(() => PopupExit.OnBackGround(owner)).AddTo(popup);
+        plate.Closable(() => PopupExit.OnCloseButton(owner), "closeButton").AddTo(popup);
     }
 
     /// <summary>A celebration: who has grown stands in a burst of light, beside what is different now.</summary>
@@ -42,7 +42,7 @@ internal static class TroopKit
                 .Gap(20f).Width(760f).At(Pin.Left, 980f, 20f).Springing(),
             ContinueHint())
             .Cover().With(new PopIn { From = 1f }).AddTo(popup);
-        Dim(0f).OnClick(() => PopupClick.OnBackGround(owner)).AddTo(popup);
+        Dim(0f).OnClick(() => PopupExit.OnBackGround(owner)).AddTo(popup);
     }
 
     /// <summary>A troop's face with its class.</summary>

@@ -1,11 +1,20 @@
 namespace View;
 
-/// <summary>How popups of all kinds answer to clicks beside their content.</summary>
-internal static class PopupClick
+/// <summary>
+/// How popups of all kinds are left. Esc and a click beside one are easily slips, so both ask the same:
+/// <see cref="IPopup.IsPopupClose"/>. Where that is false, only the popup's own buttons close it.
+/// </summary>
+internal static class PopupExit
 {
+    public static void OnBackKey(BaseView popup)
+    {
+        if (MayLeave((IPopup)popup))
+            popup.Close().Forget();
+    }
+
     public static void OnBackGround(IPopup popup)
     {
-        if (!CanClose(popup))
+        if (!MayLeave(popup))
             return;
         popup.OnClose();
         PlaySound();
@@ -21,6 +30,9 @@ internal static class PopupClick
 
     /// <summary>Until when a popup that opens now ignores them, in game time.</summary>
     public static double BlockFor(float seconds) => Time.Now + seconds;
+
+    private static bool MayLeave(IPopup popup)
+        => CanClose(popup) && !(popup is IPresentation presentation && presentation.Hurry()) && popup.IsPopupClose;
 
     private static bool CanClose(IPopup popup) => !popup.IsBlockOnClose && popup is not BaseView { IsClosing: true };
 }
