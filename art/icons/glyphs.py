@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Collects the glyphs that assets/icons/sprites.txt names into assets/icons/glyphs.txt."""
+"""Collects the glyphs that assets/icons/sprites.txt names into assets/icons/glyphs.txt. Only new ones of game-icons.net need the package."""
 import json
 import re
 import sys
@@ -11,7 +11,7 @@ from fontTools.ttLib import TTFont
 
 ICONS = Path(__file__).resolve().parents[2] / "assets" / "icons"
 HIGHEST_NUMBER = 40
-OWN = Path(__file__).with_name("own-glyphs.txt")
+OURS = [Path(__file__).with_name(f"{kind}-glyphs.txt") for kind in ("own", "drawn")]
 
 
 def names_used():
@@ -55,18 +55,25 @@ def numbers(font_file):
         yield f"number-{number}", short(pen.getCommands())
 
 
-def main(package, font_file):
-    icons = json.loads((Path(package) / "icons.json").read_text())["icons"]
-    own = dict(line.split(" ", 1) for line in OWN.read_text().splitlines() if line) if OWN.exists() else {}
-    lines, missing = {}, []
+def read(*files):
+    return dict(line.split(" ", 1) for file in files for line in file.read_text().splitlines() if line)
+
+
+def main(package=None, font_file=None):
+    icons = json.loads((Path(package) / "icons.json").read_text())["icons"] if package else {}
+    own, known = read(*OURS), read(ICONS / "glyphs.txt")
+    lines, missing = {name: path for name, path in known.items() if name.startswith("number-")}, []
     for name in sorted(names_used()):
         if name in own:
             lines[name] = own[name]
         elif name in icons:
             lines[name] = short(re.search(r' d="([^"]+)"', icons[name]["body"])[1])
+        elif name in known:
+            lines[name] = known[name]
         elif name != "number-*":
             missing.append(name)
-    lines.update(numbers(font_file))
+    if font_file:
+        lines.update(numbers(font_file))
     (ICONS / "glyphs.txt").write_text("".join(f"{name} {path}\n" for name, path in sorted(lines.items())))
     print(f"{len(lines)} glyphs")
     if missing:
