@@ -5,7 +5,7 @@ from pathlib import Path
 
 import numpy as np
 
-from signs import *
+from signs import *  # noqa: F403
 from stencil import arc, bar, bold, cut, disc, model, over, path, put, shape, star
 
 FILE = Path(__file__).with_name("drawn-glyphs.txt")
@@ -20,17 +20,43 @@ def within(frame, thing, size=270, x=256, y=256):
     return over(frame, put(thing, x, y, size))
 
 
-def three(thing, size=300):
-    return over(put(thing, 130, 200, size, -24), put(thing, 382, 200, size, 24), put(thing, 256, 300, size * 1.15))
+def together(*masks):
+    return np.any(masks, axis=0)
 
 
-def shots(*places):
-    """Bullets: middle, size, degrees."""
-    return np.any([put(bullet(), *place) for place in places], axis=0)
+def some(thing, *places):
+    """The same several times: middle, size, degrees."""
+    return together(*(put(thing, *place) for place in places))
 
 
-def ground(width=492):
-    return shape([(256 - width / 2, 452), (256 + width / 2, 452), (256 + width / 2 - 40, 496), (296 - width / 2, 496)])
+def around(thing, radius, size, count, first=0):
+    """In a ring, each with its top outwards."""
+    turns = np.arange(count) * 360 / count + first
+    return some(thing, *((256 + radius * np.sin(a), 256 - radius * np.cos(a), size, np.degrees(a)) for a in np.radians(turns)))
+
+
+def line(*points, width=44):
+    return shape(bar(points, width))
+
+
+def waves(x, y, radii, towards, half, width=40):
+    return together(*(shape(bar(arc(x, y, radius, towards - half, towards + half), width)) for radius in radii))
+
+
+def beam(start=0, end=512):
+    return line((start, 256), (end, 256), width=80)
+
+
+def ground():
+    return shape([(10, 452), (502, 452), (462, 496), (50, 496)])
+
+
+def puddle(top):
+    return shape([(0, top + 50), (110, top), (402, top), (512, top + 50), (402, top + 110), (110, top + 110)])
+
+
+def crack():
+    return shape([(230, 0), (290, 140), (215, 235), (300, 335), (245, 512), (275, 512), (337, 335), (252, 235), (327, 140), (267, 0)])
 
 
 TROOPS = {"rifleman": rifle, "heavyshielder": pistol, "dronepilot": drone, "fangtracker": whistle}
@@ -38,7 +64,7 @@ DRAWINGS = {}
 for troop, weapon in TROOPS.items():
     DRAWINGS |= {
         f"{troop}-faster": lambda weapon=weapon: on(weapon(), faster()),
-        f"{troop}-heart": lambda troop=troop: on(helmet(troop), heart()),
+        f"{troop}-heart": lambda troop=troop: on(put(helmet(troop), flip=True), heart()),
         f"{troop}-aims": lambda weapon=weapon: over(reticle(), put(weapon(), 256, 256, 330)),
         f"{troop}-runs": lambda troop=troop: over(speed_lines(), put(runner(troop), 300, 256, 500)),
         f"{troop}-clock": lambda troop=troop: over(put(clock(), 200, 200, 400), put(helmet(troop), 362, 362, 300)),
@@ -58,30 +84,31 @@ DRAWINGS |= {
     # rifle
     "bullet-burst": lambda: on(bullet(), burst(), 270),
     "rifle-far": lambda: over(put(rifle(), 190, 330, 380), put(reticle(), 410, 104, 200)),
-    "magazine-ring": lambda: within(np.any([shape(bar(arc(256, 256, r, a - 38, a + 38), 36)) for r in (170, 236) for a in (90, 270)], axis=0), magazine(), 400),
-    "bullet-chases": lambda: over(shape(bar([(40, 470), (40, 250), (110, 130), (250, 130)], 54)), put(bullet(), 370, 130, 250, 90)),
-    "bullets-chase": lambda: np.any([shape(bar([(40, 490), (40, 250), (100, 110), (290, 110)], 44)), put(bullet(), 400, 110, 210, 90),
-                                     shape(bar([(140, 490), (140, 420), (196, 340), (290, 340)], 44)), put(bullet(), 400, 340, 210, 90)], axis=0),
+    "magazine-ring": lambda: within(waves(256, 256, (170, 236), 90, 38) | waves(256, 256, (170, 236), 270, 38), magazine(), 400),
+    "bullet-chases": lambda: over(line((40, 470), (40, 250), (110, 130), (250, 130), width=54), put(bullet(), 370, 130, 250, 90)),
+    "bullets-chase": lambda: together(line((40, 490), (40, 250), (100, 110), (290, 110)), put(bullet(), 400, 110, 210, 90),
+                                      line((140, 490), (140, 420), (196, 340), (290, 340)), put(bullet(), 400, 340, 210, 90)),
     "bullet-bursts": lambda: over(burst(11), put(bullet(), 150, 362, 330, 45)),
     "burst-wider": lambda: over(wider(), put(burst(), 256, 256, 300)),
-    "bullet-through": lambda: over(put(drifter(), 256, 256, 512), shape(bar([(0, 230), (360, 230)], 44)) | put(bullet(), 430, 230, 200, 90)),
-    "magazine-fireworks": lambda: over(shots((90, 150, 190, -38), (256, 96, 190, 0), (422, 150, 190, 38)), put(magazine(), 256, 370, 280)),
+    "bullet-through": lambda: over(drifter(), line((0, 230), (360, 230)) | put(bullet(), 430, 230, 200, 90)),
+    "magazine-fireworks": lambda: over(some(bullet(), (90, 150, 190, -38), (256, 96, 190, 0), (422, 150, 190, 38)), put(magazine(), 256, 370, 280)),
     "grenade": grenade,
     "grenade-burst": lambda: on(grenade(), burst()),
     "grenade-cloud": lambda: over(put(cloud(), 256, 330, 500), put(grenade(), 256, 160, 310)),
     "cloud-slower": lambda: over(put(cloud(), 256, 200, 500), put(slower(), 256, 370, 260)),
-    "three-grenades": lambda: three(grenade(), 250),
+    "three-grenades": lambda: over(*(put(grenade(), *place) for place in ((130, 200, 250, -24), (382, 200, 250, 24), (256, 300, 290)))),
     "grenade-wider": lambda: over(wider(), put(grenade(), 256, 256, 310)),
     "magazine-grenade": lambda: over(put(magazine(), 170, 256, 480), put(grenade(), 360, 350, 300)),
-    "grenade-hops": lambda: np.any([put(burst(), 70, 430, 140), shape(bar(arc(180, 400, 110, -70, 62), 30)), put(burst(), 290, 430, 140),
-                                    put(grenade(), 390, 190, 240)], axis=0),
+    "grenade-hops": lambda: together(some(burst(), (70, 430, 140), (290, 430, 140)), waves(180, 400, (110,), -4, 66, 30),
+                                     put(grenade(), 390, 190, 240)),
 
     # shield zone
     "zone": lambda: over(dome(), put(model("shieldgenerator", yaw=-20, pitch=5, depth=0.2), 256, 300, 230)),
     "zone-thicker": lambda: over(dome(34, 62), put(model("shieldgenerator", yaw=-20, pitch=5, depth=0.2), 256, 336, 160)),
     "zone-wider": lambda: over(put(dome(), 256, 270, 330), put(arrow(), 60, 120, 130, 225), put(arrow(), 452, 120, 130, -45)),
     "zone-clock": lambda: over(dome(), put(clock(), 256, 320, 200)),
-    "zone-bolts": lambda: over(put(dome(), 256, 330, 400), *(put(bolt(), x, y, 210, a) for x, y, a in ((70, 150, -50), (256, 90, 0), (442, 150, 50)))),
+    "zone-bolts": lambda: over(put(dome(), 256, 330, 400), *(put(bolt(), x, y, 210, a) for x, y,
+                                                             a in ((70, 150, -50), (256, 90, 0), (442, 150, 50)))),
     "zone-rifle": lambda: over(dome(), put(rifle(), 256, 320, 290)),
     "zone-faster": lambda: over(dome(), put(faster(), 256, 320, 190)),
     "zone-ends": lambda: over(dome(), *(put(bolt(), x, 210, 400, a) for x, a in ((120, 12), (392, -12)))),
@@ -90,24 +117,24 @@ DRAWINGS |= {
     # spree
     "rifle-spree": lambda: over(put(rifle(), 200, 330, 400), put(burst(), 410, 110, 210)),
     "rifle-flame": lambda: on(rifle(), flame(), 270),
-    "three-bullets-burst": lambda: on(shots((90, 256, 330), (256, 256, 330), (422, 256, 330)), burst(), 280),
-    "many-bullets": lambda: shots(*((x, y, 230) for y in (126, 386) for x in (70, 194, 318, 442))),
+    "three-bullets-burst": lambda: on(some(bullet(), (90, 256, 330), (256, 256, 330), (422, 256, 330)), burst(), 280),
+    "many-bullets": lambda: some(bullet(), *((x, y, 230) for y in (126, 386) for x in (70, 194, 318, 442))),
     "drifter-slower": lambda: on(drifter(), slower()),
     "bullet-flame": lambda: over(put(flame(), 256, 300, 420), put(bullet(), 256, 180, 330)),
-    "drifter-thrown": lambda: over(put(drifter(), 350, 230, 440, 24), put(shots((256, 256, 200, 90)) | shape([(0, 236), (140, 236), (140, 276), (0, 276)]), 120, 400, 240)),
-    "burning-ground": lambda: over(np.any([put(flame(), x, y, s) for x, y, s in ((100, 310, 230), (412, 310, 230), (256, 230, 380))], axis=0), ground()),
+    "drifter-thrown": lambda: over(put(drifter(), 350, 230, 440, 24), line((0, 400), (110, 400), width=40) | put(bullet(), 170, 400, 120, 90)),
+    "burning-ground": lambda: over(some(flame(), (100, 310, 230), (412, 310, 230), (256, 230, 380)), ground()),
 
     # gravity
     "gravity": swirl,
     "gravity-more": lambda: on(swirl(), more()),
     "gravity-gathers": lambda: over(inwards(), shape(disc(256, 256, 76, 8))),
     "gravity-teeth": lambda: cut(shape(disc(256, 256, 250, 16)), shape(star(256, 256, 206, 110, 9))) | shape(disc(256, 256, 60, 8)),
-    "gravity-falls": lambda: over(put(burst(11), 300, 350, 330), np.any([shape(bar([(x, y), (x + 130, y + 130)], 34)) for x, y in ((20, 90), (80, 20), (10, 10))], axis=0),
+    "gravity-falls": lambda: over(put(burst(11), 300, 350, 330), together(*(line((x, y), (x + 130, y + 130), width=34) for x,
+                                                                            y in ((20, 90), (80, 20), (10, 10)))),
                                   put(grenade(), 270, 300, 230)),
-    "gravity-holds": lambda: over(put(drifter(), 256, 220, 420), shape(bar(arc(256, 330, 220, 100, 260), 44)), put(shape(disc(256, 256, 60), disc(256, 256, 28)), 256, 480, 90)),
-    "gravity-particles": lambda: np.any([put(swirl(), 256, 256, 290), *(shape(disc(256 + 215 * np.sin(a), 256 - 215 * np.cos(a), 36, 8)) for a in np.radians(range(0, 360, 60)))], axis=0),
-    "sinkhole": lambda: np.any([put(cut(shape(disc(256, 256, 250, 16), disc(256, 256, 196, 16))), 256, 256, 500),
-                                put(arrow(), 256, 256, 300, 90)], axis=0),
+    "gravity-holds": lambda: over(put(drifter(), 256, 220, 420), waves(256, 330, (220,), 180, 80), shape(disc(256, 480, 45), disc(256, 480, 21))),
+    "gravity-particles": lambda: put(swirl(), 256, 256, 290) | around(shape(disc(256, 256, 36, 8)), 215, 72, 6),
+    "sinkhole": lambda: put(ring(250, 54, 16), 256, 256, 500) | put(arrow(), 256, 256, 300, 90),
 
     # sword
     "sword": sword,
@@ -121,28 +148,33 @@ DRAWINGS |= {
     "pistol": pistol,
     "pistol-burst": lambda: on(pistol(), burst()),
     "shield": riot_shield,
-    "shield-bolts": lambda: over(put(riot_shield(), 256, 256, 400), *(put(bolt(), x, y, 230, a) for x, y, a in ((62, 130, -30), (450, 130, 30), (62, 390, 20), (450, 390, -20)))),
-    "pistol-spreads": lambda: np.any([put(pistol(), 130, 256, 260, 20), *(shape(disc(x, y, 26, 8)) for x, y in ((300, 256), (380, 190), (380, 322), (470, 120), (470, 256), (470, 392)))], axis=0),
-    "pellets-far": lambda: np.any([*(shape(disc(x, y, 40, 8)) for x, y in ((60, 256), (180, 170), (180, 342))), put(arrow(), 370, 256, 260)], axis=0),
+    "shield-bolts": lambda: over(put(riot_shield(), 256, 256, 400), *(put(bolt(), x, y, 230, a) for x, y, a in
+                                 ((62, 130, -30), (450, 130, 30), (62, 390, 20), (450, 390, -20)))),
+    "pistol-spreads": lambda: put(pistol(), 130, 256, 260, 20) | some(shape(disc(256, 256, 26, 8)), *((x, y, 52) for x, y in
+                                      ((300, 256), (380, 190), (380, 322), (470, 120), (470, 256), (470, 392)))),
+    "pellets-far": lambda: some(shape(disc(256, 256, 40, 8)), (60, 256, 80), (180, 170, 80), (180, 342, 80)) | put(arrow(), 370, 256, 260),
     "pistol-close": lambda: over(put(drifter_head(), 350, 250, 320), put(pistol(), 120, 300, 260, 20)),
-    "bullet-stops": lambda: np.any([put(bullet(), 140, 256, 270, 90), put(arrow(), 390, 256, 230), shape([(286, 90), (326, 90), (326, 422), (286, 422)])], axis=0),
+    "bullet-stops": lambda: together(put(bullet(), 140, 256, 270, 90), line((306, 90), (306, 422), width=40), put(arrow(), 390, 256, 230)),
     "magazine-shield": lambda: on(magazine(), riot_shield(), 290),
     "pistol-bolt": lambda: on(pistol(), bolt(), 290),
     "shield-storm": lambda: over(burst(13), put(riot_shield(), 256, 256, 290)),
     "shield-bash": lambda: over(speed_lines(), put(riot_shield(), 270, 256, 420), put(burst(), 440, 256, 190)),
-    "shield-sharp": lambda: over(np.any([put(shape([(0, 100), (512, 256), (0, 412)]), x, y, 130, a) for x, y, a in ((70, 130, 180), (70, 382, 180), (442, 130, 0), (442, 382, 0), (256, 50, -90), (256, 462, 90))], axis=0), put(riot_shield(), 256, 256, 350)),
+    "shield-sharp": lambda: over(some(spike(), (70, 130, 130, 180), (70, 382, 130, 180), (442, 130, 130), (442, 382, 130),
+                                      (256, 50, 130, -90), (256, 462, 130, 90)), put(riot_shield(), 256, 256, 350)),
     "shield-again": lambda: within(again(), riot_shield(), 250, 256, 270),
     "shield-slower": lambda: on(riot_shield(), slower()),
     "shield-crushes": lambda: over(put(skull(), 256, 380, 250), put(riot_shield(), 256, 150, 340, 90)),
     "skull-more": lambda: on(skull(), more()),
-    "shield-wave": lambda: np.any([put(riot_shield(), 150, 256, 420), *(shape(bar(arc(120, 256, r, 52, 128), 40)) for r in (270, 350))], axis=0),
-    "shield-breaks-ground": lambda: over(put(riot_shield(), 256, 180, 350), shape([(0, 380), (110, 400), (170, 330), (230, 400), (290, 320), (350, 410), (400, 350), (512, 380), (440, 500), (70, 500)])),
+    "shield-wave": lambda: put(riot_shield(), 150, 256, 420) | waves(120, 256, (270, 350), 90, 38),
+    "shield-breaks-ground": lambda: over(put(riot_shield(), 256, 180, 350), shape([(0, 380), (110, 400), (170, 330), (230, 400), (290, 320),
+                                                                                   (350, 410),
+                                                                      (400, 350), (512, 380), (440, 500), (70, 500)])),
 
     # dusting kit
     "duster": duster,
     "duster-clock": lambda: on(duster(), clock(), 260),
     "duster-burst": lambda: on(duster(), burst()),
-    "duster-stars": lambda: np.any([put(duster(), 256, 300, 400), *(put(shape(star(256, 256, 250, 100, 4)), x, y, 130) for x, y in ((70, 90), (442, 90), (60, 300), (452, 300)))], axis=0),
+    "duster-stars": lambda: put(duster(), 256, 300, 400) | some(spark(), (70, 90, 130), (442, 90, 130), (60, 300, 130), (452, 300, 130)),
     "duster-cross": lambda: on(duster(), cross()),
     "two-dusters": lambda: over(put(duster(), 340, 200, 380, 10), put(duster(), 180, 310, 390, -10)),
     "duster-more": lambda: on(duster(), more()),
@@ -151,7 +183,7 @@ DRAWINGS |= {
 
     # energy shield
     "energy-shield": lambda: within(ring(252, 34, 6), riot_shield(), 330),
-    "shield-squad": lambda: over(np.any([put(helmet("rifleman"), x, 150, 230) for x in (120, 392)], axis=0), put(riot_shield(), 256, 290, 420)),
+    "shield-squad": lambda: over(some(helmet("rifleman"), (120, 150, 230), (392, 150, 230)), put(riot_shield(), 256, 290, 420)),
     "two-shields": lambda: over(put(riot_shield(), 340, 210, 400), put(riot_shield(), 180, 300, 420)),
     "shield-weakens": lambda: over(put(riot_shield(), 180, 230, 440), put(drifter_head(), 370, 370, 270)),
     "shield-pulls": lambda: over(inwards(), put(riot_shield(), 256, 256, 250)),
@@ -161,13 +193,13 @@ DRAWINGS |= {
 
     # flying plates
     "plates": lambda: over(put(plate(), 256, 190, 300), put(plate(), 120, 340, 260, -20), put(plate(), 392, 340, 260, 20)),
-    "plates-more": lambda: np.any([put(plate(), x, y, 148) for x in (90, 256, 422) for y in (90, 256, 422) if (x, y) != (256, 256)], axis=0),
+    "plates-more": lambda: some(plate(), *((x, y, 148) for x in (90, 256, 422) for y in (90, 256, 422) if (x, y) != (256, 256))),
     "plate-answers": lambda: over(put(plate(), 200, 256, 440), put(arrow(), 390, 256, 260, 180)),
     "plate-burst": lambda: on(plate(), burst(), 270),
     "plate-guards": lambda: over(put(helmet("heavyshielder"), 180, 256, 360), put(plate(), 390, 256, 300)),
     "plate-flame": lambda: on(plate(), flame(), 280),
     "plate-thrusts": lambda: over(speed_lines(), put(runner("heavyshielder"), 290, 256, 440), put(burst(), 90, 420, 180)),
-    "plates-whirl": lambda: over(ring(200, 30), *(put(plate(), 256 + 190 * np.sin(a), 256 - 190 * np.cos(a), 190, np.degrees(a)) for a in np.radians((0, 120, 240)))),
+    "plates-whirl": lambda: over(ring(200, 30), around(plate(), 190, 190, 3)),
 
     # drones
     "drone": drone,
@@ -175,43 +207,47 @@ DRAWINGS |= {
     "drone-clock": lambda: on(drone(), clock(), 250),
     "drone-magazine": lambda: on(drone(), magazine(), 270),
     "drone-mows": lambda: over(shape(star(256, 256, 256, 176, 12)), put(drone(), 256, 256, 400), gap=12),
-    "blades": lambda: over(np.any([put(shape([(216, 470), (130, 190), (200, 40), (340, 20), (400, 150), (296, 470)]), 256 + 140 * np.sin(a), 256 - 140 * np.cos(a), 250, np.degrees(a)) for a in np.radians((0, 120, 240))], axis=0), shape(disc(256, 256, 52, 8))),
-    "drone-bolts": lambda: over(put(drone(), 256, 170, 380), *(put(bolt(), x, 390, 220, a) for x, a in ((120, 20), (256, 0), (392, -20)))),
+    "blades": lambda: over(around(shape([(216, 470), (130, 190), (200, 40), (340, 20), (400, 150), (296, 470)]), 140, 250, 3),
+                           shape(disc(256, 256, 52, 8))),
+    "drone-bolts": lambda: over(put(drone(), 256, 170, 380), some(bolt(), (120, 390, 220, 20), (256, 390, 220), (392, 390, 220, -20))),
     "drone-stuns": lambda: on(drone(), bolt(), 300),
     "two-drones": lambda: put(drone(), 150, 160, 290) | put(drone(), 362, 350, 290),
     "three-drones": lambda: put(drone(), 256, 120, 230) | put(drone(), 130, 372, 230) | put(drone(), 382, 372, 230),
 
     # EMP
-    "emp": lambda: over(np.any([ring(252, 30), ring(180, 30)], axis=0), put(bolt(), 256, 256, 420)),
+    "emp": lambda: over(ring(252, 30) | ring(180, 30), put(bolt(), 256, 256, 420)),
     "bolt-burst": lambda: over(burst(11), put(bolt(), 256, 256, 330)),
     "bolt-wider": lambda: over(wider(), put(bolt(), 256, 256, 380)),
-    "net": lambda: np.any([ring(252, 30, 8), ring(150, 24, 8), *(shape(bar([(256, 256), (256 + 240 * np.sin(a), 256 - 240 * np.cos(a))], 24)) for a in np.radians(range(0, 360, 45)))], axis=0),
+    "net": lambda: together(ring(252, 30, 8), ring(150, 24, 8), *(shape(bar([(256, 256), disc(256, 256, 240, 8, i)[0]], 24)) for i in range(8))),
     "net-chases": lambda: over(put(DRAWINGS["net"](), 200, 256, 400), put(drifter(), 380, 330, 330)),
-    "bolt-jumps": lambda: np.any([shape(bar([(40, 100), (190, 160), (150, 260), (330, 290), (290, 390), (460, 430)], 44)), *(shape(disc(x, y, 46, 8)) for x, y in ((46, 100), (460, 430)))], axis=0),
+    "bolt-jumps": lambda: line((40, 100), (190, 160), (150, 260), (330, 290), (290, 390),
+                               (460, 430)) | shape(disc(46, 100, 46, 8)) | shape(disc(460, 430, 46, 8)),
     "bullet-bolt": lambda: on(bullet(), bolt(), 300),
     "bolt-twice": lambda: put(bolt(), 150, 230, 420) | put(bolt(), 370, 290, 420),
 
     # laser
-    "laser": lambda: np.any([put(drone(), 130, 120, 250), shape([(190, 190), (230, 160), (420, 380), (370, 430)]), put(burst(), 420, 420, 170)], axis=0),
-    "laser-burst": lambda: over(shape([(0, 216), (300, 216), (300, 296), (0, 296)]), put(burst(), 350, 256, 320)),
-    "laser-focus": lambda: np.any([shape([(0, 110), (0, 402), (130, 370), (130, 142)]), shape([(180, 30), (236, 30), (276, 256), (236, 482), (180, 482), (150, 256)]), shape([(300, 196), (420, 236), (420, 276), (300, 316)]), put(burst(), 440, 256, 150)], axis=0),
-    "laser-clock": lambda: over(shape([(0, 216), (512, 216), (512, 296), (0, 296)]), put(clock(), 256, 256, 300)),
-    "laser-faster": lambda: over(shape([(0, 216), (512, 216), (512, 296), (0, 296)]), put(faster(), 256, 256, 300)),
-    "lasers": lambda: np.any([put(drone(), 110, 256, 220), *(shape(bar([(210, 256), (500, y)], 36)) for y in (90, 256, 422))], axis=0),
-    "laser-skull": lambda: over(shape([(0, 216), (512, 216), (512, 296), (0, 296)]), put(skull(), 290, 256, 330)),
-    "laser-bends": lambda: np.any([shape(bar([(10, 90), (250, 420), (490, 90)], 44)), put(drifter_head(), 256, 100, 190)], axis=0),
+    "laser": lambda: together(put(drone(), 130, 120, 250), line((210, 175), (395, 405), width=64), put(burst(), 420, 420, 170)),
+    "laser-burst": lambda: over(beam(0, 300), put(burst(), 350, 256, 320)),
+    "laser-focus": lambda: together(shape([(0, 110), (0, 402), (130, 370), (130, 142)],
+                                          [(180, 30), (236, 30), (276, 256), (236, 482), (180, 482), (150, 256)],
+                                      [(300, 196), (420, 236), (420, 276), (300, 316)]), put(burst(), 440, 256, 150)),
+    "laser-clock": lambda: over(beam(), put(clock(), 256, 256, 300)),
+    "laser-faster": lambda: over(beam(), put(faster(), 256, 256, 300)),
+    "lasers": lambda: put(drone(), 110, 256, 220) | together(*(line((210, 256), (500, y), width=36) for y in (90, 256, 422))),
+    "laser-skull": lambda: over(beam(), put(skull(), 290, 256, 330)),
+    "laser-bends": lambda: line((10, 90), (250, 420), (490, 90)) | put(drifter_head(), 256, 100, 190),
 
     # bomb drones
     "bomb-drone": bomb_drone,
     "bomb-drones": lambda: put(bomb_drone(), 150, 170, 300) | put(bomb_drone(), 370, 330, 300),
-    "bomb-drones-more": lambda: np.any([put(bomb_drone(), x, y, 210) for x, y in ((130, 110), (390, 110), (256, 256), (130, 400), (390, 400))], axis=0),
+    "bomb-drones-more": lambda: some(bomb_drone(), (130, 110, 210), (390, 110, 210), (256, 256, 210), (130, 400, 210), (390, 400, 210)),
     "bomb-drone-burst": lambda: on(bomb_drone(), burst(), 270),
     "bomb-drone-wider": lambda: over(wider(), put(bomb_drone(), 256, 256, 300)),
     "bomb-drone-stuns": lambda: on(bomb_drone(), bolt(), 290),
     "bomb-drone-made": lambda: within(again(), bomb_drone(), 240, 256, 270),
     "bomb-drone-faster": lambda: on(bomb_drone(), faster()),
-    "bomb-drone-fires": lambda: over(put(bomb_drone(), 180, 180, 340), shots((300, 420, 150, 135), (410, 310, 150, 135), (430, 440, 150, 135))),
-    "bomb-drone-storm": lambda: over(ring(160, 34), *(put(bomb_drone(), 256 + 170 * np.sin(a), 256 - 170 * np.cos(a), 230, np.degrees(a) - 45) for a in np.radians((45, 165, 285)))),
+    "bomb-drone-fires": lambda: over(put(bomb_drone(), 180, 180, 340), some(bullet(), (300, 420, 150, 135), (410, 310, 150, 135),
+                                                                            (430, 440, 150, 135))),
 
     # nano drones
     "hive": hive,
@@ -219,7 +255,7 @@ DRAWINGS |= {
     "swarm-more": lambda: put(swarm(14), 256, 256, 512),
     "swarm-clings": lambda: over(put(drifter(), 256, 256, 500), put(swarm(6), 250, 240, 300)),
     "swarm-maddens": lambda: over(put(drifter_head(), 256, 290, 440), put(swarm(6), 256, 110, 300)),
-    "swarm-both": lambda: np.any([put(helmet("dronepilot"), 120, 256, 230), put(drifter_head(), 400, 256, 210), put(swarm(5), 256, 256, 160)], axis=0),
+    "swarm-both": lambda: together(put(helmet("dronepilot"), 120, 256, 230), put(drifter_head(), 400, 256, 210), put(swarm(5), 256, 256, 160)),
     "swarm-swirls": lambda: over(swirl(2), put(hive(), 256, 256, 200)),
     "swarm-eats": lambda: over(put(skull(), 256, 256, 460), put(swarm(6), 380, 380, 260)),
 
@@ -227,7 +263,8 @@ DRAWINGS |= {
     "smg-flame": lambda: on(smg(), flame(), 280),
     "jumper-shield": lambda: on(runner("assaultjumper"), riot_shield(), 270),
     "jumper-burst": lambda: on(runner("assaultjumper"), burst(), 270),
-    "jumper-lands": lambda: over(put(burst(13), 256, 430, 400) & shape([(0, 0), (512, 0), (512, 460), (0, 460)]), put(model("assaultjumper", "landing", 0.3, yaw=-8, pitch=0, seams=False), 256, 220, 400)),
+    "jumper-lands": lambda: over(put(burst(13), 256, 430, 400) & shape([(0, 0), (512, 0), (512, 460), (0, 460)]),
+                                 put(model("assaultjumper", "landing", 0.3, yaw=-8, pitch=0, seams=False), 256, 220, 400)),
     "jumper-again": lambda: within(again(), runner("assaultjumper"), 270, 256, 270),
 
     # marks
@@ -235,14 +272,14 @@ DRAWINGS |= {
     "mark-burst": lambda: on(mark(), burst(), 270),
     "whistle-reticle": lambda: on(whistle(), reticle(), 300),
     "dog-guards": lambda: on(dog("idle"), riot_shield(), 270),
-    "mark-splits": lambda: np.any([shape(bar([(10, 256), (200, 256)], 44)), *(shape(bar([(200, 256), (360, y)], 40)) for y in (100, 412)), put(mark(), 420, 90, 170), put(mark(), 420, 422, 170)], axis=0),
+    "mark-splits": lambda: together(line((10, 256), (200, 256)), *(line((200, 256), (360, y), width=40) for y in (100, 412)),
+                                    some(mark(), (420, 90, 170), (420, 422, 170))),
     "mark-skull": lambda: over(mark(), put(skull(), 256, 256, 300)),
     "marks-more": lambda: on(mark(), more(), 260),
-    "marks": lambda: np.any([put(mark(), x, y, s) for x, y, s in ((150, 150, 290), (400, 250, 200), (220, 410, 200))], axis=0),
-    "bleeding": lambda: np.any([put(drop(), x, y, s) for x, y, s in ((256, 170, 320), (100, 370, 210), (412, 370, 210))], axis=0),
+    "marks": lambda: some(mark(), (150, 150, 290), (400, 250, 200), (220, 410, 200)),
+    "bleeding": lambda: some(drop(), (256, 170, 320), (100, 370, 210), (412, 370, 210)),
 
     # dogs
-    "dog": dog,
     "dog-collar": lambda: on(dog_head(), bolt(), 290),
     "dog-stronger": lambda: on(dog("idle"), more()),
     "dog-cross": lambda: on(dog("idle"), cross()),
@@ -250,7 +287,7 @@ DRAWINGS |= {
     "thorns": lambda: on(shape(star(256, 256, 250, 90, 8)), dog_head(), 270),
     "dog-bites-back": lambda: within(again(), dog_head(), 270, 256, 270),
     "dog-clock": lambda: on(dog("idle"), clock(), 260),
-    "three-dogs": lambda: np.any([put(dog(c, a), x, y, 270) for c, a, x, y in (("run", 0.1, 150, 100), ("run", 0.3, 362, 256), ("run", 0.1, 150, 412))], axis=0),
+    "three-dogs": lambda: some(dog(), (150, 100, 270), (150, 412, 270)) | put(dog("run", 0.3), 362, 256, 270),
     "dog-turret": dog_turret,
     "dog-turret-burst": lambda: on(dog_turret(), burst(), 270),
     "dog-turret-clock": lambda: on(dog_turret(), clock(), 270),
@@ -265,29 +302,31 @@ DRAWINGS |= {
     "heavy-bullet": lambda: over(burst(13), put(bullet(), 256, 256, 400)),
     "dog-leaps": lambda: over(put(dog("run", 0.1), 230, 180, 440, 12), put(burst(), 400, 400, 210)),
     "dog-races": lambda: over(speed_lines(), put(dog("run", 0.1), 290, 256, 440)),
-    "helmet-quiet": lambda: on(helmet("fangtracker"), riot_shield(), 290),
+    "helmet-quiet": lambda: on(put(helmet("fangtracker"), flip=True), riot_shield(), 290),
     "mark-wider": lambda: over(wider(), put(mark(), 256, 256, 250)),
-    "bullet-pierces": lambda: np.any([*(shape([(x, 60), (x + 40, 60), (x + 40, 200), (x, 200)], ) | shape([(x, 312), (x + 40, 312), (x + 40, 452), (x, 452)]) for x in (70, 170, 270)), shape(bar([(0, 256), (330, 256)], 44)), put(bullet(), 420, 256, 180, 90)], axis=0),
+    "bullet-pierces": lambda: together(*(line((x, y), (x, y + 140), width=40) for x in (90, 190, 290) for y in (60, 312)),
+                                       line((0, 256), (330, 256)), put(bullet(), 420, 256, 180, 90)),
     "bullet-pierces-more": lambda: on(DRAWINGS["bullet-pierces"](), more(), 250),
     "bullet-again": lambda: within(again(), bullet(), 280, 256, 270),
 
     # parasites
     "parasite": parasite,
     "parasite-burst": lambda: on(parasite(), burst(), 270),
-    "parasites": lambda: np.any([put(parasite(), x, y, s, a) for x, y, s, a in ((150, 170, 290, -20), (390, 150, 220, 20), (330, 390, 240, 60))], axis=0),
+    "parasites": lambda: some(parasite(), (150, 170, 290, -20), (390, 150, 220, 20), (330, 390, 240, 60)),
     "parasite-mark": lambda: over(mark(), put(parasite(), 256, 256, 290)),
-    "giant": lambda: over(put(model("drifterbrute", "idle_attack", yaw=-20, pitch=5, seams=False), 290, 240, 470, flip=True), put(parasite(), 120, 400, 210, -20)),
+    "giant": lambda: over(put(model("drifterbrute", "idle_attack", yaw=-20, pitch=5, seams=False), 290, 240, 470, flip=True),
+                          put(parasite(), 120, 400, 210, -20)),
     "parasite-stuns": lambda: on(parasite(), bolt(), 290),
     "parasite-skull": lambda: on(parasite(), skull(), 280),
-    "host-panics": lambda: over(put(drifter(), 256, 290, 440, 14), *(put(shape(star(256, 256, 250, 100, 4)), x, y, 130) for x, y in ((80, 80), (256, 50), (440, 90)))),
+    "host-panics": lambda: over(put(drifter(), 256, 290, 440, 14), some(spark(), (80, 80, 130), (256, 50, 130), (440, 90, 130))),
 
     # what is found
     "fan": lambda: on(DRAWINGS["blades"](), clock(), 250),
     "metal-more": lambda: on(model("metal"), more()),
-    "crate-more": lambda: on(model("supplycrate", depth=0.2), more()),
+    "crate-more": lambda: on(crate(), more()),
     "healing-kit": lambda: model("healingkit", depth=0.2),
     "helmets-heart": lambda: over(put(helmet("rifleman"), 130, 150, 250) | put(helmet("heavyshielder"), 390, 150, 250), put(heart(), 256, 350, 300)),
-    "void-detector": lambda: np.any([put(model("voidfactor", lamps=False), 256, 330, 330), *(shape(bar(arc(256, 300, r, -50, 50), 34)) for r in (220, 286))], axis=0),
+    "void-detector": lambda: put(DRAWINGS["void-factor"](), 256, 330, 330) | waves(256, 300, (220, 286), 0, 50),
     "module-box": lambda: model("modbox", depth=0.2),
 
     # the mining machine's
@@ -300,9 +339,9 @@ DRAWINGS |= {
     "shell": lambda: model("heshell", yaw=0, pitch=0, seams=False),
     "shell-flame": lambda: on(put(DRAWINGS["shell"](), turn=-35), flame(), 290),
     "shell-reticle": lambda: over(reticle(), put(DRAWINGS["shell"](), 256, 256, 330, -35)),
-    "acid": lambda: np.any([put(drop(), 256, 170, 330), shape([(0, 440), (120, 390), (392, 390), (512, 440), (392, 500), (120, 500)])], axis=0),
+    "acid": lambda: put(drop(), 256, 170, 330) | puddle(390),
     "acid-clock": lambda: on(DRAWINGS["acid"](), clock(), 270),
-    "shrapnel": lambda: np.any([shape(disc(256, 256, 70, 8)), *(put(shape([(0, 200), (512, 256), (60, 370)]), 256 + 180 * np.sin(a), 256 - 180 * np.cos(a), 150, np.degrees(a) - 90) for a in np.radians(range(0, 360, 45)))], axis=0),
+    "shrapnel": lambda: shape(disc(256, 256, 70, 8)) | around(shape([(200, 512), (256, 0), (370, 452)]), 180, 150, 8),
     "shrapnel-burst": lambda: on(DRAWINGS["shrapnel"](), burst(), 270),
     "barrier": lambda: bold(model("flamebarrier", yaw=-20, pitch=5, depth=0.2), 4),
     "barrier-heart": lambda: on(DRAWINGS["barrier"](), heart(), 250),
@@ -313,22 +352,23 @@ DRAWINGS |= {
     "barrier-bolt": lambda: on(DRAWINGS["barrier"](), bolt(), 290),
     "drifter-burst": lambda: on(drifter(), burst(), 260),
     "claws-less": lambda: on(claws(), slower(), 260),
-    "drifter-stuck": lambda: over(put(drifter(), 256, 210, 420), shape([(0, 430), (90, 360), (200, 400), (312, 360), (422, 400), (512, 430), (420, 500), (90, 500)])),
-    "mining-machine": lambda: model("miningmachine", yaw=-20, pitch=5, depth=0.15, lamps=False),
+    "drifter-stuck": lambda: over(put(drifter(), 256, 210, 420), shape([(0, 430), (90, 360), (200, 400), (312, 360), (422, 400), (512, 430),
+                                                                        (420, 500), (90, 500)])),
     "two-stones": lambda: put(model("voidfactor", lamps=False), 150, 220, 380) | put(model("voidfactor", lamps=False), 370, 310, 380),
     "stone-more": lambda: on(model("voidstone", lamps=False, depth=0.2), more(), 260),
 
     # weapons
     "rifle": rifle,
-    "dog-sniper": lambda: over(put(dog("run", 0.1), 210, 330, 420), put(bullet(), 380, 120, 300, 50)),
     "pistol-shield": lambda: over(put(pistol(), 170, 256, 340), put(riot_shield(), 360, 256, 420)),
     "rover-gun": lambda: model("parts_kineticcannon", depth=0.15),
-    "rover": lambda: model("rcr", yaw=-10, pitch=5, seams=False),
+    "rover": lambda: model("rcr", yaw=-25, pitch=8, apart="wheel1R wheel2R wheel3R"),
     "rover-plate": lambda: over(put(DRAWINGS["rover"](), 230, 200, 460), put(plate(), 370, 350, 270)),
     "rover-dome": lambda: over(dome(), put(DRAWINGS["rover"](), 256, 340, 330)),
     "cover-drops": lambda: over(put(model("dropcover", yaw=-50, depth=0.2), 256, 340, 330), put(arrow(), 256, 90, 170, 90)),
-    "beam": lambda: over(shape([(176, 0), (336, 0), (336, 400), (176, 400)]), np.any([put(burst(13), 256, 400, 300), shape([(0, 440), (512, 440), (440, 490), (72, 490)])], axis=0)),
-    "shells-rain": lambda: np.any([*(put(DRAWINGS["shell"](), x, y, 170, 115) for x, y in ((110, 90), (270, 180), (430, 70))), *(put(burst(), x, 430, 150) for x in (70, 230, 400))], axis=0),
+    "beam": lambda: over(line((256, 0), (256, 400), width=160), put(burst(13), 256, 400, 300) | ground()),
+    "shells-rain": lambda: some(DRAWINGS["shell"](), (110, 90, 170, 115), (270, 180, 170, 115), (430, 70, 170, 115)) | some(burst(), (70, 430, 150),
+                                                                                                                            (230, 430, 150),
+                                                                                                                                (400, 430, 150)),
 
     # mutations
     "helmet-rages": lambda: over(burst(13), put(helmet("rifleman"), 256, 256, 310)),
@@ -340,10 +380,10 @@ DRAWINGS |= {
     "drop-plate": lambda: on(drop(), plate(), 270),
     "drifter-flees": lambda: over(speed_lines(), put(drifter(), 300, 256, 500, 0, True)),
     "wounds-burn": lambda: over(put(claws(), 200, 230, 400), put(more(), 380, 370, 270)),
-    "heart-half": lambda: cut(heart(), shape([(230, 0), (290, 130), (220, 220), (300, 320), (240, 512), (270, 512), (335, 320), (255, 220), (325, 130), (265, 0)])),
+    "heart-half": lambda: cut(heart(), crack()),
     "heart-stuns": lambda: over(burst(11), put(DRAWINGS["heart-half"](), 256, 266, 270)),
     "skull-heart": lambda: on(skull(), heart(), 270),
-    "heart-cold": lambda: cut(heart(), *(shape(bar([(256 + 100 * np.sin(a), 230 - 100 * np.cos(a)), (256 - 100 * np.sin(a), 230 + 100 * np.cos(a))], 32)) for a in np.radians((0, 60, 120)))),
+    "heart-cold": lambda: cut(heart(), *(line(disc(256, 230, 100, 6, i)[0], disc(256, 230, 100, 6, i + 3)[0], width=32) for i in range(3))),
     "jaws-skull": lambda: over(put(skull(), 256, 256, 250), put(jaws(), 256, 256, 512) & ~put(skull(), 256, 256, 300)),
     "skull-cross": lambda: on(skull(), cross(), 250),
     "skull-again": lambda: within(again(), skull(), 240, 256, 270),
@@ -351,7 +391,7 @@ DRAWINGS |= {
     "fangs-drop": lambda: put(fangs(), 256, 170, 440) | put(drop(), 256, 380, 230),
     "drop-more": lambda: on(drop(), more(), 270),
     "drops-drifter": lambda: on(drifter(), drop(), 290),
-    "blood-pool": lambda: over(shape([(0, 400), (110, 330), (402, 330), (512, 400), (402, 480), (110, 480)]), put(cross(), 256, 190, 330)),
+    "blood-pool": lambda: over(puddle(330), put(cross(), 256, 190, 330)),
     "jaws-drifter": lambda: over(put(jaws(), 256, 256, 512), put(drifter_head(), 256, 256, 230)),
     "jaws-more": lambda: on(jaws(), more(), 270),
     "jaws-plate": lambda: on(jaws(), plate(), 280),
@@ -360,11 +400,13 @@ DRAWINGS |= {
     "flesh-returns": lambda: over(put(helmet("heavyshielder"), 170, 290, 340), put(arrow(), 360, 130, 290, -35)),
     "flesh-heart": lambda: on(plate(), heart(), 270),
     "flesh-thorns": lambda: over(shape(star(256, 256, 256, 150, 11)), put(heart(), 256, 266, 250)),
-    "tornado": lambda: np.any([shape([(a, y), (b, y), (b - 34, y + 56), (a + 34, y + 56)]) for a, b, y in ((10, 502, 10), (70, 450, 104), (160, 420, 198), (180, 340, 292), (230, 330, 386))], axis=0),
-    "scream": lambda: np.any([put(helmet("rifleman"), 150, 256, 300), *(shape(bar(arc(200, 280, r, 50, 130), 40)) for r in (150, 220, 290))], axis=0),
-    "scream-burst": lambda: np.any([*(shape(bar(arc(20, 256, r, 50, 130), 46)) for r in (110, 190, 270)), put(burst(), 410, 256, 200)], axis=0),
-    "scream-wider": lambda: np.any([shape(disc(256, 256, 50, 8)), *(shape(bar(arc(256, 256, r, a - 40, a + 40), 36)) for r in (120, 180, 240) for a in (90, 270))], axis=0),
-    "screams": lambda: np.any([put(helmet("rifleman"), 130, 130, 250), put(helmet("fangtracker"), 390, 370, 250, 0, True), *(shape(bar(arc(x, y, r, a - 45, a + 45), 34)) for x, y, a in ((190, 140, 90), (322, 380, 270)) for r in (130, 190))], axis=0),
+    "tornado": lambda: shape(*([(a, y), (b, y), (b - 34, y + 56), (a + 34, y + 56)] for a, b, y in
+                              ((10, 502, 10), (70, 450, 104), (160, 420, 198), (180, 340, 292), (230, 330, 386)))),
+    "scream": lambda: put(helmet("rifleman"), 150, 256, 300) | waves(200, 280, (150, 220, 290), 90, 40),
+    "scream-burst": lambda: waves(20, 256, (110, 190, 270), 90, 40, 46) | put(burst(), 410, 256, 200),
+    "scream-wider": lambda: together(shape(disc(256, 256, 50, 8)), *(waves(256, 256, (120, 180, 240), a, 40, 36) for a in (90, 270))),
+    "screams": lambda: together(put(helmet("rifleman"), 130, 130, 250), waves(190, 140, (130, 190), 90, 45, 34),
+                                put(helmet("fangtracker"), 390, 370, 250, 0, True), waves(322, 380, (130, 190), 270, 45, 34)),
     "cloud-leaves": lambda: over(put(cloud(), 200, 220, 400), put(arrow(), 380, 350, 280)),
     "cloud-cross": lambda: on(cloud(), cross(), 260),
     "cloud-burst": lambda: on(cloud(), burst(), 270),
@@ -373,26 +415,26 @@ DRAWINGS |= {
     "burning-skin": lambda: over(put(flame(), 256, 256, 512), put(runner("rifleman"), 256, 310, 330)),
     "drifter-burns": lambda: on(drifter(), flame(), 290),
     "flame-more": lambda: on(flame(), more(), 270),
-    "flames": lambda: np.any([put(flame(), x, y, s) for x, y, s in ((256, 130, 260), (110, 370, 260), (402, 370, 260))], axis=0),
+    "flames": lambda: some(flame(), (256, 130, 260), (110, 370, 260), (402, 370, 260)),
     "bolts-more": lambda: on(DRAWINGS["bolt-jumps"](), more(), 260),
-    "bolt-stars": lambda: np.any([put(bolt(), 256, 256, 512), *(put(shape(star(256, 256, 250, 100, 4)), x, y, 150) for x, y in ((90, 120), (430, 400)))], axis=0),
+    "bolt-stars": lambda: bolt() | some(spark(), (90, 120, 150), (430, 400, 150)),
     "explodes": lambda: over(burst(11), put(runner("rifleman"), 256, 256, 350)),
     "burst-flame": lambda: on(burst(), flame(), 290),
-    "bursts": lambda: np.any([put(burst(), x, y, s) for x, y, s in ((256, 256, 260), (80, 90, 150), (432, 90, 150), (80, 422, 150), (432, 422, 150))], axis=0),
+    "bursts": lambda: some(burst(), (256, 256, 260), (80, 90, 150), (432, 90, 150), (80, 422, 150), (432, 422, 150)),
     "rift": rift,
     "thorned": thorned,
     "plates-two": lambda: over(put(plate(), 320, 220, 400), put(plate(), 190, 290, 420)),
     "plate-claws": lambda: on(plate(), claws(), 280),
     "plate-clock": lambda: on(plate(), clock(), 270),
-    "blood-sprays": lambda: np.any([put(heart(), 256, 256, 230), *(put(drop(), 256 + 200 * np.sin(a), 256 - 200 * np.cos(a), 110, np.degrees(a) + 180) for a in np.radians(range(30, 390, 60)))], axis=0),
+    "blood-sprays": lambda: put(heart(), 256, 256, 230) | around(put(drop(), turn=180), 200, 110, 6, 30),
     "drop-wider": lambda: over(wider(), put(drop(), 256, 256, 290)),
     "drop-drifter": lambda: over(put(drop(), 190, 256, 460), put(drifter_head(), 370, 360, 270)),
-    "drops-chain": lambda: over(shape(bar([(90, 110), (256, 400), (422, 110)], 30)), *(put(drop(), x, y, 210) for x, y in ((90, 110), (422, 110), (256, 390)))),
+    "drops-chain": lambda: over(line((90, 110), (256, 400), (422, 110), width=30), some(drop(), (90, 110, 210), (422, 110, 210), (256, 390, 210))),
     "cloud-plate": lambda: on(cloud(), plate(), 290),
-    "braced": lambda: np.any([put(runner("heavyshielder"), 256, 256, 400), put(arrow(), 50, 256, 110), put(arrow(), 470, 256, 100, 180)], axis=0),
+    "braced": lambda: together(put(runner("heavyshielder"), 256, 256, 400), put(arrow(), 50, 256, 110), put(arrow(), 470, 256, 100, 180)),
 
     # the state of somebody
-    "bullets": lambda: shots((90, 256, 330), (256, 256, 330), (422, 256, 330)),
+    "bullets": lambda: some(bullet(), (90, 256, 330), (256, 256, 330), (422, 256, 330)),
     "bullet": lambda: put(bullet(), turn=45),
     "bullet-faster": lambda: on(put(bullet(), turn=0), faster(), 290),
     "clock-faster": lambda: on(clock(), faster(), 270),
@@ -405,7 +447,15 @@ DRAWINGS |= {
     "boot-faster": lambda: on(boot(), faster(), 270),
     "boot-slower": lambda: on(boot(), slower(), 270),
     "plate": plate,
+    "eye-sign": eye,
+    "fangs": fangs,
     "mark": mark,
+    "staggers": lambda: over(put(runner("rifleman"), 270, 270, 440, -28), some(spark(), (90, 90, 150), (60, 280, 150))),
+    "stars": lambda: some(spark(), (110, 300, 220), (270, 120, 220), (410, 330, 220)),
+    "plate-shines": lambda: over(burst(13), put(plate(), 256, 256, 280)),
+    "plate-cross": lambda: on(plate(), cross(), 260),
+    "helmet-heavy": lambda: helmet("heavyshielder"),
+    "machine": lambda: model("warmachine", "idle_attack", yaw=-8, pitch=0, apart="thighR shinR footR cannonR"),
     "flame": flame,
     "drop": drop,
     "clock": clock,
@@ -414,27 +464,25 @@ DRAWINGS |= {
     "bullet-slower": lambda: on(bullet(), slower(), 290),
     "module-more": lambda: on(DRAWINGS["module-box"](), more(), 260),
     "two-modules": lambda: over(put(DRAWINGS["module-box"](), 350, 200, 320), put(DRAWINGS["module-box"](), 180, 300, 360)),
-    "plate-broken": lambda: cut(plate(), shape([(230, 0), (290, 150), (210, 250), (300, 350), (250, 512), (280, 512), (340, 350), (250, 250), (330, 150), (270, 0)])),
+    "plate-broken": lambda: cut(plate(), crack()),
     "plate-less": lambda: on(plate(), slower(), 270),
-    "dodges": lambda: over(put(runner("rifleman"), 200, 256, 440), put(shots((256, 256, 300, 90)), 400, 130, 200)),
+    "dodges": lambda: over(put(runner("rifleman"), 200, 256, 440), put(some(bullet(), (256, 256, 300, 90)), 400, 130, 200)),
     "shield-more": lambda: on(riot_shield(), more(), 270),
     "shield-clock": lambda: on(riot_shield(), clock(), 270),
-    "helmet-reticle": lambda: on(helmet("rifleman"), reticle(), 290),
+    "helmet-reticle": lambda: on(put(helmet("rifleman"), flip=True), reticle(), 290),
     "bolt": bolt,
     "bolt-again": lambda: within(again(), bolt(), 290, 256, 270),
-    "heart-plaster": lambda: cut(heart(), shape([(130, 190), (382, 190), (382, 290), (130, 290)])) | shape([(150, 206), (362, 206), (362, 274), (150, 274)], [(226, 206), (286, 206), (286, 274), (226, 274)]),
     "skull": skull,
     "drifter-head": drifter_head,
     "swords": lambda: over(put(sword(), turn=0), put(sword(), flip=True)),
     "dog-head": dog_head,
     "helmet-rifleman": lambda: helmet("rifleman"),
-    "supply-crate": lambda: model("supplycrate", depth=0.2),
+    "supply-crate": crate,
     "drop-pod": lambda: model("droppod", "closed", yaw=-20, pitch=5, depth=0.15),
     "jumper": lambda: runner("assaultjumper"),
     "dish": lambda: model("parts_orbitallaserstrike", depth=0.2),
     "metal": lambda: model("metal"),
     "void-factor": lambda: model("voidfactor", lamps=False),
-    "helmets": lambda: over(put(helmet("fangtracker"), 380, 190, 260), put(helmet("heavyshielder"), 130, 200, 260), put(helmet("rifleman"), 256, 330, 330)),
 }
 
 

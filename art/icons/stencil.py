@@ -20,6 +20,7 @@ SIDE = BOX * SHARP
 SEAM, GAP = 13, 15
 CREASE = np.cos(np.radians(50))
 SMALLEST = 220  # a speck of fewer square units is dirt at any size
+SHORTEST = 60  # so is an edge
 
 
 # ---------------------------------------------------------------- plain shapes
@@ -67,13 +68,13 @@ def _turned(yaw, pitch):
 
 
 @lru_cache(None)
-def model(name, clip=None, at=0.2, yaw=-25, pitch=12, bones="", seams=True, lamps=True, depth=0.05):
-    """The silhouette of a model, or of some of its bones: edges are cut out, and so are lamps and eyes."""
+def model(name, clip=None, at=0.2, yaw=-25, pitch=12, bones="", seams=True, apart="", lamps=True, depth=0.05):
+    """The silhouette of a model, or of some of its bones: edges are cut out (or only those around the bones that lie apart), and so are lamps and eyes."""
     body = picture.Model(ROOT / "assets" / "models" / f"{name}.glb")
     points, _ = body.posed(clip or ("idle" if "idle" in body.clips else None), at)
     faces = body.faces
+    names = [body.nodes[bone]["name"] for bone in body.bones]
     if bones:
-        names = [body.nodes[bone]["name"] for bone in body.bones]
         faces = faces[np.isin(body.joints[faces[:, 0]], [names.index(bone) for bone in bones.split()])]
     seen = points @ _turned(yaw, pitch).T
     used = seen[np.unique(faces)]
@@ -87,14 +88,18 @@ def model(name, clip=None, at=0.2, yaw=-25, pitch=12, bones="", seams=True, lamp
     face, height = face.reshape(SIDE, SIDE), height.reshape(SIDE, SIDE)
 
     solid = mask = face >= 0
-    if seams:
+    if seams or apart:
         corners = seen[faces]
         normals = np.cross(corners[:, 1] - corners[:, 0], corners[:, 2] - corners[:, 0])
         normals *= np.where(normals[:, 2:] < 0, -1, 1) / (np.linalg.norm(normals, axis=1, keepdims=True) + 1e-12)
+        loose = [names.index(bone) for bone in apart.split()]
+        bone = np.where(np.isin(body.joints, loose), body.joints, -1)[faces[:, 0]][face]
         facing, edges = normals[face], np.zeros_like(solid)
         for here, there in ((np.s_[1:], np.s_[:-1]), (np.s_[:, 1:], np.s_[:, :-1])):
             bent = (facing[here] * facing[there]).sum(-1) < CREASE
-            edges[here] |= solid[here] & solid[there] & (bent | (np.abs(height[here] - height[there]) > depth * size))
+            parted = bone[here] != bone[there] if apart else bent | (np.abs(height[here] - height[there]) > depth * size)
+            edges[here] |= solid[here] & solid[there] & parted
+        edges = _without_specks(edges, SHORTEST * SHARP)
         if edges.any():
             mask = mask & (ndimage.distance_transform_edt(~edges) > SEAM * SHARP / 2)
     if lamps:
@@ -111,13 +116,13 @@ def bold(mask, width):
 def clean(mask):
     """Neither hairs nor specks nor pinholes."""
     mask = ndimage.binary_opening(mask, ndimage.generate_binary_structure(2, 1), iterations=2 * SHARP)
-    return ~_without_specks(~_without_specks(mask))
+    return ~_without_specks(~_without_specks(mask, SMALLEST * SHARP ** 2), SMALLEST * SHARP ** 2)
 
 
-def _without_specks(mask):
-    pieces, count = ndimage.label(mask)
+def _without_specks(mask, least):
+    pieces, count = ndimage.label(mask, np.ones((3, 3)))
     areas = ndimage.sum(mask, pieces, range(1, count + 1))
-    return mask & ~np.isin(pieces, 1 + np.flatnonzero(np.asarray(areas) < SMALLEST * SHARP ** 2))
+    return mask & ~np.isin(pieces, 1 + np.flatnonzero(np.asarray(areas) < least))
 
 
 # ---------------------------------------------------------------- laying them together
