@@ -24,7 +24,7 @@ class Wave:
     mix: dict  # by role: a share of the points, or with a whole number that many
     arrives: float = 12  # seconds from its first to its last
     lasts: float = 0  # seconds until the next, where the stage's own don't do
-    also: dict = field(default_factory=dict)  # by place: further heat of the pack, or a mix of whole numbers
+    also: dict = field(default_factory=dict)  # by place: further heat of the pack, or of each role; with a whole number that many
     levels: int = 0
     side: int = ENEMIES
 
@@ -117,11 +117,15 @@ RECIPES |= {
         Wave(0.7, {"pack": 1.0}, 8)]),
 }
 
+STREAM = [
+    {"pack": 1.0}, {"pack": 0.7, "shot": 0.3}, {"pack": 0.5, "wall": 0.5}, {"pack": 0.6, "air": 0.4}, {"pack": 0.5, "wall": 0.3, "shot": 0.2},
+    {"pack": 0.4, "air": 0.3, "wall": 0.3}]
+
 # World 2: when do I act?
 RECIPES |= {
-    # One beat, ten times: who has found it is always where he must be. An empty field calls the next at once.
-    "pump": Recipe([Wave(0.22 + 0.025 * beat, {"pack": 1.0} if beat % 3 < 2 else {"shot": 1.0}, 1.5, 8) for beat in range(10)]),
-    "full_pump": Recipe([Wave(0.32 + 0.03 * beat, {"pack": 1.0} if beat % 3 < 2 else {"pack": 0.5, "shot": 0.5}, 1.5, 8) for beat in range(10)]),
+    # Three strokes, over and over: who has found the beat is always where he must be. An empty field calls the next at once.
+    "pump": Recipe([Wave(0.22 + 0.025 * beat, {["pack", "shot", "wall"][beat % 3]: 1.0}, 1.5, 8) for beat in range(10)]),
+    "full_pump": Recipe([Wave(0.32 + 0.03 * beat, {["pack", "shot", "wall"][beat % 3]: 1.0}, 1.5, 8) for beat in range(10)]),
     # Nobody of them touches the ground.
     "flock": Recipe([Wave(0.5, {"air": 1.0}, 6, 18), Wave(0.7, {"air": 1.0}, 4, 20), Wave(0.9, {"air": 1.0}, 8)]),
     "three_sides": Recipe([
@@ -136,9 +140,11 @@ RECIPES |= {
         Wave(0.5, {"boss": 1, "pack": 1.0}, 5, 6), Wave(0, {}, 3, also={BASINS: 0.8}, side=RIVALS)]),
     # Over both edges, right beside the squad.
     "reeds": Recipe([
-        Wave(0.2, {"pack": 1.0}, 6, 18, also={WATER: 0.4}), Wave(0.3, {"shot": 1.0}, 8, 20, also={WATER: 0.5}),
-        Wave(0.4, {"pack": 1.0}, 8, also={WATER: 0.7})]),
-    "reaped": Recipe([Wave(0, {}, 8, 16, also={WATER: 0.6}), Wave(0, {"boss": 1}, 1, 24), Wave(0.2, {"shot": 1.0}, 8, also={WATER: 0.6})]),
+        Wave(0.2, {"shot": 1.0}, 6, 18, also={WATER: 0.4}), Wave(0.3, {"wall": 1.0}, 8, 20, also={WATER: {"pack": 0.3, "shot": 0.2}}),
+        Wave(0.4, {"pack": 0.5, "shot": 0.5}, 8, also={WATER: {"pack": 0.3, "wall": 0.4}})]),
+    "reaped": Recipe([
+        Wave(0, {}, 8, 16, also={WATER: {"pack": 0.4, "shot": 0.2}}), Wave(0, {"boss": 1}, 1, 24),
+        Wave(0.2, {"shot": 1.0}, 8, also={WATER: {"pack": 0.3, "wall": 0.3}})]),
     # Two gangs, one from the road and one from the water, both want the rover.
     "feud": Recipe([
         Wave(1.2, {"pack": 1.0}, 6, 6), Wave(0, {}, 4, 22, also={BASINS: 0.7}, side=RIVALS),
@@ -150,10 +156,12 @@ RECIPES |= {
         Wave(0.5, {"pack": 1.0}, 6, 14), Wave(0, {"bell": 1}, 1, 24), Wave(0.8, {"pack": 0.6, "shot": 0.4}, 6, 22), Wave(0, {"bell": 1}, 1)]),
     "two_bells": Recipe([Wave(0.7, {"pack": 1.0}, 6, 18), Wave(0, {"bell": 1}, 1, 24), Wave(0, {"bell": 2}, 6)]),
     "all_bells": Recipe([Wave(0.7, {"pack": 0.6, "shot": 0.4}, 6, 18), Wave(0, {"bell": 2}, 4, 26), Wave(0, {"bell": 3}, 9)]),
-    # No waves: one stream.
-    "sluice": Recipe([Wave(1.1 + 0.1 * part, {"pack": 0.9, "shot": 0.1} if part % 2 else {"pack": 1.0}, 20, 20) for part in range(6)]),
-    "opened_sluice": Recipe([*[Wave(1.1 + 0.1 * part, {"pack": 0.9, "shot": 0.1}, 20, 20) for part in range(4)], Wave(0.4, {"boss": 1, "pack": 1.0}, 4)]),
+    # No waves: one stream, of all that the gate has held back.
+    "sluice": Recipe([Wave(1.1 + 0.1 * part, mix, 20, 20) for part, mix in enumerate(STREAM)]),
+    "opened_sluice": Recipe([*[Wave(1.1 + 0.1 * part, mix, 20, 20) for part, mix in enumerate(STREAM[1:5])], Wave(0.4, {"boss": 1, "pack": 1.0}, 4)]),
 }
+
+EVERYTHING = {"pack": 0.4, "shot": 0.2, "wall": 0.2, "odd": 0.2}
 
 # World 3: what do I believe?
 RECIPES |= {
@@ -171,8 +179,8 @@ RECIPES |= {
     "driven": Recipe([Wave(0.5, {"pack": 1.0}, 8, 18), Wave(0, {"driven": 1}, 1, 26), Wave(0.8, {"pack": 0.7, "shot": 0.3}, 8)]),
     "convoy": Recipe([Wave(0, {"driven": 1}, 1, 24), Wave(0.6, {"pack": 1.0}, 8, 20), Wave(0, {"driven": 2}, 8)]),
     # Time to break what stands there, then all at once.
-    "silence": Recipe([Wave(0, {"pack": 1}, 16, 16), Wave(1.7, {"pack": 0.7, "odd": 0.3}, 3, 20), Wave(1.2, {"elite": 1, "pack": 1.0}, 3)]),
-    "broken_silence": Recipe([Wave(0, {"pack": 1}, 16, 16), Wave(1.6, {"pack": 0.7, "odd": 0.3}, 3, 24), Wave(0, {"boss": 1}, 1, 24)]),
+    "silence": Recipe([Wave(0, {"pack": 1}, 16, 16), Wave(1.7, EVERYTHING, 3, 20), Wave(1.2, {"elite": 1} | EVERYTHING, 3)]),
+    "broken_silence": Recipe([Wave(0, {"pack": 1}, 16, 16), Wave(1.6, EVERYTHING, 3, 24), Wave(0, {"boss": 1}, 1, 24)]),
 } | {
     # Each of the old bosses, where he was met first.
     role: Recipe([Wave(0.7, {"pack": 1.0}, 8, 20), Wave(0, {role: 1}, 1)]) for role in ("first", "other", "third", "fourth")

@@ -271,7 +271,9 @@ def plan_findings(dice, region, stages):
 
 
 def come_out_of(place, who, roles, points, ground, dice):
-    """Those of a wave who don't come from ahead. who: heat of the pack, or a mix of whole numbers."""
+    """Those of a wave who don't come from ahead. who: as in Wave.also."""
+    mix = who if isinstance(who, dict) else {"pack": who}
+    counts = {role: amount if isinstance(amount, int) else max(1, round(points * amount / DANGER[roles[role]])) for role, amount in mix.items()}
     if place == BEHIND:
         places = free_places(dice, (-13, -14.2, -15.4)) * 2
     elif place == TUNNEL:
@@ -280,7 +282,7 @@ def come_out_of(place, who, roles, points, ground, dice):
     else:
         places = [point(round(x + dice.uniform(-0.4, 0.4), 2), z) for x in EDGES[place] for z in (-EDGE, EDGE)] * 6
         dice.shuffle(places)
-    return placed(buy(who, roles, 0) if isinstance(who, dict) else buy({"pack": 1.0}, roles, points * who), places)
+    return placed(buy(counts, roles, 0), places)
 
 
 def cook(stage, recipe, roles, points, level, dice, ground, objects=()):
