@@ -48,14 +48,14 @@ def metal_of_a_run(place):
 
 
 def troop_levels():
-    """Ten levels in the first three days, then one a day, in the last world one in two days, at last in three."""
+    """Ten levels in the first three days, then one a day, in the last world one in two days, at last one in six."""
     rows = []
     for level in range(TROOP_LEVELS):
         steep = min(level, STEEP_LEVELS)
         exp = tidy((45 + 8 * steep + 0.85 * steep**2.78) * 1.12 ** (level - steep))
-        shards = level**2 // 30 + 4 * max(0, level - 20)
+        shards = level**2 // 30 + 4 * max(0, level - 20) + 30 * max(0, level - 23)
         last = max(0, level - 23)  # these come after the last stronghold, and are what metal is still wanted for
-        rows.append([level, exp, "Metal", tidy((100 + 14 * level + 1.6 * level**2.6) * (1 + 0.16 * last)), shards])
+        rows.append([level, exp, "Metal", tidy((100 + 14 * level + 1.6 * level**2.6) * (1 + 0.55 * last)), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
     write("LevelTroops", [("Level", "int", "the step to the next level"), ("MaxExp", "int", "-1: last level"),
                           ("LevelUpCostType", "Currency", ""), ("LevelUpCost", "int", ""),
@@ -85,12 +85,13 @@ def superconductors(late):
 def weapon_levels():
     """Troop weapons open something at levels 1 to 6, rover weapons at 4, 9 and 14."""
     copies = [1, 1, 2, 3, 5, 7]
-    rows = [[level, count, "Material", tidy(12 * 1.8**level)] for level, count in enumerate(copies)]
+    materials = [12, 22, 39, 70, 126, 600]  # who has the copies for the last step has had all others for days
+    rows = [[level, count, "Material", cost] for level, (count, cost) in enumerate(zip(copies, materials))]
     write("LevelWeapon", [("Level", "int", ""), ("LevelUpCount", "int", "further copies; -1: last level"),
                           ("LevelUpCostType", "Currency", ""), ("LevelUpCost", "int", "")],
           rows + [[len(copies), -1, "Material", 0]])
 
-    rows = [[level, 1 + level // 4, tidy(400 * 1.2**level), superconductors(level - 4)] for level in range(14)]
+    rows = [[level, 1 + level // 4, tidy(400 * 1.2**level * (1 + 0.3 * max(0, level - 7))), superconductors(level - 4)] for level in range(14)]
     write("LevelRcrWeapon", [("Level", "int", ""), ("LevelUpCount", "int", "further copies; -1: last level"),
                              ("MetalCost", "int", ""), ("SuperconductorCost", "int", "")], rows + [[14, -1, 0, 0]])
 
@@ -104,7 +105,7 @@ def rover_levels():
     last = 20
     rows = []
     for level in range(last + 1):
-        cost = [5 + 2 * level + 2 * max(0, level - 13) ** 2, tidy(250 * 1.18**level), superconductors(level - 7)] if level < last else [-1, 0, 0]
+        cost = [5 + 2 * level + 8 * max(0, level - 13) ** 2, tidy(250 * 1.18**level), superconductors(level - 7)] if level < last else [-1, 0, 0]
         missions = deeds.get(level, [("None", -1, 0)] * 3)
         rows.append([level, *cost, *[cell for mission in missions for cell in mission]])
     columns = [("Level", "int", ""), ("ResourcesCollectingRoverCost", "int", "-1: last level"),
