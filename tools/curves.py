@@ -53,7 +53,7 @@ def troop_levels():
     for level in range(TROOP_LEVELS):
         steep = min(level, STEEP_LEVELS)
         exp = tidy((45 + 8 * steep + 0.85 * steep**2.78) * 1.12 ** (level - steep))
-        shards = level**2 // 30 + 4 * max(0, level - 20) + 30 * max(0, level - 23)
+        shards = level**2 // 30 + 4 * max(0, level - 20) + 4 * max(0, level - 23)
         last = max(0, level - 23)  # these come after the last stronghold, and are what metal is still wanted for
         rows.append([level, exp, "Metal", tidy((100 + 14 * level + 1.6 * level**2.6) * (1 + 0.55 * last)), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
