@@ -9,6 +9,7 @@ from .soldier import GUARD, arm, common, helmet, legs, soldier, trunk
 READY = {"gunR": (0, 34, 10), "gunR_shift": (-.07, 0, -.05), "gunL": (0, 34, 4), "gunL_shift": (-.07, 0, -.05), "chest": (0, 3, 5), "head": (0, 2, 5)}
 AIM = {"gunR": (0, 0, 20), "gunR_shift": (.05, .05, .05), "gunL": (0, 0, 20), "gunL_shift": (.05, -.03, .05), "chest": (0, 5, 8), "head": (0, 4, 12)}
 CARRY = {"gunR": (0, 10, 16), "gunL": (0, 10, 16), "gunR_shift": (-.04, 0, 0), "gunL_shift": (-.04, 0, 0)}
+RAISED = {"gunR": (0, -64, -14), "gunR_shift": (-.20, -.14, .50), "gunL": (0, -64, 14), "gunL_shift": (-.20, .14, .50)}
 DROPPED = {"gunR_drop_shift": (.30, -.26, -.72), "gunR_drop": (86, 0, -30), "gunL_drop_shift": (.42, .18, -.72), "gunL_drop": (-86, 0, 40)}
 
 
@@ -24,7 +25,7 @@ def model():
     for side, name in SIDES:
         arm(shape, name, (.02, side * .195, .91), (.0, side * .30, .72), (.20, side * .24, .74), pad=JUMPER, pad_size=1.0 if side < 0 else .85)
         submachine_gun(shape, name, (.26, side * .24, .785))
-    clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.8) | {
+    clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.8, raised=RAISED) | {
         "idle_3": spin(), "reload": reload(), "skill_1": spree(), "skill_2": grenade(), "skill_3": flight("assaultjumper_auto_evasionflight", .6, -1),
         "skill_4": flight("assaultjumper_action_flightassault", .8, 1)}
     clips["depart"].events.append(event(sound(.24, "assaultjumper_jump")))

@@ -7,6 +7,7 @@ from .soldier import SCALE, arm, common, helmet, legs, soldier, trunk
 
 READY = {"head": (0, 14, 4), "gun_shift": (-.02, 0, -.02), "chest": (0, 3, 4)}
 AIM = {"head": (0, 6, 10), "gun_shift": (.02, 0, .05), "gun": (0, 0, 12), "chest": (0, 6, 10)}
+RAISED = {"gun_shift": (-.08, .06, -.08), "gun": (0, 10, 0), "free_R": (1, 0, 0), "hand_R": (-.30, -.23, .48), "elbow_R": (0, -1, .4)}
 DROPPED = {"gun_drop_shift": (.42, .22, -.82), "gun_drop": (0, 32, 50)}
 ANTENNAS = (("antennaL", .105, .44), ("antennaR", -.105, .30))
 
@@ -39,7 +40,7 @@ def model():
             shape.loft((.0, side * .15, .02), (.0, side * .15, .065), [(0, .026, .026), (1, .018, .018)], BOOTS, 6)
         shape.mark("gripL", (-.03, .15, -.035)).mark("gripR", (-.03, -.15, -.035)).mark("Projectile", (.12, 0, .03)).mark("Magazine", (0, 0, -.05))
     trails = [Trail(name, (-.33 * SCALE[0], y * SCALE[1], .98 + length), 260, 7, wind=6) for name, y, length in ANTENNAS]
-    clips = common(READY, AIM, {"gun_shift": (-.07, 0, .02), "head": (0, 6, 0)}, DROPPED, stance=feet, speed=2.3) | {
+    clips = common(READY, AIM, {"gun_shift": (-.07, 0, .02), "head": (0, 6, 0)}, DROPPED, stance=feet, speed=2.3, raised=RAISED) | {
         "idle": typing(), "idle_3": stretch(), "reload": reload(), "skill_1": send(), "skill_2": shock(), "skill_3": laser(), "skill_4": boom(),
         "skill_5": hive()}
     return Model(shape, clips, Biped, height=1.34, trails=trails)

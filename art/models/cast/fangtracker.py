@@ -9,6 +9,7 @@ READY = {"gun": (0, 38, 6), "gun_shift": (-.13, .06, -.20), "chest": (0, 8, 2), 
 AIM = {"gun": (0, 0, 21), "gun_shift": (.03, .0, .10), "chest": (0, 6, 2), "head": (0, 4, 14), "hand_R": (-.06, .0, .05)}
 KICK = {"gun_shift": (-.10, 0, .04), "gun": (0, -16, 0), "chest": (0, -7, 8), "head": (0, -4, 0), "hips_shift": (-.02, 0, 0)}
 CARRY = {"gun": (0, 30, 0), "gun_shift": (-.16, .05, -.10), "hand_R": (-.10, -.03, .04)}
+RAISED = {"gun": (0, 30, 6), "gun_shift": (-.13, .06, -.14), "hand_R": (-.04, -.14, .66), "elbow_R": (0, -1, .6)}
 DROPPED = {"gun_drop_shift": (.35, .20, -.76), "gun_drop": (0, 8, 20)}
 LEATHER = paint("#9A8468")
 
@@ -32,7 +33,7 @@ def model():
     for i in (-1, 0, 1):
         shape.spike((.075, -.30 + i * .05, .565), (.35, -.305 + i * .085, .45), .04, ARMOUR, bend=.05)
     trails = [Trail("skirt", (-.22 * SCALE[0], 0, .36), 90, 9, wind=8)]
-    clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.4, period=.56, lean=18, low=.05) | {
+    clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.4, period=.56, lean=18, low=.05, raised=RAISED) | {
         "idle_3": sniff(), "reload": reload(), "skill_1": shot(AIM, KICK, "fangtracker_attack_markingshot", .7, heard="fangtracker_shot"),
         "skill_2": whistle(), "skill_3": turret_sign(),
         "skill_4": sniper_shot(), "skill_5": burst_shot()}

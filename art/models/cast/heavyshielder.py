@@ -9,6 +9,7 @@ READY = {"gun": (0, 34, 12), "gun_shift": (-.06, .0, -.07), "shield": (0, 3, -13
 AIM = {"gun": (0, 0, 17), "gun_shift": (.15, -.05, .08), "shield": (0, 0, -6), "shield_shift": (.0, .04, -.01), "chest": (0, 4, 10),
        "head": (0, 4, 8)}
 KICK = {"gun_shift": (-.09, 0, .05), "gun": (0, -20, 0), "chest": (2, -4, -7), "head": (0, -2, 0)}
+RAISED = {"gun": (0, -70, 0), "gun_shift": (-.06, -.14, .76), "shield": (0, -4, -10), "shield_shift": (.02, .06, .08), "elbow_R": (0, -1, .4)}
 DROPPED = {"gun_drop_shift": (.35, -.28, -.60), "gun_drop": (85, 0, -50), "shield_drop_shift": (.55, .02, -.61), "shield_drop": (0, 97, 14)}
 
 
@@ -29,7 +30,7 @@ def model():
     pistol(shape, (.16, -.36, .66))
     tower_shield(shape, (.53, .10, .70))
     clips = common(READY, AIM, {"shield_shift": (-.02, 0, .0), "gun": (0, 22, 16), "gun_shift": (-.05, 0, -.03)}, DROPPED, stance=feet, speed=1.9,
-                   period=.64, bounce=.026, sway=5) | {
+                   period=.64, bounce=.026, sway=5, raised=RAISED) | {
         "idle_3": knock(), "stagger": dazed(plus(READY, {"shield_shift": (.10, 0, 0)})), "reload": reload(),
         "skill_1": shot(AIM, KICK, "shieldman_attack_pistolshot", .5),
         "skill_1_shotgun": shot(AIM, {**KICK, "gun_shift": (-.17, 0, .09), "gun": (0, -38, 0), "chest": (4, -13, -16), "hips_shift": (-.05, 0, 0)},

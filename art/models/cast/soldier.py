@@ -13,6 +13,9 @@ RUN_LANDING = .0
 # Knees bent, weight ahead: on top of every aimed pose.
 GUARD = {"hips_shift": (.015, 0, -.045), "chest": (0, 3, 0)}
 
+# One hand holds the weapon up, the other makes a fist.
+RAISED = {"gun": (0, -80, 12), "gun_shift": (-.14, -.22, .56), "free_L": (1, 0, 0), "hand_L": (-.20, .12, .0), "elbow_R": (0, -1, .4)}
+
 # Arms of somebody who lies on their face.
 SPRAWL = {"hand_L": (-.24, .26, .34), "hand_R": (.02, -.26, .14), "elbow_L": (.1, .5, .9), "elbow_R": (.1, -.5, .9)}
 
@@ -196,9 +199,19 @@ def leap(ready):
     return Clip(.5, keyed({0: {}, .18: squat, .24: squat, .34: air, .5: air}, ready), events=[(.24, "Start"), (.5, "End")])
 
 
-def common(ready, aim, carry=None, dropped=None, **pace):
-    """The clips that every troop has."""
-    return {"idle": idle(ready), "idle_2": look_around(ready), "idle_attack": on_guard(aim), "run": run(carry or ready, **pace), "hit": flinch(aim),
+def cheer(ready, raised):
+    """Won: the weapon goes up, twice."""
+    lift = plus(raised, times(ready, -1))
+    gather = {"hips_shift": (-.02, 0, -.10), "chest": (0, 16, 0), "head": (0, 10, 0)}
+    up = plus(lift, {"hips_shift": (.02, 0, .0), "chest": (0, -9, 0), "head": (0, -16, 0)})
+    dip = plus(times(lift, .72), {"hips_shift": (.0, 0, -.06), "head": (0, -10, 0)})
+    keys = {0: {}, .15: gather, .32: plus(up, {"gun_shift": (0, 0, .03), "hips_shift": (0, 0, .015)}), .46: up, .64: dip, .78: up, 1.4: up, 1.8: {}}
+    return Clip(1.8, keyed(keys, ready))
+
+
+def common(ready, aim, carry=None, dropped=None, raised=None, **pace):
+    """The clips that every troop has. `raised` is how it holds up what it carries."""
+    return {"cheer": cheer(ready, raised or RAISED), "idle": idle(ready), "idle_2": look_around(ready), "idle_attack": on_guard(aim), "run": run(carry or ready, **pace), "hit": flinch(aim),
             "dead": fall(aim, dropped), "stagger": dazed(ready), "landing": land(ready), "depart": leap(ready)}
 
 

@@ -10,6 +10,7 @@ READY = {"gun": (0, 62, -18), "gun_shift": (-.06, -.03, -.06), "free_L": (1, 0, 
          "head": (0, 3, 6)}
 AIM = {"gun": (0, 8, 4), "gun_shift": (-.01, .08, .05), "chest": (0, 6, -6), "head": (0, 4, 12), "hips_shift": (.0, 0, -.03)}
 CARRY = {"gun": (0, 52, -172), "gun_shift": (-.20, -.06, -.03), "free_L": (1, 0, 0), "hand_L": (-.02, .04, .06), "elbow_R": (-.8, 0, .3)}
+RAISED = {"gun": (0, -42, 10), "gun_shift": (-.17, -.10, .52), "free_L": (1, 0, 0), "hand_L": (-.16, .12, .02), "elbow_R": (0, -1, .4)}
 DROPPED = {"gun_drop_shift": (.40, -.12, -.66), "gun_drop": (84, 30, 20)}
 BLADE = paint("#E6F0E2")
 
@@ -30,7 +31,7 @@ def model():
     trails = [Trail("scarf", (-.46 * SCALE[0], 0, .98), 60, 6, wind=1.5, weight=14, flutter=3),
               Trail("scarf2", (-.80 * SCALE[0], 0, 1.0), 45, 5, wind=1.5, weight=14, flutter=5),
               Trail("coat", (-.20 * SCALE[0], 0, .26), 80, 8, wind=8)]
-    clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.9, period=.54, lean=20, low=.05, sway=9) | {
+    clips = common(READY, AIM, CARRY, DROPPED, stance=feet, speed=2.9, period=.54, lean=20, low=.05, sway=9, raised=RAISED) | {
         "idle_3": flourish(), "skill_1": two_cuts(), "skill_1_heavy": heavy_cut(), "skill_2": counter(), "skill_3": road_of_slash()}
     return Model(shape, clips, Biped, height=1.36, trails=trails)
 

@@ -26,14 +26,14 @@ public partial class PopupGameComplete
     protected override void Build()
     {
         Rect.Stretch();
-        var troops = Row().Gap(28f).Named("Troops");
+        var troops = Layers().Named("Troops");
         for (var i = 0; i < _sleepTroopViews.Length; i++)
-            Child<SleepTroopView>().As(out _sleepTroopViews[i]).Named($"Troop_{i + 1}").AddTo(troops.Object);
+            Child<SleepTroopView>().As(out _sleepTroopViews[i]).Named($"Troop_{i + 1}").At(Pin.Bottom, 0f, 176f).AddTo(troops.Object);
 
-        Backdrop(0.66f).As(out _backdrop).AddTo(Object);
+        Backdrop(0.45f).As(out _backdrop).AddTo(Object);
         Layers(
-            Picture("kit_glow").Color(Ink.Gain.WithAlpha(0.16f)).Size(1500f).On(Pin.Top, 0f, -200f),
-            troops.At(Pin.Top, 0f, -190f),
+            Halo(Ink.Power, 1300f).On(Pin.Middle, 0f, 40f),
+            troops.Cover(),
             Column(
                 TagBanner(Banner().As(out _modeNameText), isGood: true).Size(1700f, 108f),
                 Headline().Outlined(3f).As(out _stageNameText),

@@ -1,12 +1,15 @@
 namespace View;
 
-/// <summary>The end of a won region, and of every run in the rift: the squad steps up one by one, and its experience grows.</summary>
+/// <summary>The end of a won region, and of every run in the rift: the squad comes in one by one, raises its weapons, and its experience
+/// grows.</summary>
 public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument, bool>
 {
     private const float ActiveButtonDuration = 3f;
-    private const float FirstTroopSeconds = 0.4f;
+    private const float FirstTroopSeconds = 0.3f;
     private const float SecondsPerTroop = 0.2f;
+    private const float SecondsPerGauge = 0.06f;
 
+    private int[] _ranking = [];
     private float _lockedSeconds;
 
     /// <param name="PlayTime">Seconds.</param>
@@ -55,13 +58,14 @@ public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument,
         _totalBattlePointText.Text = $"{arg.TotalBattlePoint}";
         _battlePoints.SetActive(arg.TotalBattlePoint > 0);
         _totalSquadModuleText.Refresh();
+        Rank(arg.SleepTroopViewArgs.AsSpan(0, Math.Min(arg.SleepTroopViewArgs.Length, _sleepTroopViews.Length)));
         for (var i = 0; i < _sleepTroopViews.Length; i++)
             await (i < arg.SleepTroopViewArgs.Length ? _sleepTroopViews[i].Show(arg.SleepTroopViewArgs[i]) : _sleepTroopViews[i].Hide());
     }
 
     protected override Task OnAfterShow(Argument arg)
     {
-        StartRoutine(CoParade(Math.Min(arg.SleepTroopViewArgs.Length, _sleepTroopViews.Length)));
+        StartRoutine(CoParade());
         return base.OnAfterShow(arg);
     }
 
@@ -97,18 +101,30 @@ public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument,
         _newTopWaveText.Text = LocalizationManager.L("rift_infiltration_redcord_newbest", arg.CurrentWave);
     }
 
-    private IEnumerator<RoutineStep> CoParade(int count)
+    /// <summary>Those with the most kills first; among equals the squad's order holds.</summary>
+    private void Rank(ReadOnlySpan<SleepTroopView.Argument> troops)
+    {
+        var kills = troops.ToArray().Select(static troop => troop.KillCount).ToArray();
+        _ranking = [.. Enumerable.Range(0, kills.Length).OrderByDescending(i => kills[i])];
+        foreach (var (rank, i) in _ranking.Index())
+            _sleepTroopViews[i].Place(rank, kills.Length);
+    }
+
+    /// <summary>The best one comes last.</summary>
+    private IEnumerator<RoutineStep> CoParade()
     {
         yield return RoutineStep.RealSeconds(FirstTroopSeconds);
-        for (var i = 0; i < count; i++)
+        foreach (var i in _ranking.Reverse())
         {
             _sleepTroopViews[i].StepUp();
             yield return RoutineStep.RealSeconds(SecondsPerTroop);
         }
-        for (var i = 0; i < count; i++)
+        yield return RoutineStep.RealSeconds(SleepTroopView.ArrivalSeconds - SecondsPerTroop);
+        foreach (var i in _ranking)
         {
-            yield return RoutineStep.RealSeconds(SecondsPerTroop);
+            _sleepTroopViews[i].Cheer();
             OnPlayExpTween(i);
+            yield return RoutineStep.RealSeconds(SecondsPerGauge);
         }
     }
 

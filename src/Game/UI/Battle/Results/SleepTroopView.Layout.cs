@@ -5,10 +5,18 @@ namespace View;
 [Template]
 public partial class SleepTroopView
 {
+    private const float Width = 300f;
+    private const float CardHeight = 136f;
+    private const float FigureHeight = 640f;
+
     private GameObject _body = null!;
+    private ElementRect _stand = null!;
+    private ElementRect _figure = null!;
+    private Image _lamp = null!;
     private UnitRenderTextureView _unitRenderTextureView = null!;
     private Label _levelText = null!;
     private Label _nameText = null!;
+    private Image _killSign = null!;
     private Label _killPoinText = null!;
     private Label _addExpText = null!;
     private ClassIconView classIconView = null!;
@@ -19,18 +27,27 @@ public partial class SleepTroopView
     protected override void Build()
     {
         var card = Cell(
-            Heading().Centred().As(out _nameText),
-            Row(Number(28f).As(out _levelText), Filler(), Number(24f).Color(Ink.Gain).As(out _addExpText)),
-            Gauge("bone", steps: 5).As(out _exp),
             Row(
                 Child<ClassIconView>().As(out classIconView),
+                Heading().As(out _nameText).Grow().Shrinking(),
+                Number(24f).As(out _levelText)).Gap(8f).Height(36f),
+            Gauge("bone", steps: 5).As(out _exp),
+            Row(
+                Number(24f).Color(Ink.Gain).As(out _addExpText),
                 Row(MutationMark(26f)).Gap(3f).As(out _mutationRoot),
                 Filler(),
-                Icon("ui_skull", 26f).Color(Ink.Second),
-                Number().As(out _killPoinText)).Gap(8f).Height(38f)).Gap(4f).Padding(16f, 12f, 16f, 8f).Size(300f, 174f);
+                Icon("ui_skull", 28f).As(out _killSign),
+                Number(26f).As(out _killPoinText)).Gap(8f).Height(36f)).Gap(4f).Padding(16f, 10f, 16f, 8f).Size(Width, CardHeight);
+
+        const float Floor = FigureHeight * UnitRenderTextureView.FloorShare;
+        var stand = Layers(
+            Picture("kit_cone").As(out _lamp).Size(Width, FigureHeight).At(Pin.Bottom, 0f, Floor),
+            Picture("kit_pedestal").Size(Width, Width * 0.25f).On(Pin.Bottom, 0f, Floor),
+            Layers(Model(out _unitRenderTextureView, ModelFraming.Cheering, 480f, FigureHeight).At(Pin.Bottom))
+                .Size(480f, FigureHeight).As(out _figure).At(Pin.Bottom));
         var body = Layers(
-            ModelStage(out _unitRenderTextureView, 340f, 470f).At(Pin.Top),
-            card.Pinned(Stamp("result_exp_full").Springing(2f).As(out _maxAddExpGo).On(Pin.Top, 0f, 14f)).At(Pin.Bottom));
-        new Piece(Object).Size(300f, 690f).Pinned(body.Springing(0.85f).As(out _body).Cover());
+            stand.Size(Width, FigureHeight).As(out _stand).At(Pin.Bottom, 0f, CardHeight),
+            card.Pinned(Stamp("result_exp_full").Springing(2f).As(out _maxAddExpGo).On(Pin.Top, 0f, 22f)).At(Pin.Bottom));
+        new Piece(Object).Size(Width, CardHeight + FigureHeight).Pinned(body.With(new PopIn { From = 1f }).As(out _body).Cover());
     }
 }

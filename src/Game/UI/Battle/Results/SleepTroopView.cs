@@ -3,7 +3,12 @@ namespace View;
 /// <summary>What a battle has made of one troop.</summary>
 public partial class SleepTroopView : View<SleepTroopView.Argument>
 {
+    /// <summary>What it takes a troop to come to its place.</summary>
+    public const float ArrivalSeconds = 0.5f;
+
     private const float ExpSeconds = 0.5f;
+    private const float Distance = 318f;
+    private static readonly Vector2 WayIn = new(-230f, 70f);
 
     /// <param name="Level">As it is shown.</param>
     /// <param name="MaxExp">What fills the bar at this level.</param>
@@ -11,12 +16,30 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
         int DataId, int MutationCount, int Level, int OldExp, int NowExp, int MaxExp, int KillCount, string ActorName,
         ClassIconView.Data ClassIconViewArgument);
 
+    /// <summary>Who has done most stands in the middle and in front, the others beside him in their order.</summary>
+    /// <param name="rank">0 for the first.</param>
+    public void Place(int rank, int count)
+    {
+        var slot = (count / 2) + ((rank + 1) / 2 * (rank % 2 == 0 ? 1 : -1));
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { X = (slot - ((count - 1) / 2f)) * Distance };
+        Object.SiblingIndex = 0; // the next one stands behind
+        var isFirst = rank == 0;
+        _stand.LocalScale = new Vector3(isFirst ? 1.14f : 0.9f);
+        _stand.AnchoredPosition = new Vector2(0f, CardHeight - (isFirst ? 12f : 4f));
+        _lamp.Color = isFirst ? Ink.Power : Color.White;
+        _killSign.Color = _killPoinText.Color = isFirst ? Ink.Power : Ink.Bone;
+    }
+
     /// <summary>Until then it only keeps its place.</summary>
     public void StepUp()
     {
         _body.SetActive(true);
         SoundPlayerManger.Instance.PlayOneShotSFX("swish_overlap");
+        _unitRenderTextureView.LobbyActor?.Perform("run");
+        Tween.Run(ArrivalSeconds, Approach, this).With(Ease.OutQuad).InRealTime();
     }
+
+    public void Cheer() => _unitRenderTextureView.LobbyActor?.Perform("cheer");
 
     public Task Rehearse(int dataId) => _unitRenderTextureView.Rehearse(new UnitRenderTextureView.Data(dataId));
 
@@ -42,6 +65,13 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
         ShowExp(arg.OldExp);
         await classIconView.Show(arg.ClassIconViewArgument);
         _body.SetActive(false);
+    }
+
+    private void Approach(float share)
+    {
+        _figure.AnchoredPosition = WayIn * (1f - share);
+        _figure.LocalScale = new Vector3(0.8f + (0.2f * share));
+        _unitRenderTextureView.Tint = Color.White.WithAlpha(Math.Min(1f, share * 2.5f));
     }
 
     private void ShowExp(float exp)

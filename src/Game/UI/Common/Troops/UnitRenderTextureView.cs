@@ -5,6 +5,9 @@ public enum ModelFraming
 {
     Whole,
 
+    /// <summary>With room for a weapon that is held up.</summary>
+    Cheering,
+
     /// <summary>From the hips up.</summary>
     Bust,
 }
@@ -72,8 +75,10 @@ public class UnitRenderTextureView : RenderTextureView<UnitRenderTextureView.Dat
     /// <summary>The camera comes closer instead of the model growing: its outline is found by depth, in world units.</summary>
     private void Aim(Vector2 size)
     {
-        var isWhole = Framing == ModelFraming.Whole;
-        var halfHeight = isWhole ? Math.Max(size.Y * 0.68f, size.X * 0.5f * Rect.Height / Rect.Width) : size.Y * 0.4f;
+        var isWhole = Framing != ModelFraming.Bust;
+        var halfHeight = size.Y * Framing switch { ModelFraming.Whole => 0.68f, ModelFraming.Cheering => 0.86f, _ => 0.4f };
+        if (isWhole)
+            halfHeight = Math.Max(halfHeight, size.X * 0.5f * Rect.Height / Rect.Width);
         var middle = isWhole ? halfHeight * (1f - (2f * FloorShare)) : size.Y * 0.79f;
         _renderCamera.OrthographicSize = halfHeight;
         _renderCamera.Transform.LocalPosition = CameraView.LookingAt(Vector3.UnitY * middle, Pitch, halfHeight).Position;
