@@ -26,18 +26,17 @@ public partial class PopupSquadmodSelection
         Rect.Stretch();
         _isPopupClose = false; // its opener goes on only after a pick
         Backdrop(0.5f).AddTo(Object);
-        for (var i = 0; i < MostTroops; i++)
-            Model(out _unitRenderTextureViews[i], ModelFraming.Bust, 600f, 380f).Named($"Troop_{i + 1}").At(Pin.Top, 0f, -52f)
-                .AddTo(Object);
 
-        // The troops rise out of the dark that the cards lie on.
-        Picture("kit_dusk").Cover(-8f, 300f, -8f, 648f).AddTo(Object);
-        Block(Color.FromHex(0x060A09)).Cover(0f, 431f, 0f, 0f).AddTo(Object);
+        // The troops fade out at the hips: the battle is to be seen behind the cards, too.
+        var troops = Layers().With(new Mask { Fade = 100f }).Cover(0f, -200f, 0f, 650f).AddTo(Object);
+        for (var i = 0; i < MostTroops; i++)
+            Model(out _unitRenderTextureViews[i], ModelFraming.Bust, 600f, 380f).Named($"Troop_{i + 1}").At(Pin.Top, 0f, -252f)
+                .AddTo(troops.Object);
         for (var i = 0; i < MostTroops; i++)
             Child<TroopInfoBar>().Width(270f).As(out _troopInfoBars[i]).Named($"TroopInfo_{i + 1}").At(Pin.Top, 0f, -354f).AddTo(Object);
         for (var i = 0; i < MostCards; i++)
         {
-            Child<CellSquadModule>().As(out _cellSquadModule[i]).Named($"Card_{i + 1}").Springing().On(Pin.Top, 0f, -696f).AddTo(Object);
+            Child<CellSquadModule>().As(out _cellSquadModule[i]).Named($"Card_{i + 1}").Springing().On(Pin.Top, 0f, -708f).AddTo(Object);
             _cellSquadModule[i].InitCallback(OnClickCard);
             _cellSquadModule[i].PointedChanged = OnPointCard;
         }
@@ -49,7 +48,7 @@ public partial class PopupSquadmodSelection
         Row(
             SteelButton(Icon("ui_reroll", 34f), "reroll_free").Height(64f).AtLeast(300f).As(out _reselectButton).OnClick(OnClickReselect),
             VioletButton(Icon("ui_ad", 34f), "reroll").Height(64f).AtLeast(300f).As(out _reselectAdsButton).OnClick(OnClickAdsReselect),
-            Note().As(out _reselectText)).Gap(18f).Named("Rerolls").On(Pin.Bottom, 0f, 60f).AddTo(Object);
+            Note().As(out _reselectText)).Gap(18f).Named("Rerolls").On(Pin.Bottom, 0f, 54f).AddTo(Object);
         _animator = OpenAndClose(Object);
     }
 

@@ -43,7 +43,7 @@ public class CellExpansion : View
     protected override void Build()
     {
         var card = ChoiceCard(
-            Icon(116f).As(out _imgIcon),
+            Icon(CardIcon).As(out _imgIcon),
             Plain("", 28f, TextFace.Bold).As(out _txtName),
             out _grades,
             Plain("", 23f, TextFace.Bold).Wrapped().Centred().As(out _txtDescShort).AtLeast(0f, 66f),

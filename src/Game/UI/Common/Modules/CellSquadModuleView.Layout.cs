@@ -33,9 +33,9 @@ public partial class CellSquadModuleView
 
         var card = ChoiceCard(
             Layers(
-                Picture("kit_glow").Color(Color.White.WithAlpha(0.4f)).Faded(0.45f).With(new Breathing()).As(out _shiny).Size(160f)
+                Picture("kit_glow").Color(Color.White.WithAlpha(0.4f)).Faded(0.45f).With(new Breathing()).As(out _shiny).Size(210f)
                     .On(Pin.Middle),
-                Icon(116f).As(out _imgIcon)).Size(116f),
+                Icon(CardIcon).As(out _imgIcon)).Size(CardIcon),
             Plain("", 28f, TextFace.Bold).As(out _txtTitle),
             out _grades,
             Row(Row().As(out _targetTags).Gap(6f).Grow().Shrinking(), Number(22f).As(out _txtLevel)).Height(48f),
@@ -44,7 +44,7 @@ public partial class CellSquadModuleView
         _gradeMarks = Object.Add(new CommonFrameGradeView(CommonFrameGradeView.FrameGradeType.Grade_2, _grades[1..]));
         _goPointed = card.Object.Find("Pointed")!;
         _goSelected = card.Object.Find("Selected")!;
-        Icon("ui_check", 44f).Color(Ink.Gain).At(Pin.TopRight, -22f, -118f).AddTo(_goSelected);
+        Icon("ui_check", 44f).Color(Ink.Gain).At(Pin.TopRight, -22f, -150f).AddTo(_goSelected);
 
         card.Pinned(
             Plain("", 20f, TextFace.Bold).Outlined(2f).As(out _txtGrade).At(Pin.TopLeft, 66f, -10f),

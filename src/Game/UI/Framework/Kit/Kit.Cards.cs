@@ -2,6 +2,10 @@ namespace Quarnel;
 
 public static partial class Kit
 {
+    /// <summary>The picture on a <see cref="ChoiceCard"/>.</summary>
+    public const float CardIcon = 156f;
+
+    private const float FaceHeight = 196f;
     private static readonly float[] CardTextSizes = [29f, 26f, 23f, 21f];
 
     /// <summary>One of several things to choose from: its picture on the colour of its grade, its name on a tag below.</summary>
@@ -30,12 +34,12 @@ public static partial class Kit
             "kit_plate_44",
             "",
             "kit_focus_44",
-            Column(Layers(face, icon.On(Pin.Middle, 0f, -4f)).Height(164f), Empty().Height(54f), content).Gap(0f).Padding(8f, 8f, 8f, 16f),
+            Column(Layers(face, icon.On(Pin.Middle, 0f, -4f)).Height(FaceHeight), Empty().Height(54f), content).Gap(0f).Padding(8f, 8f, 8f, 16f),
             squares,
             light,
             Picture("kit_ready_44").Cover().Named("Pointed").Hidden(),
             Picture("kit_ready_44").Cover().Named("Selected").Hidden(),
-            Tag(name.Centred().Grow()).Cover(-8f, 170f, -8f, 286f)).Size(410f, 512f);
+            Tag(name.Centred().Grow()).Cover(-8f, FaceHeight + 6f, -8f, 286f)).Size(410f, FaceHeight + 348f);
     }
 
     /// <summary>A few words are written large: they are read at a glance, and the card doesn't look empty.</summary>
