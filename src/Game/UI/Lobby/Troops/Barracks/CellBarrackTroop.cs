@@ -10,6 +10,8 @@ public partial class CellBarrackTroop : View<CellBarrackTroop.Argument>
     private const int AttackDogId = 4006;
     private const float StudioDistance = 100f;
 
+    private bool _isPointed;
+
     /// <summary>What all screens of one troop are shown with.</summary>
     /// <param name="TableDataSubTroop">Its pet.</param>
     /// <param name="TroopData">A copy; null while the troop isn't owned.</param>
@@ -38,6 +40,8 @@ public partial class CellBarrackTroop : View<CellBarrackTroop.Argument>
     protected override Task OnBeforeShow(Argument arg)
     {
         var (row, isOwned) = (arg.TableDataTroop, arg.TroopData != null);
+        _stage.SetActive(isOwned);
+        _illustration.Object.SetActive(!isOwned);
         _ownedGroup.SetActive(isOwned);
         _lockedGroup.SetActive(!isOwned);
         _classIcon.SetSprite(Table.Actors.GetClassIconName(row.TroopType!.Value));
@@ -59,8 +63,24 @@ public partial class CellBarrackTroop : View<CellBarrackTroop.Argument>
         ? _unitView.Show(new UnitRenderTextureView.Data(troop.TroopId, new Vector3(StudioDistance * arg.StudioIndex, 0f, 0f)))
         : _unitView.Hide();
 
+    /// <summary>Who is pointed at shows what he can do.</summary>
+    protected override void OnUpdate()
+    {
+        var isPointed = _button.Enabled && _button.Object.Get<PressLook>()!.IsPointed;
+        if (isPointed == _isPointed)
+            return;
+        _isPointed = isPointed;
+        if (isPointed)
+            FocusRing.Show(_plate, "kit_focus_20");
+        else
+            FocusRing.Hide(_plate);
+        if (isPointed)
+            _unitView.LobbyActor?.Perform("idle_3");
+    }
+
     private void ShowGrowth(TroopData troop)
     {
+        _lamp.Color = Color.Lerp(Color.White, Ink.OfGrade((int)ItemHelper.GetGradeType(troop.Grade) + 1), 0.6f);
         _levelText.Text = Utility.ToLevel(troop.Level + 1);
         _levelGauge.Set(troop.IsMaxLevel ? 1f : (float)troop.Exp / troop.MaxExp);
         _fullExpMarker.SetActive(troop.CanLevelUp);
