@@ -30,4 +30,17 @@ public static partial class Kit
         static Piece[] Repeat(int count, Func<int, Piece> make) => [.. Enumerable.Range(0, count).Select(make)];
         static Image ImageOf(Piece part) => part.Object.Get<Image>()!;
     }
+
+    /// <summary>Sparks or motes that never cease to rise, over that much room.</summary>
+    public static Piece Specks(int count, Color color, float width, float height, float seconds = 4f)
+    {
+        Piece[] specks = [.. Enumerable.Range(0, count).Select(i => Picture("kit_glow").Color(color).Size(14f + (i % 3 * 7f)).On(Pin.Bottom))];
+        var rising = new RisingSpecks
+        {
+            Specks = [.. specks.Select(static speck => speck.Object.Get<Image>()!)],
+            Room = new Vector2(width, height),
+            Seconds = seconds,
+        };
+        return Layers(specks).Size(width, height).With(rising).Untouchable();
+    }
 }

@@ -16,14 +16,14 @@ public sealed class ItemRequestView : Component
     {
         view = new ItemRequestView();
         return Well(
-            Icon(50f).As(out view._iconImage),
+            Icon(46f).As(out view._iconImage),
             Column(
                 Small().Color(Ink.Bone).As(out view._nameText),
                 Row(
                     Number(20f).Color(Ink.Second).As(out view._levelText),
                     Filler(),
                     Icon("ui_check", 20f).Color(Ink.Gain).As(out view._checkImage),
-                    Number(22f).As(out view._countText)).Gap(4f)).Gap(0f).Grow()).Padding(10f, 0f).Height(66f).With(view);
+                    Number(22f).As(out view._countText)).Gap(4f)).Gap(0f).Grow()).Padding(10f, 0f).Height(58f).With(view);
     }
 
     public ItemRequestView SetIcon(string sprite)

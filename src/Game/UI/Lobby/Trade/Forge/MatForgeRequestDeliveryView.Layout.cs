@@ -4,6 +4,9 @@ namespace View.Lobby;
 
 public sealed partial class MatForgeRequestDeliveryView
 {
+    private const float Width = 302f;
+    private const float LowHeight = 236f;
+
     private readonly ItemRequestView[] _itemRequestViews = new ItemRequestView[3];
 
     private GameObject _openGo = null!;
@@ -18,17 +21,19 @@ public sealed partial class MatForgeRequestDeliveryView
     private Gauge _findFillImage = null!;
     private Countdown _coRefreshFindView = null!;
 
-    /// <summary>Its buttons only tell the forge: the screen redraws at each of the forge's saves.</summary>
+    /// <summary>
+    /// Its buttons only tell the forge: the screen redraws at each of the forge's saves. Without a request it lies low, and the fire is seen.
+    /// </summary>
     public static Piece Make(out MatForgeRequestDeliveryView view)
     {
         view = new MatForgeRequestDeliveryView();
-        return Layers(view.Open(), view.Waiting(), view.Searching()).Size(302f, 510f).With(view).As(out view._coRefreshFindView);
+        return Layers(view.Open(), view.Waiting(), view.Searching()).Size(Width, 438f).With(view).As(out view._coRefreshFindView);
     }
 
     private static Piece Sign(string sprite, Color color)
         => Layers(
-            Picture("kit_glow").Color(color.WithAlpha(0.3f)).Size(260f).On(Pin.Middle),
-            Icon(sprite, 120f).Color(color).On(Pin.Middle)).Height(230f);
+            Picture("kit_glow").Color(color.WithAlpha(0.3f)).Size(170f).On(Pin.Middle),
+            Icon(sprite, 76f).Color(color).On(Pin.Middle)).Size(76f);
 
     private Piece Open()
     {
@@ -39,28 +44,27 @@ public sealed partial class MatForgeRequestDeliveryView
             Layers(
                 face,
                 squares,
-                ItemRewardView.Make(104f).As(out _itemRewardView).On(Pin.Middle),
-                reset.OnClick(() => Forge.ResetRequestData(_requestDataIndex))).Height(140f),
+                ItemRewardView.Make(88f).As(out _itemRewardView).On(Pin.Middle),
+                reset.OnClick(() => Forge.ResetRequestData(_requestDataIndex))).Height(100f),
             Tag(Heading().Centred().As(out _gradeText).Grow()),
             Column([.. Enumerable.Range(0, _itemRequestViews.Length).Select(i => ItemRequestView.Make(out _itemRequestViews[i]))])
                 .Gap(6f).Grow(),
             SteelButton("matforge_deliver").As(out _receiveButton),
-            Picture("kit_ready_20").As(out _readyGo).Cover()).Padding(10f, 10f, 10f, 16f).As(out _openGo).Hidden();
+            Picture("kit_ready_20").As(out _readyGo).Cover()).Gap(6f).Padding(10f, 10f, 10f, 14f).As(out _openGo).Hidden();
     }
 
     /// <summary>Its button stands where an open request has none: a double click delivers nothing.</summary>
     private Piece Waiting() => Cell(
-        Sign("ui_mail", Ink.Caution),
-        Heading("matforge_found").Centred().Wrapped().Height(100f),
-        SteelButton("matforge_open").Named("openButton").OnClick(OpenRequest))
-        .Light(Ink.Caution).As(out _waitGo).Hidden();
+        Row(Sign("ui_mail", Ink.Caution)).Gather(LayoutAlign.Middle),
+        SteelButton("matforge_open").Named("openButton").OnClick(OpenRequest),
+        Heading("matforge_found").Centred().Wrapped().Height(62f))
+        .Light(Ink.Caution).Size(Width, LowHeight).At(Pin.Bottom).As(out _waitGo).Hidden();
 
     private Piece Searching() => Cell(
-        Sign("ui_search", Ink.Disabled),
-        Paragraph("search_new_request").Centred(),
-        Filler(),
+        Row(Icon("ui_search", 44f).Color(Ink.Second), Note("search_new_request").Wrapped().Grow()).Height(60f),
         Headline().Centred().As(out _findRemainTimeText),
         Gauge("amber").As(out _findFillImage),
-        Empty().Height(16f),
-        SteelButton("accel_title").Named("accelButton").OnClick(OfferSpeedUp)).As(out _findGo).Hidden();
+        Filler(),
+        SteelButton("accel_title").Named("accelButton").OnClick(OfferSpeedUp))
+        .Size(Width, LowHeight).At(Pin.Bottom).As(out _findGo).Hidden();
 }

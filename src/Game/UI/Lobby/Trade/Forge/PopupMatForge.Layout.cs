@@ -1,3 +1,4 @@
+using Quarnel.Engine.Animation;
 using static Quarnel.Kit;
 
 namespace View.Lobby;
@@ -13,6 +14,7 @@ public partial class PopupMatForge
     private CustomToggle _solaMetallumToggle = null!;
     private LobbyItemInventoryView _lobbyItemInventoryView = null!;
     private Label _resetTimeText = null!;
+    private Animator _fire = null!;
     private Countdown _coRefreshGradeRewardTime = null!;
 
     protected override void Build()
@@ -30,7 +32,9 @@ public partial class PopupMatForge
             .Gap(8f).Padding(24f, 18f).Light(Ink.Caution).Width(470f);
         Layers(
             Hall("img_forge"),
-            Picture("kit_glow").Color(Color.FromHex(0x9A4514)).With(new Breathing()).Size(300f, 220f).On(Pin.Top, 62f, -410f).Faded(0.6f),
+            Picture("kit_glow").Color(Color.FromHex(0xFFB060)).With(new Breathing()).Size(460f, 340f).On(Pin.Top, 70f, -470f).Faded(0.3f),
+            Specks(18, Color.FromHex(0xFFD890), 190f, 330f).Box(937f, 170f, 190f, 330f),
+            Empty().Bursting(out _fire, "Fed", 1.2f, Color.FromHex(0xFF8A2A), 620f).Box(1030f, 470f, 0f, 0f),
             ScreenBody(
                 mats.Width(594f),
                 Column(Row(Filler(), gauges), Filler(), Row(Request(), Request(), Request(), Request())).Grow()),

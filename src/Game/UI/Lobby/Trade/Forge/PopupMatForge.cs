@@ -7,6 +7,7 @@ namespace View.Lobby;
 public partial class PopupMatForge : LobbyMainPopupView
 {
     private TabType _tabType;
+    private int? _deliveries;
 
     public enum TabType { All, Voidptera, SolaMetallum }
 
@@ -61,6 +62,12 @@ public partial class PopupMatForge : LobbyMainPopupView
     {
         foreach (var (grade, gauge) in _matForgeRewardGaugeViews.Index())
             gauge.Initialize(Forge.GetMatForgeGradeRewardData(grade) ?? new MatForgeGradeRewardData(grade));
+        var deliveries = 0;
+        for (var grade = 0; grade < _matForgeRewardGaugeViews.Count; grade++)
+            deliveries += Forge.GetMatForgeGradeRewardData(grade)?.Count ?? 0;
+        if (deliveries > _deliveries)
+            _fire.Play("Fed");
+        _deliveries = deliveries;
         var left = Forge.GradeRewardResetTime - Utility.GetTime();
         _resetTimeText.Text = ItemHelper.GetTimeLeftText(left, "reset_timeleft");
         _coRefreshGradeRewardTime.Set(left, () =>
@@ -86,6 +93,7 @@ public partial class PopupMatForge : LobbyMainPopupView
 
     protected override async Task OnBeforeShow()
     {
+        _deliveries = null;
         Forge.Refresh(); // it may have been unlocked, or its week have ended, since the lobby was entered
         await base.OnBeforeShow();
         await Refresh();
