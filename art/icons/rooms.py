@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Paints the halls of the base into assets/sprites: barracks, depot, workshop. With names, only those.
+"""Paints the halls of the base into assets/sprites: barracks, depot, workshop, lab. With names, only those.
 
 Somebody on a pedestal stands before their left half, and panels cover much of the right one.
 """
@@ -122,7 +122,21 @@ def workshop():
     return painted(body, "D8ECFF", "141E24")
 
 
-PICTURES = {"barracks": barracks, "depot": depot, "workshop": workshop}
+def tube(liquid):
+    """What stands along the wall is out of use, but for its light."""
+    outline = [(.95, 0), (.95, .5), (.8, .6), (.8, 3.3), (.95, 3.4), (.95, 3.9), (.5, 4.1), (.5, 6)]
+    return Body().lathe(outline, lambda band, side: liquid if band == 2 and side % 4 else DARK if band > 3 else SLATE, sides=12)
+
+
+def lab():
+    body = hall("3E3A56", ("46425C", "3E3A54"), "7C52F0", "D8C8FF!")
+    for x, liquid in zip(np.arange(-12.6, 14, 3.6), ("3A2068!", "1E4E42!", "442878!", "1E485E!") * 2):
+        body.put(tube(liquid), (x, 0, WALL + 1))
+    body.put(crate(), (-9.2, 0, 1.4), yaw=16).put(barrel("4A3A70"), (9.0, 0, 1.2)).put(barrel("4A3A70"), (10.1, 0, .8))
+    return painted(body, "D8CCFF", "18142A")
+
+
+PICTURES = {"barracks": barracks, "depot": depot, "workshop": workshop, "lab": lab}
 
 if __name__ == "__main__":
     for name in wanted(sys.argv[1:], PICTURES):

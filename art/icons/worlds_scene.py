@@ -91,6 +91,37 @@ def paint(look):
     return material
 
 
+def shoot(look, out, width, height, samples, finish=None):
+    """Paints all that stands there, lets `finish` add to it, and takes the picture."""
+    scene, material = bpy.context.scene, paint(look)
+    for thing in bpy.data.objects:
+        if thing.type == "MESH":
+            thing.data.materials.clear()
+            thing.data.materials.append(material)
+            thing.data.use_auto_smooth = False
+            for face in thing.data.polygons:
+                face.use_smooth = False
+    if finish:
+        finish()
+
+    sun = bpy.data.objects.new("sun", bpy.data.lights.new("sun", "SUN"))
+    sun.data.energy, sun.data.color, sun.data.angle = look["strength"], look["sun"], 0
+    sun.rotation_euler = [math.radians(turn) for turn in look.get("sunwards", (66, 0, -74))]
+    camera = scene.camera = bpy.data.objects.new("camera", bpy.data.cameras.new("camera"))
+    camera.location, camera.data.lens = look["eye"], look["lens"]
+    camera.rotation_euler = (Vector(look["aim"]) - camera.location).to_track_quat("-Z", "Y").to_euler()
+    for thing in (sun, camera):
+        scene.collection.objects.link(thing)
+
+    render = scene.render
+    render.engine, render.film_transparent = "CYCLES", True
+    scene.cycles.samples, scene.cycles.use_denoising, scene.cycles.max_bounces = int(samples), False, 0
+    render.resolution_x, render.resolution_y = width, height
+    render.filepath, render.image_settings.file_format, render.image_settings.color_mode = out, "PNG", "RGBA"
+    scene.view_settings.view_transform = "Standard"
+    bpy.ops.render.render(write_still=True)
+
+
 def main(world, out, width, samples, squad=None):
     look, width = WORLDS[world], int(width)
     bpy.ops.wm.read_factory_settings(use_empty=True)
@@ -119,31 +150,8 @@ def main(world, out, width, samples, squad=None):
     if look["beyond"]:
         beyond(*look["beyond"], near)
 
-    material = paint(look)
-    for thing in bpy.data.objects:
-        if thing.type == "MESH":
-            thing.data.materials.clear()
-            thing.data.materials.append(material)
-            thing.data.use_auto_smooth = False
-            for face in thing.data.polygons:
-                face.use_smooth = False
-
-    sun = bpy.data.objects.new("sun", bpy.data.lights.new("sun", "SUN"))
-    sun.data.energy, sun.data.color, sun.data.angle = look["strength"], look["sun"], 0
-    sun.rotation_euler = (math.radians(66), 0, math.radians(-74))
-    camera = scene.camera = bpy.data.objects.new("camera", bpy.data.cameras.new("camera"))
-    camera.location, camera.data.lens = look["eye"], look["lens"]
-    camera.rotation_euler = (Vector(look["aim"]) - camera.location).to_track_quat("-Z", "Y").to_euler()
-    for thing in (sun, camera):
-        scene.collection.objects.link(thing)
-
-    render = scene.render
-    render.engine, render.film_transparent = "CYCLES", True
-    scene.cycles.samples, scene.cycles.use_denoising, scene.cycles.max_bounces = int(samples), False, 0
-    render.resolution_x, render.resolution_y = width, width * 9 // 16
-    render.filepath, render.image_settings.file_format, render.image_settings.color_mode = out, "PNG", "RGBA"
-    scene.view_settings.view_transform = "Standard"
-    bpy.ops.render.render(write_still=True)
+    shoot(look, out, width, width * 9 // 16, samples)
 
 
-main(*sys.argv[sys.argv.index("--") + 1:])
+if __name__ == "__main__":
+    main(*sys.argv[sys.argv.index("--") + 1:])

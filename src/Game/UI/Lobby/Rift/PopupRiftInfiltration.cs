@@ -43,9 +43,9 @@ public class PopupRiftInfiltration : CommonPopupView<int>
             ItemRewardView.Make(120f, grade: i < 2 ? 4 : 6).As(out _itemButtons[i]).Named($"Prize_{i + 1}").AddTo(prizes.Object);
 
         Dim().OnClick(OnClickBackGround).AddTo(Object);
-        Popup("rift_infiltration", 1080f,
+        Popup("rift_infiltration", 1200f,
             Row(
-                Layers(Picture("kit_backing_rift"), RiftPicture.Make(380f).On(Pin.Middle)).With(new Mask()).Size(420f, 420f),
+                RiftPicture.MakePoster(480f, 560f),
                 Column(
                     Paragraph("rift_entry_desc"),
                     Well(Icon("ui_record", 32f).Color(Ink.Second), Heading().As(out _bestText)).Height(54f),
@@ -53,10 +53,10 @@ public class PopupRiftInfiltration : CommonPopupView<int>
                         .Hint("rift_jackpot_hint"),
                     Filler(),
                     Heading("reward"),
-                    prizes).Grow().Shrinking()).Gap(28f).Across(LayoutAlign.Stretch),
-            Buttons(
-                GreenButton("start", Price("item_riftinfiltration", out _enterText)).Main().Named("Enter")
-                    .OnClick(() => OnClickEnter().Forget())))
+                    prizes,
+                    Buttons(
+                        GreenButton("start", Price("item_riftinfiltration", out _enterText)).Main().Named("Enter")
+                            .OnClick(() => OnClickEnter().Forget()))).Grow().Shrinking()).Gap(28f).Across(LayoutAlign.Stretch))
             .Closable(OnClickCloseButton).AddTo(Object);
     }
 }

@@ -24,6 +24,15 @@ public sealed class RiftPicture : Component
         return picture;
     }
 
+    /// <summary>The stand beside the mining machine, with the living tear behind it.</summary>
+    public static Piece MakePoster(float width, float height)
+        => Layers(
+            Picture("kit_backing_rift").Cover(),
+            Picture("kit_glow").Color(Ink.Rift).With(new Breathing()).Size(width * 1.3f, height * 1.5f).On(Pin.Top, width * 0.17f, height * -0.3f),
+            Picture("img_tear").Size(height * 0.39f, height * 0.82f).On(Pin.Top, width * 0.17f, height * -0.22f),
+            Picture("img_rift").Cover(),
+            Specks(14, Color.FromHex(0xC9A2FF), width * 0.9f, height * 0.7f, 9f).At(Pin.Bottom)).Size(width, height).With(new Mask());
+
     protected override void OnUpdate()
     {
         for (var i = 0; i < Stones.Length; i++)
