@@ -10,11 +10,25 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
 
     private const float BlendShare = 0.15f;
 
+    private static int _made;
+
+    // Those that are drawn less often take turns.
+    private readonly int _turn = _made++;
+
     private CameraPicture? _picture;
     private GameObject? _shown;
+    private Animator? _figure;
+    private Camera? _camera;
+    private bool _isTaken;
 
     /// <summary>How much more of the world it shows than a figure that stands needs.</summary>
     public float Room { get; init; } = 1f;
+
+    /// <summary>Draws only one frame in so many: enough for what hardly moves.</summary>
+    public int FramesPerPicture { get; init; } = 1;
+
+    /// <summary>1 is the clips' own speed.</summary>
+    public float Speed { get; set; } = 1f;
 
     /// <summary>Another model takes the picture over; the same one goes over to the clip.</summary>
     public void Play(string nextModel, string nextClip)
@@ -22,7 +36,7 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
         var isSame = nextModel == model;
         (model, clip) = (nextModel, nextClip);
         if (isSame && _shown.IsAlive())
-            _shown.Get<Animator>()!.CrossFade(clip, BlendShare);
+            _figure!.CrossFade(clip, BlendShare);
         else
             Clear();
     }
@@ -32,6 +46,12 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
         // Not before now: the picture needs its size from the layout.
         if (_shown == null && model.Length > 0)
             SetUp();
+        if (_figure == null)
+            return;
+        _figure.Speed = Speed;
+        if (FramesPerPicture > 1)
+            _camera!.Enabled = !_isTaken || (Time.FrameCount + _turn) % FramesPerPicture == 0;
+        _isTaken = true;
     }
 
     protected override void OnDisable() => Clear();
@@ -53,11 +73,12 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
         _shown = new GameObject(model, WorldAbove(Object));
         var kin = Kin.Of(model);
         var clips = ClipSet.Load(kin.Model)!;
-        _shown.Add(new Animator { Clips = clips, IsRealTime = true }).Play(clip);
+        _figure = _shown.Add(new Animator { Clips = clips, IsRealTime = true });
+        _figure.Play(clip);
         _shown.Add(new ModelView(kin.Model) { Tint = kin.Dye, Yaw = 38f, Lean = 0f, HasShadow = false });
-        var camera = new GameObject("Camera", _shown).Add(new Camera { Target = _picture, Subject = _shown });
+        _camera = new GameObject("Camera", _shown).Add(new Camera { Target = _picture, Subject = _shown });
         // A little before him, so that his weapon is in the picture.
-        camera.Place(CameraView.LookingAt(new Vector3(0.13f, 0.5f, 0f) * clips.Height, pitch: 8f, halfHeight: clips.Height * HeightShown * Room / 2f));
+        _camera.Place(CameraView.LookingAt(new Vector3(0.13f, 0.5f, 0f) * clips.Height, pitch: 8f, halfHeight: clips.Height * HeightShown * Room / 2f));
         Object.Get<RawImage>()!.Texture = _picture;
     }
 
@@ -71,6 +92,6 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
         if (Object.Get<RawImage>() is { } image)
             image.Texture = null;
         _picture?.Dispose();
-        (_shown, _picture) = (null, null);
+        (_shown, _figure, _camera, _picture, _isTaken) = (null, null, null, null, false);
     }
 }

@@ -2,7 +2,7 @@ using UserData;
 
 namespace View.Lobby;
 
-/// <summary>The tank of one group of mutations. The latest of them swims in it, and it boils while a node evolves.</summary>
+/// <summary>The tank of one group of mutations. It shows the latest of them, and boils while a node evolves.</summary>
 [Element]
 public partial class CellLabView : GameSystemComponent
 {
@@ -37,6 +37,7 @@ public partial class CellLabView : GameSystemComponent
 
     protected override void OnLateUpdate()
     {
+        _tank.IsWatched = _mutationBtn.Object.Get<PressLook>()!.IsPointed;
         if (_evolving is not { IsActive: false })
             return;
 

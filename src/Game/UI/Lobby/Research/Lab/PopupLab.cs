@@ -46,7 +46,7 @@ public class PopupLab : LobbyMainPopupView
     {
         Rect.Stretch();
         Layers(
-            Rooms.Wall("comb", Ink.Rift),
+            Hall("img_lab"),
             Row().Gap(28f).Gather(LayoutAlign.Middle).As(out _cellLabRoot).Box(28f, 124f, 1864f, CellLabView.Height),
             Child<LabActiveNodeView>().As(out _labActiveNodeView).At(Pin.Bottom, 0f, 36f),
             TopMenuView.Make("lab", Quarnel.Currency.Metal, Quarnel.Currency.Crystal, Quarnel.Currency.VoidFactor))
