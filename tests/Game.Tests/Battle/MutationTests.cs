@@ -125,6 +125,18 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
+    public void ABracedBodyIsReadyForAStunThoughAShieldCameBefore()
+    {
+        Mutate(MutationType.BodyProp);
+        Dice.HoldLuck(10f);
+
+        _troop.Self.AddBuff(_troop.Id, BuffInfoFactory.Shield(10f));
+        _troop.Self.AddBuff(_enemy.Id, BuffInfoFactory.Stun(1f));
+
+        Assert.True(_troop.ActorSystems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Unstoppable));
+    }
+
+    [Fact]
     public void EveryMealOfABloodSuckerHealsAlsoWhenHeBathes()
     {
         Mutate(MutationType.BloodSucker, Sub.BloodBath);

@@ -132,19 +132,18 @@ public sealed class SquadModuleTests : IDisposable
     }
 
     [Fact]
-    public void ASeriousInjuryBringsAShieldButNotTwiceInARow()
+    public void WhoeverIsBadlyHurtGetsAShieldEveryTwentySeconds()
     {
         var rifleman = _battle.Troop(RiflemanId);
         _battle.Give(EnergyDisperser);
         var buffs = _battle.Record<ActorEventGetBuff>();
 
-        foreach (var hp in new[] { 300f, 150f, 300f, 150f })
+        foreach (var (hp, seconds, shields) in new[] { (300f, 1f, 0), (10f, 1f, 1), (300f, 1f, 1), (150f, 17f, 1), (150f, 2f, 2) })
         {
             rifleman.Info.Hp = hp;
-            _battle.Run(1f);
+            _battle.Run(seconds);
+            Assert.Equal(shields, buffs.Count(static it => it.Buff.Info.BuffTypeId == GlobalNames.BuffTypeNames.Shield));
         }
-
-        Assert.Equal(GlobalNames.BuffTypeNames.Shield, Assert.Single(buffs).Buff.Info.BuffTypeId);
     }
 
     [Fact]

@@ -12,5 +12,10 @@ public abstract class DogStatWeaponModule(WeaponModuleInfo info, ExternalStatTyp
 [ModuleFor(WeaponModuleType.WhistleRifleDogATKSpeedUp)]
 public sealed class WhistleRifleDogATKSpeedUp(WeaponModuleInfo info) : DogStatWeaponModule(info, ExternalStatType.PerATKSpeed);
 
+/// <summary>The leash may be taken up in the middle of a fight: it is for the dogs that are there, too.</summary>
 [ModuleFor(WeaponModuleType.CyberneticsLeashMaxHpUp)]
-public sealed class CyberneticsLeashMaxHpUp(WeaponModuleInfo info) : DogStatWeaponModule(info, ExternalStatType.PerMaxHp);
+public sealed class CyberneticsLeashMaxHpUp(WeaponModuleInfo info) : DogStatWeaponModule(info, ExternalStatType.PerMaxHp)
+{
+    protected override void OnStart() =>
+        ((FangTracker)Actor).Dogs.ForEach(dog => dog.StatsFrom(this).SetValue(ExternalStatType.PerMaxHp, EffectValues[0]));
+}

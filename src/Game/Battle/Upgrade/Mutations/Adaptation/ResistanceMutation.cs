@@ -15,14 +15,12 @@ public abstract class ResistanceMutation(MutationModuleInfo info) : AdaptationMu
 
     protected override void OnMyActorEvent(ActorEventParam param, object[] args)
     {
-        if (param is ActorEventGetBuff got && CanAction)
-            Action(got.BuffTypeTableData);
+        if (param is ActorEventGetBuff { BuffTypeTableData: { IsDebuff: true } debuff } && IsResisted(debuff) && CanAction)
+            Action();
     }
 
     protected override Task OnAction(object[] args, CancellationToken interrupted)
     {
-        if (args[0] is not Table.BuffType { IsDebuff: true } debuff || !IsResisted(debuff))
-            return Task.CompletedTask;
         if (Utility.IsPassProbability(Chance))
         {
             AddBuff(GetProtection(GetCoolTime()));

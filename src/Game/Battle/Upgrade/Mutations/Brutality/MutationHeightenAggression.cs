@@ -72,13 +72,11 @@ public sealed class MutationHeightenAggression(MutationModuleInfo info) : Brutal
             return;
         for (var i = 0; i < hits.Count; i++)
         {
-            if (!hits[i].IsDie)
+            if (!hits[i].IsDie || hits[i].Victim.GetActor() is not { } victim)
                 continue;
-            if (hits[i].Victim.GetActor() is not { } victim)
-                return;
             var circle = new Physics2D.CircleShape(victim.Position.XZO(), diameter / 2f);
             if (Physics2D.FindTargets(circle, Actor.Enemies().SetExceptList([victim.Id])) is not [_, ..] neighbours)
-                return;
+                continue;
             var damage = victim.Info.MaxHp * percent / 100f;
             foreach (var neighbour in neighbours)
                 Hurt(neighbour, damage, Emission);
