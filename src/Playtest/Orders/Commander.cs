@@ -8,6 +8,9 @@ public enum Outcome
     CarriedOut,
     Refused,
 
+    /// <summary>The skill's card is dark, or shows none: it can't be ordered.</summary>
+    Dark,
+
     /// <summary>The troop fell, or the stage was over, before it could be done.</summary>
     Overtaken,
 
@@ -61,10 +64,8 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
 
     public async Task<Outcome> UseSkill(Unit troop)
     {
-        if (FindCard(troop) is not { ActionSkillStatus: { } skill } card)
-            return Outcome.Refused; // it shows none
-        if (!card.CanUseSkill())
-            return Outcome.Refused; // it is dark
+        if (FindCard(troop) is not { ActionSkillStatus: { } skill } card || !card.CanUseSkill())
+            return Outcome.Dark;
         var (uses, toasts) = (skill.SkillUseCount, GetToasts());
         var isReached = await Use(troop);
         return GetToasts().Except(toasts).Any() ? Outcome.Refused

@@ -7,6 +7,9 @@ public sealed class OrderSurvey : Survey
     private const int SwapsPerStage = 4;
     private const int SquadSize = 4;
 
+    /// <summary>One skill in so many is ordered though its card may be dark.</summary>
+    private const int DarkCards = 8;
+
     /// <summary>Real seconds, in which he gives what orders he can.</summary>
     private const float LongestBattle = 900f;
 
@@ -32,8 +35,14 @@ public sealed class OrderSurvey : Survey
     protected override Verdict Play(int number)
     {
         var seed = _firstSeed + number;
-        var squad = new Chance(seed).Some(Content.Troops, SquadSize).Select(static row => row.NameKey);
-        var plan = new BattlePlan(seed, new BattleWishes { IsSteady = true, IsRift = seed % BattlesPerRun == 0, Squad = [.. squad] });
+        var squad = new Chance(seed).Some(Content.Troops, SquadSize);
+        var plan = new BattlePlan(seed, new BattleWishes
+        {
+            IsSteady = true,
+            IsRift = seed % BattlesPerRun == 0,
+            Squad = [.. squad.Select(static row => row.NameKey)],
+            Modules = PickSpecialWeapons(squad, new Chance(seed)),
+        });
         var (faults, answers) = (new List<string>(), new Dictionary<string, int>());
         using var profile = new Profile();
         using var session = new Session(profile, seed, faults);
@@ -63,6 +72,14 @@ public sealed class OrderSurvey : Survey
         return $"{string.Join('\n', lines)}\n{answers.Sum(static it => it.Sum())} orders, {verdicts.Sum(static it => it.Faults.Count)} faults";
     }
 
+    /// <summary>Most troops have no skill to order before they have one.</summary>
+    private static SquadModuleType[] PickSpecialWeapons(IEnumerable<Table.Actors> squad, Chance chance) =>
+    [
+        .. squad.Select(troop => Content.GetModules([troop])
+            .Where(static row => row.IsLinkedWeapon && Table.Weapons.ItemMap[row.LinkedWeapon].Type == WeaponType.SpecialWeapon).ToList())
+            .Where(static weapons => weapons.Count > 0).Select(weapons => chance.Of(weapons).Id),
+    ];
+
     private static async Task Drill(Chance chance, Action<string, Outcome> take)
     {
         var player = new ScriptedPlayer(new Manner { Fights = false }, chance);
@@ -85,7 +102,7 @@ public sealed class OrderSurvey : Survey
                 var isMove = mode is InGameModeRiftInfiltration || !chance.OneIn(3);
                 plight.Bring(troop, chance);
                 await Wait.Frames(chance.Between(0, 3));
-                if (!isMove && chance.OneIn(2))
+                if (!isMove && !chance.OneIn(DarkCards))
                     troop.ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>()?.FullChargeCoolTime();
                 take($"{(isMove ? "Move" : "Skill")} of a {troop.Info.TableData.NameKey}, {plight}",
                     await (isMove ? commander.Move(troop, plight) : commander.UseSkill(troop)));

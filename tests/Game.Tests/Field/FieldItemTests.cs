@@ -76,21 +76,28 @@ public class FieldItemTests
     }
 
     [Theory]
-    [InlineData(1f)] // swept home before it has woken
-    [InlineData(5f)]
-    public void EachVoidFactorPaysOnce(float secondsOnTheField)
+    [InlineData(1f, false, 3)] // swept home before it has woken
+    [InlineData(5f, false, 3)]
+    [InlineData(1f, true, 6)]
+    public void EachVoidFactorPaysOnceAndADetectorFindsAnother(float secondsOnTheField, bool hasDetector, int paid)
     {
         using var battle = TrialBattle.Fighting();
         var mode = (InGameModeDefense)battle.Mode;
         (mode.MyPlayerState.Lab.VoidFactorMin, mode.MyPlayerState.Lab.VoidFactorMax, mode.MyPlayerState.Lab.MutationAbsorbRate) = (3, 4, 0);
         mode.Drop.OnDropItem(new StageDropItemData(Table.Items.GetItem(InGameItem.VoidFactor)!, 1, battle.Troop.Position));
 
+        if (hasDetector)
+        {
+            mode.MySquadModuleSystem!.Add(SquadModuleType.VoidDetector, isReconnect: true);
+            Dice.HoldLuck(10f);
+        }
+
         battle.Run(secondsOnTheField);
         battle.System.InGameEvent.DispatchEvent(InGameEventType.BeforeClearStage);
         battle.Run(1.4f);
         battle.System.InGameEvent.DispatchEvent(InGameEventType.ClearStage);
 
-        Assert.Equal(3, mode.Currency.VoidFactorAmount.Value);
+        Assert.Equal(paid, mode.Currency.VoidFactorAmount.Value);
     }
 
     [Fact]

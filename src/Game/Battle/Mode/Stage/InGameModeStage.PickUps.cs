@@ -23,6 +23,8 @@ public abstract partial class InGameModeStage
             if (collector is not { Id: var troopId })
             {
                 PayVoidFactor();
+                if (IsOneMoreFound())
+                    PayVoidFactor(); // there is no time left to drop it
                 return;
             }
             var mutation = new InGameRewardData.Data(EventRewardType.Mutation_Choice, troopId, data.amount);
@@ -40,7 +42,7 @@ public abstract partial class InGameModeStage
     {
         if (!IsPlay || args is not [Vector3 position, FieldItemVoidfactor voidFactor, ..])
             return;
-        if (Utility.IsPassProbability(GetModuleValue(SquadModuleType.VoidDetector)))
+        if (IsOneMoreFound())
             Drop.OnDropItem(new StageDropItemData(VoidFactorItem, 1, position));
 
         PayVoidFactor();
@@ -59,6 +61,8 @@ public abstract partial class InGameModeStage
     }
 
     protected static int CountMutations(IActionActor troop) => troop.ActorSystems.MutationSystem.CurrentMutations.Count;
+
+    private bool IsOneMoreFound() => Utility.IsPassProbability(GetModuleValue(SquadModuleType.VoidDetector));
 
     private void PayVoidFactor()
     {

@@ -5,7 +5,8 @@ internal sealed class InkedLook(GameObject content)
 {
     private readonly List<(Graphic Graphic, Color Color, bool HasShadow)> _usual = [];
 
-    public void Turn(Color? color)
+    /// <param name="spared">what is written in it stays as it is</param>
+    public void Turn(Color? color, Color? spared = null)
     {
         TurnBack();
         if (color is not { } ink)
@@ -15,7 +16,7 @@ internal sealed class InkedLook(GameObject content)
         foreach (var graphic in graphics)
         {
             var label = graphic as Label;
-            if (label == null && graphic is not Image { Sprite.Name: ['i', 'c', 'o', 'n', ..] })
+            if (label == null ? graphic is not Image { Sprite.Name: ['i', 'c', 'o', 'n', ..] } : graphic.Color == spared)
                 continue;
             _usual.Add((graphic, graphic.Color, label?.HasShadow ?? false));
             graphic.Color = ink.WithAlpha(graphic.Color.A);

@@ -134,8 +134,8 @@ public sealed class PressLook : Component, IPointerEnter, IPointerExit, IPointer
         if (isEnabled != _isEnabled)
         {
             _isEnabled = isEnabled;
-            if (Content != null && HasStates)
-                (_grey ??= new InkedLook(Content.Object)).Turn(isEnabled ? null : Ink.Disabled);
+            if (Content != null && HasStates) // a price that is too high says why
+                (_grey ??= new InkedLook(Content.Object)).Turn(isEnabled ? null : Ink.Disabled, spared: Ink.Loss);
             Show();
         }
         var isDown = _isPressed && _isEnabled;
