@@ -17,35 +17,62 @@ public sealed class BossSurvey : Survey
 
     private List<Table.Actors> _bosses = [];
     private int _count = 8;
+    private int _firstSeed = 1;
+    private string[] _names = [];
 
-    public BossSurvey() => Options.Add("--count N", "squads for each boss, 8 unless given", text => _count = Options.Number(text));
+    public BossSurvey()
+    {
+        Options.Add("--count N", "squads for each boss, 8 unless given", text => _count = Options.Number(text));
+        Options.Add("--seed S", "of the first squad; each further one has the next", text => _firstSeed = Options.Number(text));
+        Options.Add("--boss A,B", "only these", text => _names = text.Split(','));
+    }
 
     public override string Name => "bosses";
 
     protected override string Purpose => "each boss against squads that stand and that are moved. A fault: moving hardly helps.";
 
-    protected override int Prepare() => (_bosses = Content.Enemies.FindAll(static row => row.DangerLevel >= DangerLevel.HighDanger)).Count;
+    protected override int Prepare()
+    {
+        _bosses = Content.Enemies.FindAll(row =>
+            row.DangerLevel >= DangerLevel.HighDanger && (_names is [] || _names.Contains(row.NameKey, StringComparer.OrdinalIgnoreCase)));
+        return _bosses.Count;
+    }
 
     protected override Verdict Play(int number)
     {
         var (boss, faults) = (_bosses[number], new List<string>());
-        var standing = Enumerable.Range(1, _count).Average(seed => Meet(boss, seed, isMoved: false, faults));
-        var moved = Enumerable.Range(1, _count).Average(seed => Meet(boss, seed, isMoved: true, faults));
-        if (moved > standing * MostShare)
+        var (standing, moved) = (MeetAll(boss, isMoved: false, faults), MeetAll(boss, isMoved: true, faults));
+        var (standingSum, movedSum) = (standing.Values.Sum(), moved.Values.Sum());
+        if (movedSum > standingSum * MostShare)
             faults.Add("Moving spares the squad too little");
-        return new Verdict("met", $"{boss.NameKey}: standing took {standing:0}, moved {moved:0} ({moved / standing:P0})", faults);
+        var blows = from blow in standing.Keys.Union(moved.Keys)
+                    let took = (Standing: standing.GetValueOrDefault(blow), Moved: moved.GetValueOrDefault(blow))
+                    orderby took.Moved descending
+                    select $"\n    {blow} {took.Standing:0}, {took.Moved:0}";
+        return new Verdict(
+            "met",
+            $"{boss.NameKey}: standing took {standingSum:0}, moved {movedSum:0} ({movedSum / standingSum:P0}){string.Concat(blows)}",
+            faults);
     }
 
-    protected override string Repeat(int number) => Options.GivenBut("--jobs").Trim();
+    protected override string Repeat(int number) => $"--boss {_bosses[number].NameKey}{Options.GivenBut("--boss", "--jobs")}";
 
     protected override string Sum(IReadOnlyList<Verdict> verdicts) =>
         $"{verdicts.Count} bosses, {verdicts.Sum(static it => it.Faults.Count)} faults";
 
-    /// <returns>the damage that troops and rover have taken; not their dogs, whom nobody can drag</returns>
-    private static double Meet(Table.Actors boss, int seed, bool isMoved, List<string> faults)
+    /// <returns>what an average squad takes, by who strikes and with what</returns>
+    private Dictionary<string, double> MeetAll(Table.Actors boss, bool isMoved, List<string> faults)
+    {
+        var taken = new Dictionary<string, double>();
+        for (var seed = _firstSeed; seed < _firstSeed + _count; seed++)
+            Meet(boss, seed, isMoved, taken, faults);
+        return taken.ToDictionary(static it => it.Key, it => it.Value / _count);
+    }
+
+    /// <param name="taken">grows by the damage to troops and rover; not to their dogs, whom nobody can drag</param>
+    private static void Meet(Table.Actors boss, int seed, bool isMoved, Dictionary<string, double> taken, List<string> faults)
     {
         var squad = new Chance(seed).Some(Content.Troops, SquadSize).ConvertAll(static row => row.NameKey);
-        var taken = 0d;
         using var profile = new Profile();
         using var session = new Session(profile, seed, faults);
         session.Play(async () =>
@@ -56,12 +83,19 @@ public sealed class BossSurvey : Survey
             GameSystem.Instance.ActorEvent.AddListener(Count);
             await Stage(boss, (InGameModeStage)GameSystem.Instance.InGameModeBase!);
         });
-        return taken;
 
         void Count(ActorEventParam param, object[] args)
         {
-            if (param is ActorEventBeHit { Info: var hit } && hit.Victim.GetActor() is Rcr or { Info.IsPlayable: true })
-                taken += hit.Damage;
+            if (param is not ActorEventBeHit { Info: var hit } || hit.Victim.GetActor() is not (Rcr or { Info.IsPlayable: true }))
+                return;
+            var cause = hit.DamageFrom switch
+            {
+                ActorHelper.SkillDamageFrom skill => skill.SkillId,
+                ActorHelper.BuffDamageFrom buff => buff.BuffTypeId,
+                var other => other.Id,
+            };
+            var blow = $"{hit.Attacker.GetActor()?.Info.TableData.NameKey}: {cause} at {(hit.Victim.GetActor() is Rcr ? "the rover" : "troops")}";
+            taken[blow] = taken.GetValueOrDefault(blow) + hit.Damage;
         }
     }
 

@@ -6,20 +6,11 @@ namespace InGame;
 /// The one way in which enemies say where it is going to hurt: a red, hatched piece of the ground that fills up, and is full
 /// when the blow lands. Nothing that helps the squad may look like it.
 /// </summary>
-public sealed class DangerZone : PoolableGameObject
+public sealed partial class DangerZone : PoolableGameObject
 {
     internal const float FillOpacity = 0.36f;
 
     private const string TemplateName = "danger_zone";
-
-    /// <summary>To notice it and to drag.</summary>
-    private const float ReactionSeconds = 0.75f;
-
-    /// <summary>One hand drags one troop at a time.</summary>
-    private const float SecondsPerFurtherTroop = 0.6f;
-    private const int MostFurtherTroops = 2;
-    private const float SlowestTroopSpeed = 1.9f;
-    private const float WidestTroopRadius = 0.4f;
 
     private const float FlashSeconds = 0.1f;
     private const float FlashOpacity = 0.75f;
@@ -33,22 +24,6 @@ public sealed class DangerZone : PoolableGameObject
     private float _seconds;
     private float _staysSeconds;
     private float _elapsed;
-
-    /// <summary>To be added to a warning of a fixed length: fingers don't get faster when the battle does.</summary>
-    public static float SecondsForHaste => ReactionSeconds * (GameSystem.Instance.TimeScale.GetHaste() - 1f);
-
-    /// <summary>
-    /// How long before its blow an area must be shown, so that all troops who stand in it can be dragged out, however fast the
-    /// battle runs.
-    /// </summary>
-    public static float GetSecondsToEscape(Physics2D.IShape area)
-    {
-        var troops = GameSystem.Instance.InGameModeBase!.SubAliveUnits;
-        var caught = troops.Count(troop => Physics2D.IsInner(area, troop.Position, troop.SizeRadius));
-        var walk = (ShapeOf(area).Depth + WidestTroopRadius) / SlowestTroopSpeed;
-        var drags = ReactionSeconds + (Math.Clamp(caught - 1, 0, MostFurtherTroops) * SecondsPerFurtherTroop);
-        return (drags * GameSystem.Instance.TimeScale.GetHaste()) + walk;
-    }
 
     /// <summary>It goes by itself, and with the stage. Destroy the holder when the blow is called off.</summary>
     /// <param name="seconds">until the blow; 0 for what hurts already</param>

@@ -6,6 +6,7 @@ public sealed class EnemyTests : IDisposable
 {
     private const int Shielder = 4002;
     private const int Mauler = 5013;
+    private const int Conductor = 5022;
     private const int MartyrId = 5101;
     private const int WatcherId = 5102;
     private const int Pilgrim = 5201;
@@ -53,6 +54,8 @@ public sealed class EnemyTests : IDisposable
     /// <summary>The slowest troop, sent off when a player would have done it.</summary>
     [Theory]
     [InlineData(Mauler, "drifter_attack_slam")]
+    [InlineData(Conductor, "conductor_charge")]
+    [InlineData(Conductor, "conductor_rend")]
     [InlineData(MartyrId, "martyr_moverolling")]
     [InlineData(Pilgrim, "pilgrim_attack_staff")]
     [InlineData(PilgrimDead, "pilgrimdead_thicket")]
@@ -86,6 +89,18 @@ public sealed class EnemyTests : IDisposable
             Clear();
             return hits().Count > 0;
         }
+    }
+
+    [Fact]
+    public void AWarningLastsUntilWhoHasJustBeenMovedCanBeMovedAgain()
+    {
+        var troop = Victim();
+        var area = new Physics2D.CircleShape(troop.Position.XZO(), 1f);
+        var seconds = DangerZone.GetSecondsToEscape(area);
+
+        troop.Info.MoveCoolTime = 0f;
+
+        Assert.InRange(DangerZone.GetSecondsToEscape(area), troop.Info.MaxMoveCoolTime + 1f, seconds + troop.Info.MaxMoveCoolTime);
     }
 
     [Theory]
@@ -194,7 +209,7 @@ public sealed class EnemyTests : IDisposable
 
         pilgrim.AreaSkill();
 
-        Assert.Equal((106f, 480f, 500f), (sheep.Info.Hp, near.Info.Hp, far.Info.Hp));
+        Assert.Equal((106f, 485f, 500f), (sheep.Info.Hp, near.Info.Hp, far.Info.Hp));
     }
 
     [Fact]

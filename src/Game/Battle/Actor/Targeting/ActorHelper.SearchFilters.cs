@@ -24,6 +24,8 @@ public static partial class ActorHelper
             ["OrderByDistance"] = static (tobjs, _, _, from, _, _) => OrderByDistance(tobjs, from),
             ["OrderByDistanceSelfLast"] = static (tobjs, _, self, from, _, _) =>
                 tobjs.OrderBy((self, from), static (actor, it) => actor == it.self ? float.MaxValue : OrderDistance(actor, it.from)),
+            ["OrderByDistanceRoverLast"] = static (tobjs, _, _, from, _, _) =>
+                tobjs.OrderBy(from, static (actor, from) => actor is Rcr ? float.MaxValue : EdgeDistance(actor, from)),
             ["OrderByDescendingGrade"] = static (tobjs, _, _, _, _, _) =>
                 tobjs.OrderBy(0, static (actor, _) => -(float)(actor.Info.DangerLevel ?? DangerLevel.Normal)),
             ["OrderByDescendingDistance"] = static (tobjs, _, _, from, _, _) => OrderByDescendingDistance(tobjs, from),

@@ -2,7 +2,7 @@ namespace Quarnel;
 
 internal static class PilgrimTrees
 {
-    private const float RestSeconds = 1.5f;
+    private const float RestSeconds = 2.2f;
 
     /// <summary>The first clip of the dead is their rising.</summary>
     [Tree("pilgrimdead_attack_staff")]

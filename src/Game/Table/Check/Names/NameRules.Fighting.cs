@@ -16,8 +16,8 @@ public static partial class NameRules
     private static readonly string[] SearchFilters =
     [
         "Playable", "InSearchRange", "OutRange", "ExceptRCR", "Unit", "InSearchRangeAndPassed", "ExceptSelf", "Die", "Allive", "Ally",
-        "Enemy", "OrderByDistance", "OrderByDistanceSelfLast", "OrderByDescendingGrade",
-        "OrderByDescendingDistance", "Random", "HasBuffInfo",
+        "Enemy", "OrderByDistance", "OrderByDistanceSelfLast", "OrderByDistanceRoverLast",
+        "OrderByDescendingGrade", "OrderByDescendingDistance", "Random", "HasBuffInfo",
     ];
 
     private static IEnumerable<NameRule> Fighting =>
