@@ -32,15 +32,59 @@ def snarl(pitch, seconds, seed=1, flutter=70, fall=0.45):
     return sweep_low(high(pair * throb, 260), glide(pitch * 4.5, pitch * 1.4, seconds, 2), 0.9) * decay(seconds, seconds * 0.24, 0.006)
 
 
-def blast(size=1.0, seed=1, bright=3500, debris=1.0, wet=0.28):
-    """An explosion; size 1 is a grenade, 3 a machine the size of a house."""
+def blast(size=1.0, seed=1, bright=3500, of="earth", debris=1.0, wet=0.28, voice=None):
+    """
+    An explosion; size 1 is a grenade, 3 a machine the size of a house. Its first moment says how near it was, its voice (in
+    Hz, where small speakers play too) how large, and what is left of it what has burst.
+    """
     length = 0.55 + 0.45 * size
+    voice = voice or 560 / size ** 0.6
     low_end = wave(glide(130 / size ** 0.25, 30, length, 5)) * decay(length, 0.07 * size ** 0.7, 0.001)
     front = drive(low(noise(0.09, seed), 7000) * decay(0.09, 0.012, 0.0002), 3)
     fire = sweep_low(noise(length, seed + 1, 1), glide(bright, 220, length, 3.2)) * decay(length, 0.085 * size ** 0.6, 0.004)
-    stones = band(crackle(length * 1.3, 90, seed + 2, 0.8), 700, 6500) * decay(length * 1.3, 0.2 * size ** 0.5)
-    dry = drive(layers((low_end, 0.75), (front, 1.2), (fire, 0.75)), 1.3)
-    return room(layers((dry, 1), (wide(stones, 9, 0.7), 0.2 * debris, 0.05)), 0.5 + 0.35 * size, wet, 2600, seed + 5)
+    body = band(noise(length, seed + 3), voice * 0.7, voice * 1.6) * decay(length, 0.045 * size ** 0.6, 0.001)
+    remains, share = REMAINS[of](size, seed)
+    dry = drive(layers((low_end, 0.6), (front, 1.1), (fire, 0.6), (body, 0.75)), 1.3)
+    return room(layers((dry, 1), (wide(remains, 9, 0.7), share * debris, 0.03)), 0.5 + 0.35 * size, wet, 2600, seed + 5)
+
+
+def stones(size, seed):
+    """What was thrown up comes down: first grit, then clods."""
+    random, seconds = dice(seed), 0.75 + 0.6 * size
+    grit = band(crackle(seconds, 110, seed + 2, 0.8), 700, 6500) * decay(seconds, 0.2 * size ** 0.5)
+    clods = [(band(noise(0.09, seed + 10 + i), 180, 1100) * decay(0.09, 0.014, 0.002), random.uniform(0.3, 0.8) * 0.9 ** i, random.uniform(0.16, 0.35) + 0.07 * i) for i in range(5)]
+    return layers((grit, 0.6), *clods), 0.34
+
+
+def scrap(size, seed):
+    """A hull rings once, and its parts clatter after it."""
+    random, pitch = dice(seed), 430 / size ** 0.5
+    hull = steel([pitch, pitch * 2.37, pitch * 4.1, pitch * 6.3], 0.09 * size ** 0.5, 0.5 + 0.3 * size, seed)
+    parts = [(steel([random.uniform(900, 2400), random.uniform(2600, 5200)], 0.025, 0.2, seed + i), random.uniform(0.25, 0.6), random.uniform(0.12, 0.22) + 0.085 * i) for i in range(6)]
+    return layers((hull, 1), *parts), 0.62
+
+
+def splashes(size, seed):
+    """Wet and without an echo: it falls in drops, and none of them rings."""
+    random = dice(seed)
+    drops = [(band(noise(0.08, seed + 20 + i), random.uniform(300, 600), random.uniform(1100, 2200)) * swell(0.08, 0.15), random.uniform(0.3, 0.7), 0.06 + 0.06 * i + random.uniform(0, 0.04)) for i in range(7)]
+    squirt = sweep_low(noise(0.5, seed + 4), glide(4200, 350, 0.5, 3), 1.2) * decay(0.5, 0.07, 0.02)
+    return layers((flesh(0.35, seed + 3, 1.5), 1), (squirt, 0.7, 0.02), *drops), 0.9
+
+
+def arcs(size, seed):
+    """The charge runs off in a falling tone, and tears the air."""
+    fall = wave(glide(2300 / size ** 0.4, 140, 0.5 + 0.2 * size, 3)) * decay(0.5 + 0.2 * size, 0.09, 0.002)
+    return layers((zap(1000 / size ** 0.3, 0.45 + 0.25 * size, seed + 6), 1), (fall, 0.6)), 0.85
+
+
+def flames(size, seed):
+    """Nothing flies: it roars and hisses out."""
+    seconds = 0.7 + 0.4 * size
+    return sweep_low(noise(seconds, seed + 8, 0.4), curve(seconds, (0, 1200), (0.12, 5200), (seconds, 700)), 0.8) * decay(seconds, 0.16, 0.05), 0.75
+
+
+REMAINS = {"earth": stones, "steel": scrap, "flesh": splashes, "current": arcs, "fire": flames}
 
 
 def zap(pitch=900, seconds=0.25, seed=1, fall=0.5):
@@ -121,12 +165,12 @@ def count():
 
 
 # ---------------------------------------------------------------- rifleman
-@sound("rifleman_rifleshot")
-def rifle():
-    return shot(150, 1100, 5600, 0.17, 0.045, 2700, 11)
+@sound("rifleman_rifleshot", takes=3)
+def rifle(take):
+    return shot(150 - 5 * take, 1150 + 90 * take, 5600 - 300 * take, 0.17, 0.045, 2700 + 170 * take, 11 + 40 * take)
 
 
-@sound("rifleman_overfiresystem", loops=True)
+@sound("rifleman_overfiresystem", loops=-23)
 def overfire():
     beat = 0.0625
     parts = [(shot(165, 1250, 5200, 0.09, 0.026, 2900, 20 + i * 7), 0.9 + 0.1 * (i % 2), beat * i) for i in range(16)]
@@ -148,17 +192,17 @@ def throw():
 
 @sound("rifleman_grenade_explosion")
 def grenade():
-    return blast(1.0, 31)
+    return blast(1.0, 31, voice=640)
 
 
 @sound("rifleman_fireworks_explosion")
 def fireworks():
     stars = high(crackle(1.0, 330, 9, 0.8), 2600) * decay(1.0, 0.25)
     tone = layers(*[(chime(n, 0.8, 0.12, 1.41, 2), 0.5, 0.03 * i) for i, n in enumerate([86, 91, 95])])
-    return layers((blast(0.7, 41, 4500, 0.3), 1), (wide(stars, 8, 0.8), 0.55, 0.04), (stereo(tone), 0.2, 0.04))
+    return layers((blast(0.7, 41, 4500, "fire", 0.6), 1), (wide(stars, 8, 0.8), 0.55, 0.04), (stereo(tone), 0.2, 0.04))
 
 
-@sound("rifleman_gravitygrenade", loops=True)
+@sound("rifleman_gravitygrenade", loops=-22)
 def gravity():
     seconds = 2.3
     deep = wave(46 + 7 * np.sin(2 * np.pi * 1.5 * times(seconds)), shape="triangle")
@@ -168,8 +212,8 @@ def gravity():
 
 @sound("rifleman_gravitygrenade_hit")
 def gravity_hit():
-    suck = whoosh(0.35, 300, 4000, 6, 0.92)
-    return room(layers((suck, 0.5), (wave(glide(240, 28, 0.9, 4)) * decay(0.9, 0.14), 1, 0.3), (band(noise(0.4, 8), 200, 1800) * decay(0.4, 0.05), 0.5, 0.3)), 0.8, 0.3, 2200)
+    strike = layers((wave(glide(240, 28, 0.9, 4)) * decay(0.9, 0.14), 1), (band(noise(0.4, 8), 300, 1800) * decay(0.4, 0.05), 0.8))
+    return room(layers((strike, 1), (whoosh(0.5, 300, 3400, 6, 0.6), 0.45, 0.06)), 0.8, 0.3, 2200)
 
 
 @sound("rifleman_shieldgenerator_spawn")
@@ -191,7 +235,7 @@ def smart_hit():
 
 @sound("rifleman_smartbullet_explosion")
 def smart_blast():
-    return blast(0.55, 36, 5200, 0.5, 0.22)
+    return blast(0.45, 36, 5600, "fire", 0.5, 0.2, voice=1250)
 
 
 def particle_release(pitch, seed):
@@ -237,7 +281,8 @@ def toxic():
 # ---------------------------------------------------------------- heavy shielder
 @sound("heavyshielde_gunfire")
 def pistol():
-    return shot(125, 800, 4300, 0.16, 0.05, 1900, 51)
+    """Short and blunt: a sidearm behind a shield."""
+    return layers((shot(118, 620, 2900, 0.11, 0.035, 1700, 51), 1), (steel([640, 1490], 0.02, 0.12, 5), 0.22, 0.01))
 
 
 @sound("heavyshielde_gunfire_shotgunmod")
@@ -266,13 +311,13 @@ def shield_swing():
 @sound("heavyshielder_godofdestroy")
 def god_of_destroy():
     gong = steel([74, 163, 251, 398, 612, 977], 0.5, 2.2, 3)
-    return layers((blast(1.7, 71, 2800, 0.8), 1), (room(gong, 1.2, 0.35, 2500), 0.55))
+    return layers((blast(1.7, 71, 2800, "steel", 0.8), 1), (room(gong, 1.2, 0.35, 2500), 0.55))
 
 
 @sound("heavyshielder_magneticexplosion")
 def magnetic():
-    pull = wave(glide(60, 420, 0.3, -2), shape="triangle") * swell(0.3, 0.95, 1.5)
-    return layers((stereo(pull), 0.4), (blast(1.1, 81, 3800, 0.4), 1, 0.27), (stereo(zap(600, 0.5, 4)), 0.3, 0.28))
+    pull = wave(glide(420, 60, 0.45, 2), shape="triangle") * swell(0.45, 0.2, 1.5)
+    return layers((blast(1.1, 81, 3800, "current"), 1), (stereo(pull), 0.4, 0.05))
 
 
 @sound("heavyshielder_hypermagneticshield_pull")
@@ -283,14 +328,14 @@ def magnet_pull():
     return room(layers((tone * swell(seconds, 0.7, 1.4), 0.9), (whoosh(seconds, 300, 2200, 5, 0.8), 0.4), (bits, 0.45)), 0.4, 0.2, 4000)
 
 
-@sound("heavyshielder_drugdustingkit", loops=True)
+@sound("heavyshielder_drugdustingkit", loops=-26)
 def dusting():
     seconds = 1.8
     spray = band(noise(seconds, 5), 2200, 9000) * (0.75 + 0.25 * np.sin(2 * np.pi * 4 * times(seconds)))
     return looped(layers((wide(spray, 9, 0.7), 1), (stereo(low(noise(seconds, 6, 1), 500)), 0.25)), 0.3)
 
 
-@sound("heavyshielder_flyingexplosivearmor", loops=True)
+@sound("heavyshielder_flyingexplosivearmor", loops=-26)
 def flying_armor():
     seconds = 1.5
     jets = band(noise(seconds, 3, 0.5), 250, 2600) * (0.8 + 0.2 * np.sin(2 * np.pi * 10 * times(seconds)))
@@ -300,7 +345,7 @@ def flying_armor():
 
 @sound("heavyshielder_flyingexplosivearmor_explosion")
 def flying_armor_blast():
-    return layers((blast(1.2, 91, 4200, 0.6), 1), (stereo(steel([520, 1240, 2210, 3700], 0.1, 0.7, 5)), 0.3, 0.02))
+    return layers((blast(1.2, 91, 4200, "steel"), 1), (stereo(steel([520, 1240, 2210, 3700], 0.1, 0.7, 5)), 0.3, 0.02))
 
 
 @sound("heavyshielder_shieldstorm")
@@ -317,7 +362,7 @@ def drone_gun():
     return layers((high(shot(230, 4500, 9000, 0.06, 0.02, 4600, 101, 2), 1500), 1), (coil, 0.45))
 
 
-@sound("drone_interceptionlaser", loops=True)
+@sound("drone_interceptionlaser", loops=-24)
 def laser():
     seconds = 1.35
     beam = sum(wave(f, seconds, "saw") for f in (440, 443.0, 882, 1325)) * (0.85 + 0.15 * np.sin(2 * np.pi * 40 * times(seconds)))
@@ -327,7 +372,7 @@ def laser():
 
 @sound("drone_heatexplosion")
 def heat():
-    return layers((blast(0.9, 111, 5200, 0.2), 1), (wide(band(noise(0.9, 6), 1800, 8000) * decay(0.9, 0.18, 0.02), 8, 0.6), 0.35, 0.03))
+    return layers((blast(0.9, 111, 5200, "fire"), 1), (wide(band(noise(0.9, 6), 1800, 8000) * decay(0.9, 0.18, 0.02), 8, 0.6), 0.35, 0.03))
 
 
 @sound("drone_empemitter_explosion")
@@ -343,7 +388,7 @@ def propeller():
     return wide(layers((blades, 1), (servo(seconds, 500, 900, 2), 0.2)), 6, 0.5)
 
 
-@sound("drone_highvoltagenet", loops=True)
+@sound("drone_highvoltagenet", loops=-24)
 def voltage_net():
     seconds = 1.6
     arcs = [(pan(zap(700 + 130 * (i % 5), 0.24, i + 5, 0.9), (i % 3 - 1) * 0.6), 0.6 + 0.1 * (i % 4), 0.16 * i) for i in range(10)]
@@ -396,14 +441,14 @@ def nano_hive():
 
 @sound("assaultjumper_grenade_explosion")
 def drone_bomb():
-    return blast(0.8, 121, 4600, 0.6)
+    return blast(0.7, 121, 5200, "steel", 0.55, 0.2, voice=980)
 
 
 # ---------------------------------------------------------------- fang tracker, dogs and what they carry
 @sound("fangtracker_shot")
 def whistle_rifle():
     whistle = wave(glide(3100, 1700, 0.14, 2)) * decay(0.14, 0.035, 0.004)
-    return layers((shot(140, 950, 5000, 0.2, 0.05, 2300, 131), 1), (whistle, 0.12, 0.012))
+    return layers((shot(105, 760, 6400, 0.3, 0.07, 2300, 131, 3), 1), (whistle, 0.34, 0.012))
 
 
 @sound("fangtracker_projectile_hit")
@@ -421,7 +466,7 @@ def dense_aim():
 
 @sound("fangtracker_highdensitybulle_hit")
 def dense_hit():
-    return layers((blast(1.0, 141, 5000, 0.7), 0.9), (stereo(shot(80, 700, 7500, 0.35, 0.1, 1500, 142, 3.5)), 1))
+    return layers((blast(1.0, 141, 5000, voice=420), 0.7), (stereo(shot(80, 700, 7500, 0.35, 0.1, 1500, 142, 3.5)), 1))
 
 
 @sound("fangtracker_parasiticburstshot_fly")
@@ -445,7 +490,7 @@ def parasite_laugh():
 
 @sound("fangtracker_parasiticburstshot_explosion")
 def parasite_blast():
-    return layers((blast(0.8, 161, 3200, 0.3), 0.9), (stereo(flesh(0.35, 162, 1.5)), 0.7, 0.01))
+    return blast(0.8, 161, 3200, "flesh")
 
 
 @sound("dog_bite")
@@ -454,7 +499,7 @@ def dog_bite():
     return layers((snarl, 0.6), (tick(1500, 0.006, 0.05, 4), 0.7, 0.1), (flesh(0.15, 171, 0.9), 0.8, 0.1))
 
 
-@sound("dog_dogstorm", loops=True)
+@sound("dog_dogstorm", loops=-23)
 def dog_storm():
     seconds = 2.2
     snarls = [(pan(throat(130 + 18 * i, 0.27, (480, 1150, 2400), i + 9, 0.5) * swell(0.27, 0.35, 0.9), (-1) ** i * 0.6), 0.8, 0.26 * i) for i in range(8)]
@@ -536,9 +581,19 @@ def drifter_gun():
     return snarl(820, 0.22, 251)
 
 
-@sound("enemy_hit")
-def enemy_hit():
-    return flesh(0.18, 255, 0.9)
+@sound("enemy_hit", takes=2)
+def enemy_hit(take):
+    """One of ours is struck. His armour answers where neither blasts nor music are loud."""
+    plate = steel([1480 + 160 * take, 2450 + 210 * take, 3600 + 330 * take], 0.045, 0.25, 9 + take)
+    return layers((flesh(0.18, 255 + take, 0.6), 0.45), (plate, 0.9), (snarl(1250, 0.12, 256 + take, 60), 0.3))
+
+
+@sound("die_troop")
+def die_troop():
+    """One of ours falls: the radio calls out and breaks off, then armour meets the ground."""
+    call = layers((wave(glide(880, 830, 0.2, 1), shape="square"), 1), (wave(glide(660, 420, 0.35, 1.5), shape="square"), 1, 0.22))
+    fall = layers((steel([420, 1010, 1830], 0.08, 0.5, 12), 0.8), (wave(glide(140, 50, 0.3)) * decay(0.3, 0.05), 0.8))
+    return room(layers((band(call, 500, 3200) * fade_end(0.57, 0.06), 0.7), (fall, 0.8, 0.34)), 0.7, 0.25, 4000)
 
 
 @sound("drifter_spit")
@@ -559,18 +614,20 @@ def die_drifter():
 @sound("die_creature_big")
 def die_boss():
     cry = dying(74, 1.5, (340, 780, 1900), 281, 2)
-    return room(layers((cry, 1), (blast(1.6, 282, 2400, 0.5), 0.7, 0.9)), 1.2, 0.35, 2600)
+    return room(layers((cry, 1), (blast(1.6, 282, 2400, "flesh"), 0.7, 0.9)), 1.2, 0.35, 2600)
 
 
 @sound("die_machine")
 def die_machine():
-    fall = wave(glide(420, 50, 0.8, 2), shape="saw") * decay(0.8, 0.2)
-    return layers((blast(1.0, 291, 3800, 1.2), 1), (stereo(steel([330, 790, 1460, 2600], 0.12, 0.8, 4)), 0.35, 0.05), (stereo(band(fall, 100, 2200)), 0.25, 0.05))
+    """It is done for: the motor runs down, and what was a machine is a heap."""
+    motor = band(wave(glide(760, 70, 0.7, 1.2), shape="square"), 250, 3000) * curve(0.7, (0, 0), (0.04, 1), (0.7, 0))
+    return layers((blast(0.7, 291, 3800, "steel", 1.2, 0.2, voice=820), 1), (stereo(motor), 0.5, 0.06))
 
 
 @sound("die_machine_big")
 def die_machine_big():
-    return layers((blast(2.0, 295, 3600, 1.4, 0.36), 1), (blast(0.8, 296), 0.5, 0.3), (stereo(steel([150, 360, 700, 1280], 0.3, 1.4, 4)), 0.35, 0.05))
+    motor = band(wave(glide(430, 40, 1.3, 1.2), shape="square"), 150, 2400) * curve(1.3, (0, 0), (0.05, 1), (1.3, 0))
+    return layers((blast(1.5, 295, 3600, "steel", 1.3, voice=520), 1), (blast(0.6, 296, of="steel"), 0.5, 0.3), (stereo(motor), 0.5, 0.08))
 
 
 @sound("martyr_roll")
@@ -581,7 +638,9 @@ def rolling():
 
 @sound("martyr_explosion")
 def martyr_blast():
-    return layers((blast(1.0, 301, 2800, 0.2), 1), (stereo(flesh(0.4, 302, 1.7)), 0.6), (wide(band(noise(1.1, 5), 1200, 6000) * decay(1.1, 0.22, 0.03), 7, 0.6), 0.25, 0.05))
+    """A prayer that ends in the middle of a word."""
+    cry = throat(330, 0.5, (700, 1250, 2700), 303, 0.12, 1.5) * curve(0.5, (0, 1), (0.42, 0.8), (0.5, 0))
+    return layers((blast(0.9, 301, 1900, "flesh", 0.4, voice=340), 1), (stereo(cry), 0.55), (stereo(snarl(620, 0.9, 302, 11, 0.3)), 0.7, 0.05))
 
 
 @sound("watcher_depart")
@@ -611,6 +670,14 @@ def judgement():
     return room(layers((bell, 1), (whoosh(0.4, 300, 3000, 4, 0.8), 0.4)), 1.5, 0.4, 3200)
 
 
+@sound("boss_arrives")
+def boss_arrives():
+    """A step, a breath through brass that no player would hold so low, and a second step."""
+    step = layers((wave(glide(95, 32, 0.9)) * decay(0.9, 0.14), 1), (band(noise(0.5, 318), 250, 1500) * decay(0.5, 0.05), 0.6))
+    chord = sum(brass(note, 1.7, 0.25, 7, i + 1) for i, note in enumerate((40, 46, 52, 58)))
+    return room(layers((step, 1), (chord, 0.8, 0.1), (snarl(640, 1.2, 319, 9, 0.5), 0.5, 0.1), (step, 0.9, 0.75)), 1.2, 0.3, 3200)
+
+
 # ---------------------------------------------------------------- the belt's machines
 @sound("sentrymachine_shot")
 def sentry():
@@ -624,7 +691,8 @@ def sniping():
 
 @sound("bombarddrone_bomb")
 def bomb():
-    return layers((blast(1.1, 341, 3200, 1.0), 1), (snarl(520, 0.55, 342, 24), 0.6))
+    """Theirs: it has a voice, and the ground doesn't rain down after it."""
+    return layers((blast(0.8, 341, 1500, "current", 0.4, 0.2), 0.7), (snarl(880, 0.75, 342, 18, 0.35), 1.3))
 
 
 @sound("bombarddrone_drop")
@@ -645,7 +713,7 @@ def war_missile():
 
 @sound("warmachine_explosion")
 def war_blast():
-    return layers((blast(2.8, 361, 3600, 1.4, 0.4), 1), (blast(1.0, 362), 0.5, 0.28), (room(steel([95, 231, 420, 760], 0.5, 2.0, 7), 1.2, 0.35), 0.3, 0.05))
+    return layers((blast(2.8, 361, 3600, "steel", 1.2, 0.4), 1), (blast(1.0, 362, of="current"), 0.6, 0.28), (stereo(snarl(330, 1.4, 363, 12, 0.3)), 0.8, 0.05), (room(steel([95, 231, 420, 760], 0.5, 2.0, 7), 1.2, 0.35), 0.3, 0.05))
 
 
 def saw(pitch, seconds, seed):
@@ -654,7 +722,7 @@ def saw(pitch, seconds, seed):
     return drive(layers((band(teeth, 90, 3800), 1), (bite, 0.6)), 2.4)
 
 
-@sound("workingmachine_attack", loops=True)
+@sound("workingmachine_attack", loops=-21)
 def working_saw():
     return looped(wide(saw(118, 1.45, 3), 7, 0.4), 0.25)
 
@@ -674,14 +742,15 @@ def shredder():
 
 
 # ---------------------------------------------------------------- the rover, its weapons, the mining machine
-@sound("rcr_kineticcannon")
-def cannon():
-    return layers((shot(68, 560, 4600, 0.42, 0.12, 700, 381, 3.4), 1), (steel([180, 420, 815], 0.08, 0.5, 5), 0.2, 0.04))
+@sound("rcr_kineticcannon", takes=3)
+def cannon(take):
+    return layers((shot(68 + 5 * take, 560 - 50 * take, 4600 - 400 * take, 0.42, 0.12, 700 + 60 * take, 381 + 20 * take, 3.4), 1), (steel([180, 420, 815], 0.08, 0.5, 5 + take), 0.2, 0.04))
 
 
-@sound("rcr_kineticcannon_projectile_hit")
-def cannon_hit():
-    return layers((blast(1.2, 391, 3400, 1.1), 1), (stereo(steel([240, 560, 1130], 0.06, 0.4, 4)), 0.3))
+@sound("rcr_kineticcannon_projectile_hit", takes=3)
+def cannon_hit(take):
+    """It drills itself in before it bursts, so it has little fire."""
+    return blast(0.8 + 0.1 * take, 391 + 20 * take, 2300, voice=330 - 25 * take, debris=1.4, wet=0.2)
 
 
 @sound("rcr_knockback")
@@ -691,10 +760,12 @@ def knockback():
 
 @sound("rcr_explosion")
 def rover_blast():
-    return layers((blast(2.2, 401, 4000, 1.6, 0.36), 1), (blast(0.8, 402), 0.6, 0.35), (blast(0.9, 403), 0.5, 0.62), (stereo(steel([140, 330, 640, 1210], 0.3, 1.5, 5)), 0.35, 0.04))
+    """What must never happen: its own alarm goes down with it."""
+    alarm = band(wave(glide(740, 110, 1.5, 1.5), shape="square"), 200, 3000) * curve(1.5, (0, 0), (0.03, 1), (1.5, 0))
+    return layers((blast(2.2, 401, 4000, "fire", 1.2, 0.36), 1), (blast(0.8, 402), 0.6, 0.35), (blast(0.9, 403), 0.5, 0.62), (stereo(steel([140, 330, 640, 1210], 0.3, 1.5, 5)), 0.35, 0.04), (stereo(alarm), 0.55, 0.12))
 
 
-@sound("areashelling_drop", loops=True)
+@sound("areashelling_drop", loops=-21)
 def shelling():
     seconds = 2.4
     falls = [(pan(wave(glide(1500 - 90 * i, 520, 0.5, 1.2)) * swell(0.5, 0.7, 1.4), (-1) ** i * 0.5), 0.3, 0.3 * i) for i in range(8)]
@@ -702,16 +773,23 @@ def shelling():
     return wrapped(layers(*falls, *far), seconds)
 
 
+@sound("droppod_fall")
+def pod_fall():
+    """Something large comes down, and brakes at the last moment."""
+    air = sweep_low(noise(1.3, 415, 0.4), glide(700, 4200, 1.3, -1.2)) * curve(1.3, (0, 0), (1.0, 1), (1.15, 0.9), (1.3, 0)) ** 1.5
+    return wide(layers((air, 1), (wave(glide(980, 420, 1.3, 1)) * swell(1.3, 0.75, 1.3), 0.35)), 9, 0.5)
+
+
 @sound("areashelling_explosion")
 def shelling_blast():
-    return blast(1.4, 411, 3000, 1.2, 0.34)
+    return blast(1.5, 411, 3000, debris=1.3, wet=0.34, voice=260)
 
 
 @sound("orbitallaserstrike")
 def orbital():
     charge = wave(glide(140, 1900, 0.7, -2.4)) * np.linspace(0, 1, samples(0.7)) ** 2 * fade_end(0.7, 0.04)
     beam = sum(wave(f, 1.3, "saw") for f in (98, 98.7, 196.5, 294, 588)) * curve(1.3, (0, 0), (0.01, 1), (0.9, 0.8), (1.3, 0))
-    return room(layers((charge, 0.4), (wide(band(beam, 70, 5200), 9, 0.5), 0.9, 0.68), (blast(1.8, 421, 5200, 0.5), 0.9, 0.68)), 0.9, 0.3, 4000)
+    return room(layers((charge, 0.4), (wide(band(beam, 70, 5200), 9, 0.5), 0.9, 0.68), (blast(1.8, 421, 5200, "current", 0.6), 0.9, 0.68)), 0.9, 0.3, 4000)
 
 
 @sound("dropcover_launch")
@@ -749,7 +827,7 @@ def machine_takeoff():
     return room(layers((wide(jets, 11, 0.6), 1), (stereo(band(turbine, 60, 2600)), 0.3), (stereo(wave(glide(120, 40, 0.5)) * decay(0.5, 0.08)), 0.7)), 0.8, 0.25, 3000)
 
 
-@sound("miningmachine_mining", loops=True)
+@sound("miningmachine_mining", loops=-24)
 def mining():
     seconds = 1.6
     blows = [(layers((wave(glide(105, 46, 0.2)) * decay(0.2, 0.03), 1), (steel([330, 780, 1490], 0.04, 0.25, 3 + i), 0.4), (low(noise(0.2, i + 5, 0.5), 2200) * decay(0.2, 0.025), 0.5)), 0.85 + 0.15 * (i % 2), 0.4 * i) for i in range(4)]
@@ -759,7 +837,7 @@ def mining():
 
 @sound("machinegunturret_shot")
 def turret_gun():
-    return shot(135, 1000, 4900, 0.12, 0.035, 2100, 431, 2.8)
+    return layers((shot(120, 880, 4200, 0.1, 0.03, 2100, 431, 3.2), 1), (ring(noise(0.16, 432) * decay(0.16, 0.003), 1180, 0.03) * 30, 0.35))
 
 
 @sound("machinegunturret_hit")
@@ -775,7 +853,7 @@ def shell_launcher():
 
 @sound("heshelllauncher_hit")
 def shell_hit():
-    return blast(1.1, 437, 3400, 1.0)
+    return blast(1.1, 437, 4600, "steel", 0.7, voice=480)
 
 
 @sound("antimaterialround_shot")
@@ -785,10 +863,10 @@ def antimaterial():
 
 @sound("antimaterialround_hit")
 def antimaterial_hit():
-    return layers((stereo(flesh(0.3, 445, 1.7)), 1), (blast(0.6, 446, 5500, 1.2, 0.22), 0.7), (stereo(steel([610, 1450, 2900], 0.06, 0.3, 4)), 0.25))
+    return layers((stereo(flesh(0.3, 445, 1.7)), 1), (blast(0.6, 446, 5500, "steel", 1.2, 0.22), 0.7), (stereo(steel([610, 1450, 2900], 0.06, 0.3, 4)), 0.25))
 
 
-@sound("bloodsucker_bloodbath", loops=True)
+@sound("bloodsucker_bloodbath", loops=-22)
 def blood_bath():
     seconds = 2.4
     heart = [(wave(glide(80, 42, 0.22)) * decay(0.22, 0.04, 0.006), g, at) for k in range(3) for g, at in [(1, 0.8 * k), (0.7, 0.8 * k + 0.22)]]
@@ -799,7 +877,7 @@ def blood_bath():
 
 
 # ---------------------------------------------------------------- waiting for supplies
-@sound("supplyrequest_siren", loops=True)
+@sound("supplyrequest_siren", loops=-26)
 def siren():
     seconds = 3.2
     pitch = 420 + 170 * (0.5 - 0.5 * np.cos(2 * np.pi * times(seconds) / seconds))
@@ -816,7 +894,7 @@ def missile_launch():
 
 @sound("supplyrequest_missile_explosion")
 def missile_blast():
-    return blast(1.3, 451, 3600, 1.2, 0.34)
+    return blast(1.3, 451, 3600, "fire", 1.2, 0.34)
 
 
 def buzz(pitch, seconds, seed):
@@ -853,7 +931,7 @@ def cheer():
     return room(layers(*voices, *claps), 0.6, 0.25, 3800)
 
 
-@sound("ambient_supplyrequest_missile", loops=True)
+@sound("ambient_supplyrequest_missile", loops=-30)
 def ambient_missile():
     seconds = 8.0
     wind = sweep_low(noise(seconds, 3, 1), 500 + 250 * np.sin(2 * np.pi * 2 * times(seconds) / seconds))
@@ -861,7 +939,7 @@ def ambient_missile():
     return looped(layers((wide(wind, 17, 0.7), 0.5), *far), 0.8)
 
 
-@sound("ambient_supplyrequest_bug", loops=True)
+@sound("ambient_supplyrequest_bug", loops=-31)
 def ambient_bug():
     seconds = 8.0
     swarm = layers(*[(pan(buzz(150 + 23 * i, seconds, i + 3) * (0.5 + 0.5 * np.sin(2 * np.pi * (i + 1) * times(seconds) / seconds + i)), (i - 2) * 0.45), 0.5) for i in range(5)])
@@ -953,4 +1031,4 @@ def mutation_void():
 
 @sound("mutation_burst")
 def mutation_burst():
-    return layers((blast(1.1, 333, 2600, 0.3), 1), (flesh(0.3, 339, 1.6), 0.6))
+    return layers((blast(1.3, 333, 2600, "flesh", voice=300), 1), (throat(90, 0.4, (420, 900), 339, 0.4) * swell(0.4, 0.2), 0.5))

@@ -14,12 +14,13 @@ sys.path.insert(0, str(ROOT / "art"))
 from wanted import wanted  # noqa: E402
 
 ASSETS = ROOT / "assets"
-# How loud a sound is in the game stands in the table Sounds, which can only turn it down.
+# How loud a sound is in the game stands in the table Sounds, which can only turn it down. Not so loops: the game fades them, and
+# begins them at the square of their volume. So their volume is 1, and each is made as loud as it shall sound.
 SOUND_LOUDNESS = -16.0
 # Alarms, a battle's end and the blows of bosses: 3 to 6 dB over gunfire, which the table holds at -17.5 and below.
 URGENT_LOUDNESS = -13.0
 URGENT = {
-    "warning", "start_burning_time", "defeat", "victory", "rcr_explosion",
+    "warning", "start_burning_time", "defeat", "victory", "rcr_explosion", "boss_arrives", "die_troop", "stage_won", "revival",
     "pilgrim_slam", "reaper_attack", "reaper_frenzy_hit", "reaper_judgement", "sentrymachine_sniping",
     "warmachine_gunfire", "warmachine_missile", "warmachine_explosion", "workingmachine_maxspeed", "workingmachine_perfectshredder",
 }
@@ -29,13 +30,13 @@ SOUNDS = interface_sounds.SOUNDS | battle_sounds.SOUNDS
 
 def make_sound(name):
     make, loops = SOUNDS[name]
-    sound = mastered(bodied(make(), loops), URGENT_LOUDNESS if name in URGENT else SOUND_LOUDNESS, loudness, loops)
+    sound = mastered(bodied(make(), loops), loops or (URGENT_LOUDNESS if name in URGENT else SOUND_LOUDNESS), loudness, loops)
     write(ASSETS / "sounds" / f"{name}.ogg", turned(sound) if loops else sound, quality=4)
     return name
 
 
 def make_music(name):
-    write(ASSETS / "music" / f"{name}.ogg", mastered(music.PIECES[name](), MUSIC_LOUDNESS, programme_loudness, loops=True), quality=4)
+    write(ASSETS / "music" / f"{name}.ogg", mastered(music.PIECES[name](), MUSIC_LOUDNESS, programme_loudness), quality=4)
     return name
 
 

@@ -116,7 +116,7 @@ def custom_mod():
     return room(layers(*ratchet, (latch, 1, 0.3), (hum, 0.35, 0.32), *bells), 0.7, 0.22, 5000)
 
 
-@sound("speech", loops=True)
+@sound("speech", loops=-30)
 def speech():
     """Words on a bad radio: syllables without a language."""
     random = dice(21)
@@ -155,6 +155,40 @@ def start_burning_time():
     fire = sweep_low(noise(1.5, 6, 1) + 0.5 * crackle(1.5, 160, 3, 1), curve(1.5, (0, 4200), (1.5, 500))) * decay(1.5, 0.35, 0.03)
     chord = sum(brass(n, 1.3, 0.03, 8, i + 1) for i, n in enumerate([50, 57, 62, 65]))
     return room(layers((rise, 0.5), (strike, 1, 0.68), (fire, 0.9, 0.68), (chord, 0.3, 0.68)), 1.0, 0.25, 4500)
+
+
+# ---------------------------------------------------------------- a battle's course
+def drum(pitch=120, half=0.07):
+    return layers((wave(glide(pitch, pitch * 0.42, 0.5)) * decay(0.5, half), 1), (band(noise(0.3, 4), 250, 3000) * decay(0.3, 0.025), 0.45))
+
+
+@sound("wave_begins")
+def wave_begins():
+    """To your posts: two beats and one low call. It comes often, so it stays short."""
+    return room(layers((drum(), 0.8), (drum(), 1, 0.16), (brass(57, 0.55, 0.03, 6), 0.6, 0.16), (brass(50, 0.55, 0.03, 6, 2), 0.5, 0.16)), 0.7, 0.25, 3600)
+
+
+@sound("stage_won")
+def stage_won():
+    """The same horns, upwards, and all of them breathe out."""
+    call = [(brass(note, seconds, 0.02, 9, i + 1), 0.6, at) for i, (note, at, seconds) in enumerate([(62, 0, 0.2), (69, 0.15, 0.2), (74, 0.3, 1.1), (66, 0.3, 1.1), (57, 0.3, 1.1)])]
+    return room(layers((drum(), 0.7), (drum(130, 0.09), 1, 0.3), *call, (chime(86, 1.0, 0.2), 0.2, 0.3)), 1.0, 0.28, 5000)
+
+
+@sound("revival_count")
+def revival_count():
+    """A heart, and the instrument that listens to it."""
+    beat = layers((wave(glide(92, 46, 0.16)) * decay(0.16, 0.035, 0.004), 1), (band(noise(0.1, 6), 250, 900) * decay(0.1, 0.016, 0.003), 0.5))
+    return layers((beat, 1), (beat, 0.7, 0.19), (wave(988, 0.08) * decay(0.08, 0.025), 0.3))
+
+
+@sound("revival")
+def revival():
+    """The shock, and everybody gets up."""
+    shock = band(noise(0.25, 8), 400, 6000) * decay(0.25, 0.03)
+    rise = wave(glide(147, 587, 0.9, 1.5), shape="triangle") * swell(0.9, 0.7, 1.4)
+    chord = [(brass(note, 1.2, 0.05, 8, i + 1), 0.35, 0.5) for i, note in enumerate([50, 57, 62, 69])]
+    return room(layers((shock, 0.8), (drum(110, 0.12), 1), (rise, 0.4, 0.05), *chord, *[(chime(note, 0.9, 0.2), 0.25, 0.6 + 0.06 * i) for i, note in enumerate([74, 81, 86])]), 1.0, 0.28, 5500)
 
 
 # ---------------------------------------------------------------- winning and losing

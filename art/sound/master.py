@@ -92,8 +92,16 @@ def turned(loop, around=0.01):
     return np.roll(loop, -int(uniform_filter1d(power, samples(around), mode="wrap").argmin()), axis=0)
 
 
+def centred(x):
+    """As strong on the left as on the right: rooms and echoes lean by chance."""
+    if x.ndim == 1:
+        return x
+    power = (x ** 2).mean(axis=0)
+    return x * np.sqrt(power.mean() / np.maximum(power, 1e-12))
+
+
 def mastered(x, target, measure, loops=False):
-    x = x - x.mean(axis=0)
+    x = centred(x - x.mean(axis=0))
     x = steady(x, lambda twice: high(twice, 28)) if loops else trimmed(high(x, 28))
     for _ in range(3):
         x = limited(x * 10 ** ((target - measure(x)) / 20))

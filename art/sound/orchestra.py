@@ -7,6 +7,7 @@ from pathlib import Path
 
 import numpy as np
 from scipy import signal
+from scipy.ndimage import uniform_filter1d
 
 from master import programme_loudness
 from synth import *
@@ -173,16 +174,29 @@ def iron(note, seconds, loud):
     return sum(ring(strike, f * r, h) * g for r, h, g in [(1, 0.09, 1), (1.83, 0.07, 0.8), (2.71, 0.05, 0.6), (4.13, 0.03, 0.35)]) * 20 * loud
 
 
-VOICES = {"short bows": short_bows, "warm pad": warm_pad, "pulse bass": pulse_bass, "glass": glass, "wind": wind, "deep hit": deep_hit, "iron": iron}
+def embers(note, seconds, loud):
+    """Wood that burns down beside the players."""
+    total = seconds + 1
+    snaps = crackle(total, 26, int(note)) + 0.35 * crackle(total, 240, int(note) + 1)
+    return wide(band(snaps, 1800, 13000) + 0.004 * high(noise(total, int(note) + 2), 3000), 11, 0.7) * swell(total, 0.5, 0.5)[:, None] * loud
+
+
+VOICES = {"embers": embers, "short bows": short_bows, "warm pad": warm_pad, "pulse bass": pulse_bass, "glass": glass, "wind": wind, "deep hit": deep_hit, "iron": iron}
 
 
 # ---------------------------------------------------------------- the desk
+LONGEST_END = 9.0
+
+
 class Piece:
-    """Parts are set by how loud they are heard, not by their faders: a level is in LUFS of what the part plays."""
+    """
+    Parts are set by how loud they are heard, not by their faders: a level is in LUFS of what the part plays. Behind the
+    counted bars there is time for a last chord to ring out: the next piece begins when this one has ended.
+    """
 
     def __init__(self, bpm, bars, bar=4, hall=2.2, dark=3200):
-        self.bpm, self.seconds, self.hall, self.dark = bpm, bars * bar * 60 / bpm, hall, dark
-        self.dry = np.zeros((samples(self.seconds), 2))
+        self.bpm, self.hall, self.dark = bpm, hall, dark
+        self.dry = np.zeros((samples(bars * bar * 60 / bpm + LONGEST_END), 2))
         self.sent = np.zeros_like(self.dry)
 
     def add(self, instrument, notes, level, place=0.0, wet=0.25, swell=None, cut=None, top=None, jitter=0.006, fader=None, late=None):
@@ -203,9 +217,9 @@ class Piece:
         if fader:
             at, gain = zip(*fader)
             sound = sound * np.interp(np.arange(len(sound)) / RATE * self.bpm / 60, at, gain)[:, None]
-        sound = wrapped(sound, self.seconds)
-        self.dry += sound
-        self.sent += wet * sound
+        sound = sound[:len(self.dry)]
+        self.dry[:len(sound)] += sound
+        self.sent[:len(sound)] += wet * sound
 
     def duck(self, beats_of_drum, depth=0.25, back=0.35):
         """Everything so far makes way for a drum."""
@@ -218,33 +232,41 @@ class Piece:
         self.dry *= gain[:, None]
 
     def mixed(self):
-        """The hall goes round with the loop, so that nothing stops at its seam."""
         n = samples(self.hall)
         random = dice(11)
         tail = random.standard_normal((n, 2)) * 0.001 ** (np.arange(n) / n)[:, None]
         tail[:samples(0.018)] = 0
         tail = 0.55 * signal.sosfilt(signal.butter(1, self.dark, "low", fs=RATE, output="sos"), tail, axis=0) + 0.45 * signal.sosfilt(signal.butter(2, self.dark / 3, "low", fs=RATE, output="sos"), tail, axis=0)
         tail /= np.sqrt((tail ** 2).sum(axis=0))
-        size = len(self.sent)
-        spectrum = np.fft.rfft(steady(self.sent, lambda x: high(x, 180)), axis=0) * np.fft.rfft(wrapped(tail, size / RATE), axis=0)
-        out = balanced(self.dry + np.fft.irfft(spectrum, size, axis=0))
+        answer = signal.fftconvolve(high(self.sent, 180), tail, axes=0)[:len(self.dry)]
+        out = balanced(self.dry + answer)
         # A soft bend instead of single peaks.
         out /= np.percentile(np.abs(out), 99.9)
-        return np.tanh(out * 0.8)
+        return rung_out(np.tanh(out * 0.8))
 
 
-def balanced(loop, reach=5.0):
-    """Leans a mix by a few decibels towards the balance of lows and highs that ears like for hours."""
+def rung_out(x, floor=-46.0, fade=1.5):
+    """Ends where a last chord is about to be forgotten, so that nobody waits for the next piece."""
+    power = uniform_filter1d((x ** 2).sum(axis=1), samples(0.3))
+    end = np.flatnonzero(power > power.mean() * 10 ** (floor / 10))[-1]
+    n = samples(fade)
+    x = x[:end].copy()
+    x[-n:] *= np.cos(np.linspace(0, np.pi / 2, n))[:, None]
+    return x
+
+
+def balanced(x, reach=(5, 5, 5, 5, 5, 5, 6, 12, 12)):
+    """Leans a mix towards the balance of lows and highs that ears like for hours: by a few decibels, and by more where soft instruments have no air."""
     octaves = 40 * 2.0 ** np.arange(10)
     wanted = np.array([-5, -1, 0, -1, -4, -9, -15, -20, -27])
-    spectrum = np.fft.rfft(loop, axis=0)
-    frequency = np.fft.rfftfreq(len(loop), 1 / RATE)
+    spectrum = np.fft.rfft(x, axis=0)
+    frequency = np.fft.rfftfreq(len(x), 1 / RATE)
     power = (np.abs(spectrum) ** 2).sum(axis=1)
     found = np.array([10 * np.log10(power[(frequency >= a) & (frequency < b)].sum() + 1e-9) for a, b in zip(octaves, octaves[1:])])
     lean = wanted - found
-    lean = np.clip(lean - np.median(lean), -reach, reach)
+    lean = np.clip(lean - np.median(lean), -np.array(reach), reach)
     gain = np.interp(np.log2(np.maximum(frequency, 1)), np.log2(octaves[:-1] * 2 ** 0.5), lean)
-    return np.fft.irfft(spectrum * 10 ** (gain / 20)[:, None], len(loop), axis=0)
+    return np.fft.irfft(spectrum * 10 ** (gain / 20)[:, None], len(x), axis=0)
 
 
 def low_pass(x, frequency):

@@ -1,4 +1,6 @@
 """What all sounds are made of: oscillators, noise, envelopes, filters, rooms. Mono is (n,), stereo is (n, 2)."""
+from functools import partial
+
 import numpy as np
 from scipy import signal
 
@@ -265,10 +267,15 @@ def wrapped(x, seconds):
 
 
 def listed_in(sounds):
-    """A decorator that enters a sound's function there, by its name in Sounds.csv."""
-    def sound(name, loops=False):
+    """
+    A decorator that enters a sound's function there, by its name in Sounds.csv. One that is heard all the time has several
+    takes, which the game plays in turn; its function gets their numbers from 0. A loop tells at how many LUFS it sounds.
+    """
+    def sound(name, loops=None, takes=1):
         def add(make):
-            sounds[name] = (make, loops)
+            sounds[name] = (make if takes == 1 else partial(make, 0), loops)
+            for take in range(1, takes):
+                sounds[f"{name}.{take + 1}"] = (partial(make, take), loops)
             return make
         return add
     return sound

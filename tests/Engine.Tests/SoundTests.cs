@@ -54,4 +54,53 @@ public sealed class SoundTests : IDisposable
         Assert.Empty(_loop.Sounds.Voices);
         Assert.InRange(_loop.Sounds.MusicShare, 0.99f, 1f);
     }
+
+    [Fact]
+    public void AShotIsHeardThoughTheFrameThatBringsItLastsLonger()
+    {
+        _source.PlayOneShot(_click);
+        _loop.Step(_click.Length * 3f);
+        Assert.Single(_loop.Sounds.Voices);
+        _loop.Step(_click.Length * 3f);
+        Assert.Empty(_loop.Sounds.Voices);
+    }
+
+    [Fact]
+    public void WhatReturnsFromSilenceSwells()
+    {
+        (_source.Clip, _source.IsLoop) = (_click, true);
+        _source.Play();
+        _loop.Step(0.01f);
+        var voice = _loop.Sounds.Voices.Single();
+        Assert.Equal(1f, voice.Loudness);
+
+        _source.Volume = 0f;
+        _loop.Run(0.2f);
+        Assert.Equal(0f, voice.Loudness);
+        _source.Volume = 1f;
+        _loop.Run(0.1f);
+        Assert.InRange(voice.Loudness, 0.05f, 0.5f);
+        _loop.Run(1f);
+        Assert.Equal(1f, voice.Loudness);
+    }
+
+    [Fact]
+    public void TheSumOfAllSoundsStaysBelowTheCeilingAndKeepsItsShape()
+    {
+        var limiter = new Limiter();
+        var quiet = new float[4410];
+        var loud = new float[quiet.Length];
+        for (var i = 0; i < quiet.Length; i++)
+            loud[i] = 8f * (quiet[i] = 0.5f * MathF.Sin(i * 0.13f));
+        var heard = (float[])quiet.Clone();
+        limiter.Run(heard);
+        var delay = Array.FindIndex(heard, static sample => sample != 0f) - 1;
+        Assert.InRange(delay, 0, 441);
+        Assert.Equal(quiet[..^delay], heard[delay..]);
+
+        for (var from = 0; from < loud.Length; from += 882) // a device asks in pieces of any size
+            limiter.Run(loud.AsSpan(from, Math.Min(882, loud.Length - from)));
+        Assert.InRange(loud.Max(), 0.7f, Limiter.Ceiling);
+        Assert.InRange(loud.Min(), -Limiter.Ceiling, -0.7f);
+    }
 }

@@ -1,3 +1,4 @@
+using Quarnel.Engine;
 using Quarnel.Engine.Sound;
 
 namespace Quarnel.Desktop.Sound;
@@ -5,18 +6,20 @@ namespace Quarnel.Desktop.Sound;
 /// <summary>A voice on the sound device.</summary>
 internal abstract class Playback(Voice voice) : IDisposable
 {
-    // A sound that is cut off goes down over a few frames; cut at once it would crack.
-    private const int FramesToSilence = 4;
+    // A sound that is cut off goes down; cut at once it would crack. Music takes its leave.
+    private const float SecondsToSilence = 0.06f;
+    private const float SecondsToEndMusic = 0.6f;
+    private const float LargestStep = 0.34f;
 
     // The device lags a little behind the voice's clock, and may finish. One that was unplugged would never end.
     private const int MostFramesBehind = 60;
 
-    private int _framesLeft = FramesToSilence;
     private int _framesBehind;
     private float _volume = -1f;
+    private float _volumeWhenStopped = -1f;
     private bool _isPaused;
 
-    public AudioClip Clip => Voice.Clip;
+    public AudioClip Take => Voice.Take;
 
     protected Voice Voice { get; } = voice;
 
@@ -27,13 +30,16 @@ internal abstract class Playback(Voice voice) : IDisposable
             SetPaused(_isPaused = Voice.IsPaused);
         if (!Voice.WasStopped)
         {
-            SetVolume(Voice.Volume * (Voice.Source.IsMusic ? musicShare : 1f));
+            SetVolume(Voice.Loudness * (Voice.Source.IsMusic ? musicShare : 1f));
             var isHeard = Advance();
             return !Voice.IsOver || (isHeard && ++_framesBehind < MostFramesBehind);
         }
-        _framesLeft--;
-        SetVolume(_volume * _framesLeft / (_framesLeft + 1f));
-        return _framesLeft > 0 && !_isPaused && Advance();
+        if (_volumeWhenStopped < 0f)
+            _volumeWhenStopped = _volume;
+        var seconds = Voice.Source.IsMusic ? SecondsToEndMusic : SecondsToSilence;
+        // A long frame must not end it at one blow.
+        SetVolume(Math.Max(0f, _volume - (_volumeWhenStopped * Math.Min(Time.RealDelta / seconds, LargestStep))));
+        return _volume > 0f && !_isPaused && Advance();
     }
 
     public abstract void Dispose();

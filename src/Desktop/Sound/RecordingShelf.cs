@@ -22,21 +22,21 @@ internal sealed class RecordingShelf : IDisposable
 
     public RecordingShelf() => Assets.Released += NoteUnwanted;
 
-    private sealed class Recording(AudioClip clip)
+    private sealed class Recording(AudioClip take)
     {
-        public AudioClip Clip { get; } = clip;
+        public AudioClip Take { get; } = take;
 
-        public Task<Raylib_cs.Sound> Decoding { get; } = Helper.Run(() => Raylib.LoadSound(clip.File));
+        public Task<Raylib_cs.Sound> Decoding { get; } = Helper.Run(() => Raylib.LoadSound(take.File));
 
         public bool IsWanted { get; set; }
     }
 
-    public Task<Raylib_cs.Sound> Get(AudioClip clip)
+    public Task<Raylib_cs.Sound> Get(AudioClip take)
     {
-        if (Find(clip) is { } recording)
+        if (Find(take) is { } recording)
             _recordings.Remove(recording);
         else
-            (recording, _seconds) = (new Recording(clip), _seconds + clip.Length);
+            (recording, _seconds) = (new Recording(take), _seconds + take.Length);
         recording.IsWanted = true;
         _recordings.Add(recording);
         return recording.Decoding;
@@ -48,10 +48,10 @@ internal sealed class RecordingShelf : IDisposable
         for (var i = 0; i < _recordings.Count; i++)
         {
             var recording = _recordings[i];
-            if ((recording.IsWanted && _seconds <= MostSeconds) || !recording.Decoding.IsCompleted || IsHeard(recording.Clip, playing))
+            if ((recording.IsWanted && _seconds <= MostSeconds) || !recording.Decoding.IsCompleted || IsHeard(recording.Take, playing))
                 continue;
             Raylib.UnloadSound(recording.Decoding.Result);
-            _seconds -= recording.Clip.Length;
+            _seconds -= recording.Take.Length;
             _recordings.RemoveAt(i--);
         }
     }
@@ -64,21 +64,21 @@ internal sealed class RecordingShelf : IDisposable
         _recordings.Clear();
     }
 
-    private static bool IsHeard(AudioClip clip, List<Playback> playing)
+    private static bool IsHeard(AudioClip take, List<Playback> playing)
     {
         foreach (var playback in playing)
         {
-            if (playback.Clip == clip)
+            if (playback.Take == take)
                 return true;
         }
         return false;
     }
 
-    private Recording? Find(AudioClip clip)
+    private Recording? Find(AudioClip take)
     {
         foreach (var recording in _recordings)
         {
-            if (recording.Clip == clip)
+            if (recording.Take == take)
                 return recording;
         }
         return null;
@@ -86,7 +86,12 @@ internal sealed class RecordingShelf : IDisposable
 
     private void NoteUnwanted(object asset)
     {
-        if (asset is AudioClip clip && Find(clip) is { } recording)
-            recording.IsWanted = false;
+        if (asset is not AudioClip clip)
+            return;
+        foreach (var take in clip.Takes)
+        {
+            if (Find(take) is { } recording)
+                recording.IsWanted = false;
+        }
     }
 }

@@ -47,8 +47,20 @@ internal sealed class SoundPlayer : IDisposable
             playback.Dispose();
         _playing.Clear();
         _recordings.Dispose();
+        if (!_hasDevice)
+            return;
+        DeviceLimit.Detach();
+        Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>While the collector stops all of the game's code, sounds go on without their limit rather than stop too.</summary>
+    public void SoundOnDuring(Action longStop)
+    {
         if (_hasDevice)
-            Raylib.CloseAudioDevice();
+            DeviceLimit.Detach();
+        longStop();
+        if (_hasDevice)
+            DeviceLimit.Attach();
     }
 
     /// <summary>On Linux each vain try leaves a file open in the library that talks to the sound server: it takes a reason to try again.</summary>
@@ -69,6 +81,7 @@ internal sealed class SoundPlayer : IDisposable
             return false;
         }
         Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSamples);
+        DeviceLimit.Attach();
         return true;
     }
 
@@ -77,7 +90,7 @@ internal sealed class SoundPlayer : IDisposable
         // Only streams repeat without a gap.
         Playback playback = voice.IsLoop || voice.Source.IsMusic
             ? new StreamPlayback(voice)
-            : new ShotPlayback(voice, _recordings.Get(voice.Clip));
+            : new ShotPlayback(voice, _recordings.Get(voice.Take));
         voice.Playback = playback;
         _playing.Add(playback);
     }

@@ -10,7 +10,7 @@ internal sealed class StreamPlayback : Playback
 
     public StreamPlayback(Voice voice) : base(voice)
     {
-        _music = Raylib.LoadMusicStream(voice.Clip.File);
+        _music = Raylib.LoadMusicStream(voice.Take.File);
         _music.Looping = voice.IsLoop;
         ApplyVolume(0f); // the first volume comes with the first Follow
         Raylib.PlayMusicStream(_music);

@@ -145,7 +145,7 @@ public sealed class GameWindow : IDisposable
         _tidiedScene = SceneLoader.LoadCount;
         NativeMemory.GiveBackWhatIsFree(); // first too: the collector needs room to move things
         GC.Collect(1); // what the scene has built must age twice, or a collection in the battle moves it once more
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        _sounds.SoundOnDuring(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
         NativeMemory.GiveBackWhatIsFree();
         NativeMemory.WarmUpSoon();
     }

@@ -16,6 +16,9 @@ public sealed class Battle(BattlePlan plan)
     /// <summary>Real seconds after which it is left as it stands.</summary>
     public int? Seconds { get; init; }
 
+    /// <summary>Where <see cref="SoundNotes"/> go.</summary>
+    public string? Sounds { get; init; }
+
     private static GameSystem Game => GameSystem.Instance;
 
     public static Task Enter(bool isRift, TestSetup setup) => TestSceneLoader.Enter(isRift ? "Rift" : "Defense", setup);
@@ -40,6 +43,7 @@ public sealed class Battle(BattlePlan plan)
             new InputScript(FrameLoop.Current).At(Seconds ?? double.MaxValue, Application.Quit);
             new InputScript(FrameLoop.Current).At(closingSecond ?? double.MaxValue, Close);
             var census = await Census.Take();
+            using var notes = Sounds == null ? null : new SoundNotes(Sounds);
             await enter();
             await new ScriptedPlayer(plan.Manner, new Chance(plan.Seed)).PlayBattle();
             await census.CheckLeftovers();

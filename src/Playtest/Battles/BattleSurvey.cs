@@ -10,6 +10,7 @@ public sealed class BattleSurvey : Survey
     private int _speed = 1;
     private int? _seconds;
     private string? _picture;
+    private string? _sounds;
     private bool _hasWindow;
     private bool _hasFigures;
     private bool _playsTwice;
@@ -34,6 +35,7 @@ public sealed class BattleSurvey : Survey
         Options.Add("--window", "one battle in the real window", () => _hasWindow = true);
         Options.Add("--speed N", "of the window", text => _speed = Options.Number(text));
         Options.Add("--figures", "what the window's frames cost, from the first of the battle to its last", () => _hasFigures = true);
+        Options.Add("--sounds FILE", "notes for art/sound/listen.py: who sounds in one battle", text => _sounds = text);
         Options.Add("--picture FILE", "of the window, just before leaving", text => _picture = text);
     }
 
@@ -73,7 +75,7 @@ public sealed class BattleSurvey : Survey
 
     private Battle PlayUnseen(BattlePlan plan)
     {
-        var battle = new Battle(plan) { Seconds = _seconds };
+        var battle = new Battle(plan) { Seconds = _seconds, Sounds = _sounds };
         battle.Play();
         return battle;
     }
@@ -87,7 +89,7 @@ public sealed class BattleSurvey : Survey
             EarlyCompiler.Run(UserData.RecordRehearsal.Run, typeof(GameSystem).Assembly, typeof(Battle).Assembly);
         if (_picture != null)
             window.TakeLastPicture(_picture);
-        var battle = new Battle(plan) { Seconds = _seconds, Window = window };
+        var battle = new Battle(plan) { Seconds = _seconds, Sounds = _sounds, Window = window };
         battle.Play();
         if (_hasFigures)
             Console.WriteLine(window.Meter);

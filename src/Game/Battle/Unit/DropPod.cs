@@ -52,7 +52,7 @@ public sealed class DropPod(Animator animator, ModelView hull, GameObject passen
         passenger.SetActive(false);
         hull.Dissolve = 0f;
         animator.Play("landing");
-        BattleSound.Play("areashelling_drop");
+        BattleSound.Play("droppod_fall");
     }
 
     /// <summary>The troop stands where the pod does: it falls to pieces as he straightens up.</summary>

@@ -24,7 +24,7 @@ internal static class DeathEffects
             Life = 1.5f,
             Growth = Stamping,
             FadeOut = 0.2f,
-        }.AsSign());
+        }.AsSign()).Sounding("die_troop");
 
     [Template("effect_die_creature")]
     private static void BuildCreatureDeath(GameObject effect) => Show(effect, Husk(9));

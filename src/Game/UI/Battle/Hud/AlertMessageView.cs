@@ -10,9 +10,10 @@ public sealed class AlertMessageView : InGamePopupView
 
     /// <summary>It stands below the banner of the wave that brings the enemy.</summary>
     /// <param name="titleString">Its text may name what the event carries.</param>
-    public static Piece Make(InGameEventType opensOn, string titleString = "monster_alert_title", float seconds = 3f)
+    /// <param name="sound">None where the event comes with its own.</param>
+    public static Piece Make(InGameEventType opensOn, string titleString = "monster_alert_title", float seconds = 3f, string? sound = null)
     {
-        var view = new AlertMessageView { _titleString = titleString, _closeDelay = seconds };
+        var view = new AlertMessageView { _titleString = titleString, _closeDelay = seconds, _sound = sound };
         var banner = DangerBanner(Title().As(out view._titleText)).AtLeast(460f);
         return view.BuildBanner(banner, opensOn, InGameEventType.BeforeClearStage, 296f);
     }

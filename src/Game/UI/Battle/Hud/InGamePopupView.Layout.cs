@@ -8,7 +8,7 @@ public partial class InGamePopupView
 
     /// <summary>At the last kill: when the stage is cleared away, the screen is black.</summary>
     public static Piece MakeStageClear()
-        => new InGamePopupView().BuildBanner(
+        => new InGamePopupView { _sound = "stage_won" }.BuildBanner(
             TagBanner(Title("stage_clear_title"), isGood: true), InGameEventType.BeforeClearStage, InGameEventType.ClearStage);
 
     /// <param name="below">How far below the screen's upper edge its middle stands.</param>

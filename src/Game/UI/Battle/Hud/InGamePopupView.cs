@@ -14,6 +14,7 @@ public partial class InGamePopupView : BattleElement
 
     /// <summary>Seconds of game time; with 0 it stays.</summary>
     protected float _closeDelay = 3f;
+    protected string? _sound;
 
     private Routine? _delayedClose;
 
@@ -21,6 +22,7 @@ public partial class InGamePopupView : BattleElement
 
     protected virtual void OnOpen(object[] args)
     {
+        BattleSound.Play(_sound);
         _animator.SetBool(IPopup.IsOpen, true);
         _delayedClose?.Stop(); // that of the last opening would cut this one short
         if (_closeDelay > 0f)

@@ -34,8 +34,8 @@ public partial class InGameView
         deployment.As(out _deplyingForWaveView).AddTo(main);
 
         WaveAlertMessageView.Make().AddTo(main);
-        AlertMessageView.Make(InGameEventType.HighDangerSpawned).Named("HighDangerAlert").AddTo(main);
-        AlertMessageView.Make(InGameEventType.DisasterSpawned, "disaster_alert_title").Named("DisasterAlert").AddTo(main);
+        AlertMessageView.Make(InGameEventType.HighDangerSpawned, sound: "boss_arrives").Named("HighDangerAlert").AddTo(main);
+        AlertMessageView.Make(InGameEventType.DisasterSpawned, "disaster_alert_title", sound: "boss_arrives").Named("DisasterAlert").AddTo(main);
         AlertMessageView.Make(InGameEventType.RCRLowHp, "rover_alert_title").Named("RoverAlert").AddTo(main);
         AlertMessageView.Make(InGameEventType.SquadFallen, "squad_fallen_title").Named("SquadFallenAlert").AddTo(main);
         RecordAlertView.Make().AddTo(main);

@@ -9,7 +9,7 @@ public sealed class WaveAlertMessageView : InGamePopupView
 
     public static Piece Make()
     {
-        var view = new WaveAlertMessageView();
+        var view = new WaveAlertMessageView { _sound = "wave_begins" };
         return view.BuildBanner(TagBanner(Title().As(out view._titleText)), InGameEventType.NextWave, InGameEventType.BeforeClearStage)
             .Named(nameof(WaveAlertMessageView));
     }

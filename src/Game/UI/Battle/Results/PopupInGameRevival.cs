@@ -23,6 +23,7 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
     /// <summary>The opener has its answer before the battle hears that it goes on.</summary>
     public async Task OnReviveAll()
     {
+        SoundPlayerManger.Instance.PlayOneShotSFX("revival");
         Bought?.Invoke();
         await Close(true);
         if (this.IsAlive())
@@ -48,7 +49,10 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
         var left = Math.Max(0f, _maxCountTime - _countTime);
         _timeRing.FillAmount = left / _maxCountTime;
         if ((int)left != _shownSeconds)
+        {
             (_shownSeconds, _countTimeText.Text) = ((int)left, Utility.ToTime(left, TimeType.S));
+            SoundPlayerManger.Instance.PlayOneShotSFX("revival_count");
+        }
 
         _countTime += Time.RealDelta;
         if (!_backgroundCloseGo.ActiveSelf && left <= TapSkipShowTime)
