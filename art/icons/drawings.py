@@ -166,9 +166,7 @@ DRAWINGS |= {
     "shield-crushes": lambda: over(put(skull(), 256, 380, 250), put(riot_shield(), 256, 150, 340, 90)),
     "skull-more": lambda: on(skull(), more()),
     "shield-wave": lambda: put(riot_shield(), 150, 256, 420) | waves(120, 256, (270, 350), 90, 38),
-    "shield-breaks-ground": lambda: over(put(riot_shield(), 256, 180, 350), shape([(0, 380), (110, 400), (170, 330), (230, 400), (290, 320),
-                                                                                   (350, 410),
-                                                                      (400, 350), (512, 380), (440, 500), (70, 500)])),
+    "shield-crushes-all": lambda: over(some(skull(), (90, 390, 170), (256, 390, 170), (422, 390, 170)), put(riot_shield(), 256, 170, 330, 90)),
 
     # dusting kit
     "duster": duster,
@@ -444,7 +442,6 @@ DRAWINGS |= {
     "heart-again": lambda: within(again(), heart(), 230, 256, 270),
     "drop-heart": lambda: on(drop(), heart(), 270),
     "runs": lambda: over(speed_lines(), put(runner("fangtracker"), 300, 256, 500)),
-    "boot-faster": lambda: on(boot(), faster(), 270),
     "boot-slower": lambda: on(boot(), slower(), 270),
     "plate": plate,
     "eye-sign": eye,
@@ -454,6 +451,7 @@ DRAWINGS |= {
     "stars": lambda: some(spark(), (110, 300, 220), (270, 120, 220), (410, 330, 220)),
     "plate-shines": lambda: over(burst(13), put(plate(), 256, 256, 280)),
     "plate-cross": lambda: on(plate(), cross(), 260),
+    "helmet-more": lambda: on(put(helmet("rifleman"), flip=True), more(), 260),
     "helmet-heavy": lambda: helmet("heavyshielder"),
     "machine": lambda: model("warmachine", "idle_attack", yaw=-8, pitch=0, apart="thighR shinR footR cannonR"),
     "flame": flame,
