@@ -90,7 +90,7 @@ public sealed class InterfacePainter : IDisposable
             if (alpha < 0.002f)
                 continue;
             var before = _mesh.Count;
-            var isWhole = TryDraw(element, alpha, pixelsPerUnit);
+            var isWhole = TryDraw(element, alpha, pixelsPerUnit, canWait: group is not { IsHeldBack: false });
             _isMoving |= !isWhole;
             if (group == null)
                 continue;
@@ -105,11 +105,12 @@ public sealed class InterfacePainter : IDisposable
         _held.Clear();
     }
 
+    /// <param name="canWait">false: it is painted now, however long that takes</param>
     /// <returns>false when it wasn't painted yet, or not well</returns>
-    private bool TryDraw(in DrawnElement element, float alpha, Vector2 pixelsPerUnit)
+    private bool TryDraw(in DrawnElement element, float alpha, Vector2 pixelsPerUnit, bool canWait)
     {
         var view = (ElementView)(element.Graphic.Drawing ??= new ElementView());
-        view.FadesIn |= alpha < 1f;
+        view.FadesIn = canWait && (view.FadesIn || alpha < 1f);
         if (view.IsNew && view.FadesIn && _atlas.IsLate) // nobody sees that it begins to fade in a frame later
             return false;
         _isMoving |= view.Follow(element.Graphic.Rect, pixelsPerUnit, _atlas.IsLate);

@@ -4,7 +4,7 @@ namespace Quarnel.Engine;
 [Element]
 public sealed class ElementGroup : Component
 {
-    /// <summary>On a slow machine it rather comes in pieces than late.</summary>
+    /// <summary>On a slow machine the frame rather takes long than the group.</summary>
     private const double Patience = 0.4;
 
     private float _alpha = 1f;
@@ -33,7 +33,7 @@ public sealed class ElementGroup : Component
         set => Set(ref _blocksPointer, value);
     }
 
-    /// <summary>Nothing of it is drawn until all of it has been painted, so that it appears as a whole.</summary>
+    /// <summary>Nothing of it is drawn yet: it waits for its painting, to appear as a whole.</summary>
     public bool IsHeldBack => _isHeldBack && Time.RealNow < _heldUntil;
 
     /// <summary>Whoever paints lets it go; where nobody does, nothing happens.</summary>
