@@ -1,3 +1,4 @@
+using InGame.Actor.FieldItem;
 using UserData;
 
 namespace Quarnel.Gallery;
@@ -150,6 +151,10 @@ internal static partial class ScreenSamples
         settings.Point = player.TwRcr.MaxTacticalPoint / 2f;
         return view.Show(new TacticalWeaponUIView.Data(null!, player));
     }
+
+    private static Task Show(ItemHintView view)
+        => view.Show(new(
+            PoolService.SpawnGameObject<FieldItem>(Table.Items.GetItem(InGameItem.HealingKit)!.Prefab, Vector3.Zero)!, "healingkit_desc"));
 
     private static Task Show(TroopInfoView view) => view.Show(new TroopInfoView.Param(Squad()[0], null, TroopInfoView.MakeInputBridge()));
 

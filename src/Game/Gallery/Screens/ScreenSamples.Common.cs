@@ -8,6 +8,9 @@ internal static partial class ScreenSamples
 {
     private static Table.Mutation SampleMutation => Table.Mutation.Items[0];
 
+    private static void Show(ChipCardView view)
+        => view.Show(new InventoryItem(Table.Items.GetItemTypeToItemList(ItemType.UpgradeChip)[0].Id, 1, level: 0));
+
     private static Task Show(PopupReward view)
     {
         (Currency Kind, int Count)[] money = [(Quarnel.Currency.Metal, 12400), (Quarnel.Currency.Crystal, 60),

@@ -9,6 +9,20 @@ internal static partial class ScreenSamples
     private static Task Show(PopupExpansionSelection view) => view.Show(new PopupExpansionSelection.Arg(
         [new(Expansion.MachineGunTurret, 1), new(Expansion.BarrierRegenerator, 0), new(Expansion.InterferenceField, 0)], static _ => { }));
 
+    private static Task Show(CellExpansion view)
+    {
+        view.Initialize(Expansion.MachineGunTurret, level: 1);
+        return view.Show();
+    }
+
+    private static Task Show(RiftTroopInfoView view) => view.Show(new(IsHighlight: false, IsLock: false, Squad()[0]));
+
+    private static Task Show(CandidateCharacterItemView view)
+    {
+        var troop = GameSystem.Instance.TroopMaker.MakeCharacterData(ModeType.Rift, new UserData.TroopData(TroopIds[1]));
+        return view.Show(new(troop, Index: 0, SelectedIndex: 0, IsFocus: true, static _ => { }));
+    }
+
     private static Task Show(PopupTroopDropSelection view) => view.Show(new PopupTroopDropSelection.Argument(
         [.. Table.Actors.Items.Where(static row => row.isPlayable).Take(3)
             .Select(static row => GameSystem.Instance.TroopMaker.MakeCharacterData(ModeType.Rift, new UserData.TroopData(row.Id)))],
