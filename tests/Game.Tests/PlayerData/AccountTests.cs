@@ -95,6 +95,7 @@ public sealed class AccountTests : IDisposable
         StartOn("desk");
         Earn(700);
         Records.Profile.AddExp(3);
+        Records.GameSettings.SetVolumeStep(SoundType.SFX, 0);
         Records.InventorySystem.AddItem(Table.Items.GetItem(InGameItem.HealingKit)!.Id, 1);
         Assert.True(Game.Await(Records.SaveToNetAllForce()));
         Assert.True(Records.Profile.IsSynchronized);
@@ -109,6 +110,7 @@ public sealed class AccountTests : IDisposable
         Assert.True(Game.Await(Records.LoadToNetAllForce()));
         Assert.Equal((700, 3, true), (Metal, Records.Profile.Exp, Records.Profile.IsSynchronized));
         Assert.Equal(0, Records.InventorySystem.GetItemCount(3001));
+        Assert.Equal(0, PlayerServices.Preferences.GetInt(GameSettingsDataController.LocalSFXVolumeKey, 3)); // or the next start is loud
         Assert.True(Records.RedDot.IsRedDot(RedDotType.Colony));
         Assert.False(Records.RiftModeSetting.IsPlaying); // it was paid for with what is gone
         Assert.DoesNotContain(Game.Lines, line => line.Contains(PlayerServices.Identity.DeviceId));

@@ -38,6 +38,7 @@ public sealed class GameSettingsDataController : BaseUserDataController<GameSett
     {
         await base.RefreshData();
         _data.SelectedLanguage ??= SystemLanguage;
+        PlayerServices.Preferences.SetInt(LocalSFXVolumeKey, _data.SfxVolumeStep); // they may have come from another machine
         ChangeVolumeStep(SoundType.SFX, _data.SfxVolumeStep);
         ChangeVolumeStep(SoundType.BGM, _data.BgmVolumeStep);
     }

@@ -6,7 +6,8 @@ namespace InGame.System;
 // The whole account on its way to and from the cloud.
 public partial class UserDataSystem
 {
-    private static readonly string[] PlainKeys = [GameSettingsDataController.LocalSFXVolumeKey, "CheckVersion", CloudPast.Key];
+    /// <summary>What stays on this machine and is no record.</summary>
+    private static readonly string[] PlainKeys = ["CheckVersion", CloudPast.Key];
 
     private IEnumerable<IUserDataController> UploadedControllers => AllControllers.Where(controller => controller.UseNet);
 
@@ -110,7 +111,7 @@ public partial class UserDataSystem
             await NetHandler.PutAside(CollectRecords());
 
         var before = LocalHandler.GetTexts(AllControllers.SelectMany(GetKeys).Concat(PlainKeys));
-        var after = LocalHandler.GetTexts(AllControllers.Where(Stays).Select(one => one.GetPath()));
+        var after = LocalHandler.GetTexts(AllControllers.Where(Stays).Select(one => one.GetPath()).Concat(PlainKeys));
         foreach (var (path, json) in downloaded)
             after[path] = json;
         var past = CloudPast.Read();
