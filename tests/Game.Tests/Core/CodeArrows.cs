@@ -81,15 +81,16 @@ internal sealed class CodeArrows : ISignatureTypeProvider<Types, object?>
                 Add(file, _code.GetInterfaceImplementation(contract).Interface);
         }
         foreach (var method in type.GetMethods())
-        {
-            if (GetFile(method) is { } place)
-                ReadMethod(program, _code.GetMethodDefinition(method), place);
-        }
+            ReadMethod(program, method);
     }
 
-    private void ReadMethod(PEReader program, MethodDefinition method, string file)
+    private void ReadMethod(PEReader program, MethodDefinitionHandle handle)
     {
-        var signature = method.DecodeSignature(this, null);
+        var method = _code.GetMethodDefinition(handle);
+        var places = new Queue<(int Offset, string File)>(GetPlaces(handle));
+        if (!places.TryDequeue(out var place))
+            return;
+        var (file, signature) = (place.File, method.DecodeSignature(this, null));
         Add(file, [.. signature.ReturnType, .. signature.ParameterTypes.SelectMany(static it => it)]);
         if (method.RelativeVirtualAddress == 0)
             return;
@@ -97,6 +98,8 @@ internal sealed class CodeArrows : ISignatureTypeProvider<Types, object?>
         var steps = program.GetMethodBody(method.RelativeVirtualAddress).GetILReader();
         while (steps.RemainingBytes > 0)
         {
+            while (places.TryPeek(out place) && place.Offset <= steps.Offset)
+                file = places.Dequeue().File;
             var code = steps.ReadByte();
             var operand = Operands[code == LongCode ? (short)((code << 8) | steps.ReadByte()) : code];
             if (operand is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
@@ -171,6 +174,11 @@ internal sealed class CodeArrows : ISignatureTypeProvider<Types, object?>
         }
         return type.GetDeclaringType() is { IsNil: false } outer ? GetFile(outer) : null;
     }
+
+    /// <summary>From where on its code stands in which file: what fields begin with is one method, though they stand in several.</summary>
+    private IEnumerable<(int Offset, string File)> GetPlaces(MethodDefinitionHandle method) => GetFile(method) is { } file
+        ? [(0, file)]
+        : _debug.GetMethodDebugInformation(method).GetSequencePoints().Select(point => (point.Offset, GetName(point.Document)));
 
     private string? GetFile(MethodDefinitionHandle method) =>
         _debug.GetMethodDebugInformation(method).Document is { IsNil: false } file ? GetName(file) : null;

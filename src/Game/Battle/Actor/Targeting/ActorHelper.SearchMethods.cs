@@ -9,16 +9,14 @@ public static partial class ActorHelper
         private const float RiftMargin = 4f;
 
         /// <summary>Where a skill may look, by the name in its row.</summary>
-        public static IReadOnlyDictionary<string, SearchMethod> SearchMethodMap { get; } = new Dictionary<string, SearchMethod>
+        public static IReadOnlyDictionary<string, SearchMethod> SearchMethodMap { get; } = WithThoseOfUnits(new Dictionary<string, SearchMethod>
         {
             [nameof(GetEnemies)] = GetEnemies,
             [nameof(GetAllies)] = GetAllies,
             [nameof(GetAll)] = GetAll,
             [nameof(GetSelf)] = GetSelf,
             [nameof(GetEnemiesInAttackRange)] = GetEnemiesInAttackRange,
-            [nameof(DogUnit.AttackDogGetEnemies)] = DogUnit.AttackDogGetEnemies,
-            [nameof(DronePilot.DroneGetEnemies)] = DronePilot.DroneGetEnemies,
-        };
+        });
 
         public static Candidates GetEnemies(ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition, float searchRange)
         {

@@ -26,6 +26,9 @@ public sealed partial class AssaultJumper : Unit
         return ActorHelper.SkillTargetSearch.OrderByDistance(enemies, jumper.Position) is [var nearest, ..] ? nearest : null;
     }
 
+    [TargetSearch(nameof(IsThreatened))]
+    public static bool IsThreatened(ISkillStatus evasion, IActionActor jumper, Vector3 from) => FindThreat(evasion, jumper) != null;
+
     /// <summary>Plants the flag where he stands.</summary>
     public async Task SpawnFlagWithDuration(float duration)
     {

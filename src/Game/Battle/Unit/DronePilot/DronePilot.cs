@@ -35,6 +35,7 @@ public sealed partial class DronePilot : Unit
     private List<int> DroneIds => ActorSystems.FamilySystem.ChildrenIds;
 
     /// <summary>Spreads the pilot's drones over the enemies that are nearest to him: one for each drone.</summary>
+    [TargetSearch(nameof(DroneGetEnemies))]
     public static Candidates DroneGetEnemies(ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition, float searchRange)
     {
         var found = Allive(GetEnemies(skillStatus, actionActor, basePosition, searchRange));

@@ -12,8 +12,12 @@ public sealed class Reaper : Unit
     public bool HasAvoidChance { get; set; }
 
     /// <summary>Whether it has only just avoided an attack.</summary>
+    [TargetSearch(nameof(ReaperJudgement))]
     public static bool ReaperJudgement(ISkillStatus skillStatus, IActionActor actionActor, Vector3 basePosition) =>
         actionActor is Reaper { LastAvoidTime: { } avoided } && (float)Time.Now <= avoided + JudgementSeconds;
+
+    [TargetSearch(nameof(HasAvoidChance))]
+    public static bool WillAvoid(ISkillStatus skill, IActionActor reaper, Vector3 from) => reaper is Reaper { HasAvoidChance: true };
 
     public override void SetCanAct(bool isCanAct, object key, bool immediateCancelBt)
     {

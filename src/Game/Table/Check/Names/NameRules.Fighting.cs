@@ -1,25 +1,9 @@
+using static Quarnel.ActorHelper.SkillTargetSearch;
+
 namespace Quarnel;
 
 public static partial class NameRules
 {
-    private static readonly string[] SearchMethods =
-    [
-        "GetEnemies", "GetAllies", "GetAll", "GetSelf", "GetEnemiesInAttackRange", "AttackDogGetEnemies", "DroneGetEnemies",
-    ];
-
-    private static readonly string[] SearchConditions =
-    [
-        "DrugDustingKit", "ShieldDog", "DogTurret", "IsInFightArea", "IsThreatened", "CanUseOnce", "CanMove", "HasNoStopBuff", "IsGround",
-        "IsAir", "WhenExistNotUsingSkillChildren", "WhenNoExistChildren", "ReaperJudgement", "HasAvoidChance",
-    ];
-
-    private static readonly string[] SearchFilters =
-    [
-        "Playable", "InSearchRange", "OutRange", "ExceptRCR", "Unit", "InSearchRangeAndPassed", "ExceptSelf", "Die", "Allive", "Ally",
-        "Enemy", "OrderByDistance", "OrderByDistanceSelfLast", "OrderByDistanceRoverLast",
-        "OrderByDescendingGrade", "OrderByDescendingDistance", "Random", "HasBuffInfo",
-    ];
-
     private static IEnumerable<NameRule> Fighting =>
     [
         .. new[] { "Troops", "Monsters", "Objects", "RCR" }.SelectMany(Actors),
@@ -33,9 +17,9 @@ public static partial class NameRules
         new("Troops", "NameKey", NameKind.Template) { When = IsPlayable, Name = name => "lobby_" + name },
         new("Troops", "UnitPrefab", NameKind.Template) { When = IsPlayable, Name = name => "droppod_" + name },
         new("UnitSkills", "BTAssetName", NameKind.Tree),
-        new("UnitSkills", "SearchFunction", NameKind.OneOf("search method", SearchMethods)),
-        new("UnitSkills", "SearchConditionFunctions", NameKind.OneOf("search condition", SearchConditions)),
-        new("UnitSkills", "SearchFilters", NameKind.OneOf("search filter", SearchFilters)) { Name = filter => filter.Split('(')[0] },
+        new("UnitSkills", "SearchFunction", NameKind.OneOf("search method", [.. SearchMethodMap.Keys])),
+        new("UnitSkills", "SearchConditionFunctions", NameKind.OneOf("search condition", [.. SearchConditionMethodMap.Keys])),
+        new("UnitSkills", "SearchFilters", NameKind.OneOf("search filter", [.. SearchFilterMap.Keys])) { Name = filter => filter.Split('(')[0] },
         new("BuffInfo", "BuffTypeId", NameKind.BuffType),
         new("BuffInfo", "EffectName", NameKind.Template),
         new("RcrWeapons", "SkillId", NameKind.Skill),

@@ -22,6 +22,7 @@ public sealed partial class DogUnit : Unit
     public DogTurret DogTurret { get; private set; } = null!;
 
     /// <summary>The enemy that was marked first if its tracker wants that, else the nearest ones.</summary>
+    [TargetSearch(nameof(AttackDogGetEnemies))]
     public static Candidates AttackDogGetEnemies(ISkillStatus skillStatus, IActionActor actionActor,
         Vector3 basePosition, float searchRange)
     {
