@@ -135,9 +135,9 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         return Outcome.CarriedOut;
     }
 
-    /// <summary>Something has come between the hand and the troop.</summary>
+    /// <summary>Something has come between the hand and the troop, and be it the end of the wave.</summary>
     private static bool IsOvertaken(Unit troop) =>
-        troop.IsDie || Game.Popup.GetPopupCount() > 0 || Game.InGameModeBase is not InGameModeStage { IsOver: false };
+        troop.IsDie || Game.Popup.GetPopupCount() > 0 || Game.InGameModeBase is not InGameModeStage { IsOver: false, IsPlayAndPause: true };
 
     /// <summary>In a crowd the pointer may have met another.</summary>
     private static bool IsRefused() => ObjectTree.Current.FindAll<ShadowTroop>().Exists(static shadow => shadow.IsRefusing);

@@ -1,6 +1,6 @@
 namespace Quarnel.Playtest;
 
-public enum CardKind { Module, WeaponStep, Weapon, Chip, Mutation, Technology, Lab, Troop, Rover, Expansion }
+public enum CardKind { Module, WeaponStep, Weapon, Chip, Mutation, Technology, Lab, Troop, Trait, Rover, Expansion }
 
 /// <summary>Something that a screen describes in numbers, and how to have it in a battle.</summary>
 /// <param name="Level">from 0</param>

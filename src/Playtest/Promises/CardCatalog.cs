@@ -10,7 +10,7 @@ public static class CardCatalog
     private const int PartLevel = 4;
 
     public static IEnumerable<Card> All => Modules().Concat(WeaponSteps()).Concat(Weapons()).Concat(Chips()).Concat(Mutations())
-        .Concat(Technologies()).Concat(Labs()).Concat(Troops()).Concat(Rover()).Concat(Expansions());
+        .Concat(Technologies()).Concat(Labs()).Concat(Troops()).Concat(Traits()).Concat(Rover()).Concat(Expansions());
 
     private static UserDataSystem Records => GameSystem.Instance.UserData;
 
@@ -135,6 +135,10 @@ public static class CardCatalog
     {
         IsWhole = true,
     });
+
+    private static IEnumerable<Card> Traits() => Table.Ability.Items.Select(static row => new Card(
+        CardKind.Trait, row.ID, 0, () => Screens.ReadTrait(row.ID),
+        new Upgrade(UpgradeKind.None, row.ID, it => it.Troops[0].AbilityId = row.ID, static it => it.Troops[0].AbilityId = null)));
 
     private static IEnumerable<Card> Rover()
     {

@@ -8,6 +8,9 @@ public sealed class Drill(Meter meter)
 {
     private const int DrifterId = 5001;
 
+    /// <summary>A large one.</summary>
+    private const int MaulerId = 5013;
+
     /// <summary>At first the enemies come from afar: the first shots tell how far the squad reaches.</summary>
     private const float SecondsOfMarch = 9f;
     private const int Crowd = 9;
@@ -23,6 +26,9 @@ public sealed class Drill(Meter meter)
     /// <summary>When those who stroll about do it around the rover.</summary>
     private const float Siege = 30f;
     private const float SecondsOfSiege = 12f;
+
+    /// <summary>From now on automatic skills come as often as they can.</summary>
+    private const float Hurry = 36f;
     private const float SecondsPerFrame = 1 / 30f;
 
     // Steps that never meet again.
@@ -84,22 +90,41 @@ public sealed class Drill(Meter meter)
         foreach (var stranger in Game.ActionActorContainer.GetAll().Where(it => Mode.IsEnemyUnit(it) && !IsMine(it)).ToList())
             stranger.Destroy();
         var troops = Mode.SubUnits.ToList();
+        if (frame == 0)
+            troops.ForEach(static troop => Place(troop, troop.Position with { X = -1000f })); // as far off as there is room
         var middle = Mode.Map!.GetSubUnitSpawnPos(0) + new Vector3(3.5f, 0f, 0f);
         if (_dummies.Count == 0 && frame > SecondsOfMarch / SecondsPerFrame)
         {
             _marchers.ForEach(static it => it.Destroy());
             _marchers.Clear();
             PlaceDummies(middle);
+            foreach (var (i, troop) in troops.Index())
+                Place(troop, Mode.Map!.GetSubUnitSpawnPos(i));
         }
+        if (Beat(frame, 3f))
+            Afflict();
         _marchers.RemoveAll(static it => it.IsDie);
+        Replace(_dummies);
+        Replace(_strollers);
         if (Beat(frame, 2f) && _marchers.Count < 2)
             _marchers.Add(SpawnMarcher(middle + new Vector3(8f, 0f, (frame / 60 % 3) - 1f)));
 
         if (Beat(frame, 20f, 12f)
                 && Mode.MyPlayerState is DefenseModePlayerState { TwRcr: { IsEmpty: false, IsRunningTacticalWeapon: false } weapon })
             weapon.LaunchTacticalWeapon(middle);
+        if (Beat(frame, 7f, 6f))
+            Game.InGameEvent.DispatchEvent(InGameEventType.NextWave, 1, 1, true);
+        meter.IsHurried = frame > Hurry / SecondsPerFrame;
         var rover = Game.ActionActorContainer.GetAll().FirstOrDefault(static it => it is Rcr);
         var isBesieged = rover != null && frame * SecondsPerFrame is > Siege and < Siege + SecondsOfSiege;
+        // Before any blow of this frame, so that whom it misses stands where he stood.
+        foreach (var (i, stroller) in _strollers.Index())
+        {
+            // Behind the crowd: from the front they would draw all the fire.
+            var (sin, cos) = MathF.SinCos((((frame * GoldenShare) + (i / (float)_strollers.Count)) % 1f * MathF.PI) - (MathF.PI / 2f));
+            stroller.Transform.Position = (isBesieged ? rover!.Position : middle)
+                + (new Vector3(cos, 0f, sin) * (0.8f + (frame * PlasticShare % 1f * 3.2f)));
+        }
         if (isBesieged && Beat(frame, Siege, 1f))
             Strike(_strollers[0], rover!, rover!.Info.MaxHp * DeepWound);
         if (_dummies.Count > 0 && Beat(frame, 5f))
@@ -108,12 +133,11 @@ public sealed class Drill(Meter meter)
                 .Where(it => it.Info.OriginTeam == Mode.MyTeam && it is not (Unit or Rcr)).ToList())
                 Strike(_dummies[0], cover, cover.Info.MaxHp * DeepWound);
         }
-        foreach (var (i, stroller) in _strollers.Index())
+        if (_dummies.Count > 0 && Beat(frame, 6f, 2f))
         {
-            // Behind the crowd: from the front they would draw all the fire.
-            var (sin, cos) = MathF.SinCos((((frame * GoldenShare) + (i / (float)_strollers.Count)) % 1f * MathF.PI) - (MathF.PI / 2f));
-            stroller.Transform.Position = (isBesieged ? rover!.Position : middle)
-                + (new Vector3(cos, 0f, sin) * (0.8f + (frame * PlasticShare % 1f * 3.2f)));
+            foreach (var pet in Game.ActionActorContainer.GetAll()
+                .Where(it => it is Unit { CanBeTarget: true } && it.Info.OriginTeam == Mode.MyTeam && !troops.Contains(it)).ToList())
+                Strike(_dummies[0], pet, pet.Info.MaxHp * HeavyBlow);
         }
         foreach (var troop in troops)
         {
@@ -131,7 +155,7 @@ public sealed class Drill(Meter meter)
             if (Beat(frame, 9f, 5f))
                 troop.Self.AddBuff(_dummies[0].Id, BuffInfoFactory.Stun(1f));
             if (Beat(frame, 13f, 10f))
-                troop.Self.AddBuff(troop.Id, BuffInfoFactory.Shield(10f, 3f));
+                troop.Self.AddBuff(troop.Id, BuffInfoFactory.Shield(200f, 2f));
             if (Beat(frame, 9f, 7.5f))
                 troop.Self.AddBuff(_dummies[0].Id, BuffInfoFactory.Bleeding(troop.Info.MaxHp * 0.01f, 1f));
             if (Beat(frame, 7f, 3f))
@@ -139,11 +163,35 @@ public sealed class Drill(Meter meter)
                     new MoveCommand(Mode.Map!.GetSubUnitSpawnPos(0)
                         + new Vector3(frame / 210 % 2 == 0 ? -1.5f : 0.5f, 0f, troop.Position.Z),
                         useStamina: true));
+            if (meter.IsHurried && Beat(frame, 3f, 1.5f))
+            {
+                foreach (var skill in troop.ActorSystems.SkillSystem.GetSkillStatusList<AutoSkillStatus>())
+                    skill.SetMaxGearGauge();
+            }
             foreach (var skill in troop.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.ActionSkill))
             {
+                if (meter.HasTimed(skill.Key) && Beat(frame, 3f))
+                    skill.FullChargeCoolTime();
                 if (Beat(frame, 1f) && skill.CanUseSkill())
                     Order(troop, skill.Key, middle);
             }
+        }
+    }
+
+    private static void Place(IActionActor troop, Vector3 place) => ((Unit)troop).ActorSystems.PhysicsSystem.Warp(
+        NavigationHelper.GetClosestReachablePosition(Mode.Map!.ClampPositionToFightArea(place, Vector2.Zero, 0.5f, 0.5f)));
+
+    /// <summary>One is always stunned, one burns and one bleeds: for some that makes a difference.</summary>
+    private void Afflict()
+    {
+        if (_dummies.Count == 0)
+            return;
+        (int Dummy, BuffInfo State)[] cases =
+            [(0, BuffInfoFactory.Stun(1000f)), (6, BuffInfoFactory.Burning(0.01f, 1000f)), (4, BuffInfoFactory.Bleeding(0.01f, 1000f))];
+        foreach (var (i, state) in cases)
+        {
+            if (!_dummies[i].ActorSystems.BuffSystem.HasBuffType(state.BuffTypeId))
+                _dummies[i].ActorSystems.BuffSystem.AddBuff(_dummies[i].Id, state);
         }
     }
 
@@ -173,7 +221,17 @@ public sealed class Drill(Meter meter)
         for (var i = 0; i < Crowd; i++)
             _dummies.Add(SpawnDummy(middle + new Vector3(((i % 3) - 1) * 0.8f, 0f, ((i / 3) - 1) * 0.8f)));
         for (var i = 0; i < Strollers; i++)
-            _strollers.Add(SpawnDummy(middle));
+            _strollers.Add(SpawnDummy(middle, i % 2 == 0 ? MaulerId : DrifterId));
+    }
+
+    /// <summary>They can take anything, but some things kill outright.</summary>
+    private static void Replace(List<IActionActor> dummies)
+    {
+        for (var i = 0; i < dummies.Count; i++)
+        {
+            if (dummies[i].IsDie)
+                dummies[i] = SpawnDummy(dummies[i].Position, dummies[i].DataId);
+        }
     }
 
     /// <summary>The first ones live long enough to come into everybody's range.</summary>
@@ -185,9 +243,9 @@ public sealed class Drill(Meter meter)
         return enemy;
     }
 
-    private static IActionActor SpawnDummy(Vector3 place)
+    private static IActionActor SpawnDummy(Vector3 place, int dataId = DrifterId)
     {
-        var dummy = Spawn(place);
+        var dummy = Spawn(place, dataId);
         ((Unit)dummy).ActorBt!.Enabled = false;
         Harden(dummy);
         return dummy;
@@ -199,9 +257,9 @@ public sealed class Drill(Meter meter)
         enemy.Info.Hp = Endurance;
     }
 
-    private static IActionActor Spawn(Vector3 place)
+    private static IActionActor Spawn(Vector3 place, int dataId = DrifterId)
     {
-        var enemy = Mode.SpawnActor(Mode.GetSpawnInfo(DrifterId, level: 0, team: 0), place);
+        var enemy = Mode.SpawnActor(Mode.GetSpawnInfo(dataId, level: 0, team: 0), place);
         enemy.Info.ActorStats.SetValue(ActorStatType.DMGReduction, 0f);
         return enemy;
     }

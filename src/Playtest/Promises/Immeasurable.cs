@@ -14,8 +14,7 @@ public static class Immeasurable
             "delivery", "(kill|tactical) points", "^healing \\+", "hot spot", "power recharge",
             "rewards at the end", "rift stone", "jackpot",
         ]),
-        ("It comes with a new wave or stage, and the drill is one long wave",
-            ["new wave", "every wave", "every stage", "of a stage", "once per stage"]),
+        ("It comes with a new stage, and the drill is a single one", ["every stage", "of a stage", "once per stage"]),
     ];
 
     /// <summary>The drill shows some of these. In a pattern, # is the very number that is meant.</summary>
@@ -52,7 +51,7 @@ public static class Immeasurable
         ("Blows end it before its time", ["shield of .* for # s", "shield duration", "debuff duration"]),
         ("Hardly anybody dies in the drill, nor is he hurt when he can take anything",
         [
-            "kills?\\b", "laser damage$", "each gives max hp", "that die", "skulls", "eats?\\b", "meals?", "devoured", "injury",
+            "\\bkills?\\b", "laser damage$", "each gives max hp", "that die", "skulls", "\\beats?\\b", "\\bmeals?", "devoured", "injury",
             "enemies or fewer",
         ]),
         ("The hit or the state doesn't tell how far, how long or in what condition its victim was",
@@ -65,13 +64,37 @@ public static class Immeasurable
         ("Several of them add up before they can be told apart",
             ["cuts? the action skill cooldown", "twice over", "highest chance", "burns? for # s", "hit over"]),
         ("It is rolled anew each time, so that no value comes back", ["one at random", "anything from", "from time to time"]),
+        ("One chance hangs on another, and all of a moment share one throw",
+            ["critical hits stagger", "stagger or throw", "become a stun", "keep the stacks"]),
+    ];
+
+    /// <summary>The drill shows it of others. These patterns begin with the name of the card.</summary>
+    private static readonly (string Reason, string[] Patterns)[] _byCard =
+    [
+        ("Its enemies have come nearer before it strikes",
+            ["^(InterceptionLaser|ParasiticBurstShot|HighDensityBullet): Range: #", "^KineticCannon: Base range: #"]),
+        ("It works beside other things that do the same",
+        [
+            "^(PortableDroneFactory|FastProductionLine|MoreFirewoods|NanoDroneHiveSpawn|HeavySlashStance|BurningTissue): ",
+            "^(InternalPenetrate|NanoDroneHiveMoveSpeedUp|BarrierRegenerator): ",
+            "^MissileLauncher: .* every #", "^EnergyDevourer: #% chance", "^ShockBoost: .* for #",
+        ]),
+        ("A cool-down that something else has shortened already loses less", ["^BombDroneHiveCDDown: "]),
+        ("It comes too seldom to tell one chance from another", ["^ImprovedCrush: "]),
+        ("It begins or ends with blows of the drill", ["^ShieldingField: Starts", "^AreaShelling: Duration"]),
     ];
 
     /// <returns>null when a battle can show it</returns>
     public static string? FindReason(Promise promise) => Find(_never, promise);
 
+    /// <param name="promise">what isn't seen</param>
+    /// <param name="card">whose it is: some are a matter of one thing alone</param>
     /// <returns>null when the drill should have shown it</returns>
-    public static string? FindExcuse(Promise promise) => Find(_seldom, promise);
+    public static string? FindExcuse(Promise promise, string card) => Find(_seldom, promise) ?? Find(_byCard, promise with
+    {
+        Line = $"{card}: {promise.Line}",
+        Marked = $"{card}: {promise.Marked}",
+    });
 
     private static string? Find((string Reason, string[] Patterns)[] reasons, Promise promise) =>
         Array.Find(reasons, reason => Array.Exists(reason.Patterns, pattern => Regex.IsMatch(

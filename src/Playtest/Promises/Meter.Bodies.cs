@@ -8,6 +8,14 @@ public sealed partial class Meter
     private readonly Dictionary<int, float> _shields = [];
     private readonly Dictionary<int, (Vector3 From, double Since)> _walks = [];
     private readonly Dictionary<string, double> _coolingSince = [];
+    private readonly HashSet<string> _timed = [];
+
+    /// <summary>What was in them a frame ago, by actor and skill.</summary>
+    private readonly Dictionary<(int Actor, string Skill), float> _gauges = [];
+    private readonly Dictionary<int, (float Rounds, float Stamina, ActorStateType State)> _stocks = [];
+
+    /// <summary>The drill charges automatic skills, so that how long that takes tells nothing.</summary>
+    public bool IsHurried { get; set; }
 
     /// <summary>Once in each frame.</summary>
     public void Look()
@@ -29,10 +37,13 @@ public sealed partial class Meter
             NotePeak($"HP of {name}", Measure.Plain, actor.Info.Hp);
             NotePeak($"stamina of {name}", Measure.Plain, actor.Info.Stamina);
             NotePeak($"rounds of {name}", Measure.Plain, actor.Info.ATKCount);
+            MeasureStocks(name, actor);
             foreach (var skill in actor.ActorSystems.SkillSystem.GetSkillStatusList())
             {
                 if (skill.Data.SkillType == SkillType.ActionSkill)
                     TimeCooldown($"cooldown of {name} {skill.Key}", skill);
+                else if (skill is AutoSkillStatus { OverrideGearGauge: null } auto)
+                    WatchGauge(name, actor, auto);
             }
         }
         NotePeak("everybody on the squad's side", Measure.Plain,
@@ -66,13 +77,39 @@ public sealed partial class Meter
         _walks[actor.Id] = (from, since);
     }
 
+    /// <summary>An attack charges it by one, or by two.</summary>
+    private void WatchGauge(string name, IActionActor actor, AutoSkillStatus skill)
+    {
+        var gained = skill.CurrentGearGauge - _gauges.GetValueOrDefault((actor.Id, skill.Key));
+        _gauges[(actor.Id, skill.Key)] = skill.CurrentGearGauge;
+        if (gained is 1f or 2f && !IsHurried)
+            Try($"double charge by {name}", gained == 2f);
+    }
+
+    /// <summary>A full magazine after an empty one: at once, or after the gesture. And stamina that comes back with a jump.</summary>
+    private void MeasureStocks(string name, IActionActor actor)
+    {
+        var now = (Rounds: actor.Info.ATKCount, actor.Info.Stamina, State: actor.State.CurrentState);
+        var last = _stocks.GetValueOrDefault(actor.Id, now);
+        _stocks[actor.Id] = now;
+        if (now.State == ActorStateType.Reload && last.State != ActorStateType.Reload)
+            Try($"instant reload by {name}", false);
+        else if (last is { Rounds: 0f, State: not ActorStateType.Reload } && now.Rounds > 0f)
+            Try($"instant reload by {name}", true);
+        if (now.Stamina > last.Stamina + (actor.Info.MaxStamina * 0.1f))
+            Note($"restored stamina of {name}", Measure.Percent, 100f * now.Stamina / actor.Info.MaxStamina);
+    }
+
+    /// <summary>How long it cools down: then it may be hurried.</summary>
+    public bool HasTimed(string skill) => _timed.Contains(skill);
+
     private void TimeCooldown(string name, ISkillStatus skill)
     {
-        if (skill.IsLockCoolTime)
-            _coolingSince.Remove(name); // it is still at work
+        if (skill.IsLockCoolTime || skill.SkillUseCount == 0)
+            _coolingSince.Remove(name); // it is still at work, or came half charged
         else if (skill.ElapsedTimeFromUseSkill < skill.MaxCoolTime)
             _coolingSince.TryAdd(name, Time.Now);
-        else if (_coolingSince.Remove(name, out var since))
+        else if (_coolingSince.Remove(name, out var since) && _timed.Add(skill.Key))
             Note(name, Measure.Seconds, (float)(Time.Now - since));
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class Meter
 {
     private const double LongestPauseOfASpell = 1.6;
 
+    /// <summary>Less comes only of the wounds that the drill itself keeps open.</summary>
+    private const float LeastDamage = 0.1f;
+
     private static readonly char[] _digits = [.. "0123456789"]; // some causes are numbered
 
     private readonly Dictionary<(string Source, int Victim), double> _lastHits = [];
@@ -16,8 +19,13 @@ public sealed partial class Meter
     private readonly Dictionary<string, int> _attacksBefore = [];
     private readonly Dictionary<string, int> _blows = [];
     private readonly List<(string Source, int Victim)> _hitsOfFrame = [];
+
+    /// <summary>By what it is called: its middle, and how wide it must be for each whom it has touched.</summary>
+    private readonly Dictionary<string, (Vector3 Middle, Dictionary<int, float> Victims)> _areasOfFrame = [];
+
     private readonly HashSet<(int Victim, string State)> _statesOfFrame = [];
     private readonly HashSet<string> _knownStates = [];
+    private readonly Dictionary<string, float> _weakest = [];
 
     /// <summary>By actor.</summary>
     private readonly Dictionary<int, int> _attacks = [];
@@ -69,8 +77,7 @@ public sealed partial class Meter
                     break;
                 _knownStates.Add(buff.Info.BuffTypeId);
                 if (Game.ActionActorContainer.Get(buff.CasterId) is { } caster)
-                    NotePeak($"circle of {buff.Info.BuffTypeId} by {caster.Info.TableData.NameKey}", Measure.Meters,
-                        GetCircle(caster.Position, actor));
+                    NoteArea($"circle of {buff.Info.BuffTypeId} by {caster.Info.TableData.NameKey}", caster.Position, actor);
                 break;
             case ActorEventRemoveBuffType gone when _states.Remove((actor.Id, gone.BuffTypeName), out var since):
                 Note($"{gone.BuffTypeName} on {(isMine ? name : "enemies")}", Measure.Seconds, (float)(Time.Now - since));
@@ -93,9 +100,15 @@ public sealed partial class Meter
     private void MeasureHit(IActionActor victim, HitInfo hit)
     {
         var attacker = hit.Attacker.GetActor();
-        if ((attacker != null && attacker.Info.OriginTeam != Team) || hit.IsBlock)
+        if ((attacker != null && attacker.Info.OriginTeam != Team) || hit.Damage is > 0f and < LeastDamage)
             return; // fire, shells and the like have no attacker
         var source = NameOf(hit.DamageFrom, attacker);
+        if (attacker != null)
+            NoteArea($"circle of {source}", attacker.Position, victim);
+        if (hit.DamageFrom is not ActorHelper.BuffDamageFrom && FindArea(victim.Position) is { } area)
+            NoteArea($"width of {source}", area, victim);
+        if (hit.IsBlock)
+            return;
         var kind = (hit.IsCritical, hit.IsWPA) switch
         {
             (false, false) => "hits",
@@ -104,16 +117,19 @@ public sealed partial class Meter
             _ => "",
         };
         if (kind != "")
+        {
             Note($"{kind} of {source}", Measure.Plain, hit.Damage);
+            NotePeak($"strongest {kind} of {source}", Measure.Plain, hit.Damage);
+        }
+        if (kind == "hits")
+        {
+            _weakest[source] = MathF.Min(hit.Damage, _weakest.GetValueOrDefault(source, hit.Damage));
+            Try($"stronger among {source}", hit.Damage > _weakest[source] * 1.1f);
+        }
         Try($"critical among {source}", hit.IsCritical);
         Try($"weak point among {source}", hit.IsWPA);
         if (attacker != null)
-        {
             NotePeak($"reach of {source}", Measure.Meters, GetGap(attacker, victim));
-            NotePeak($"circle of {source}", Measure.Meters, GetCircle(attacker.Position, victim));
-        }
-        if (hit.DamageFrom is not ActorHelper.BuffDamageFrom && FindArea(victim.Position) is { } area)
-            NotePeak($"width of {source}", Measure.Meters, GetCircle(area, victim));
         _hitsOfFrame.Add((source, victim.Id));
 
         if (_lastHits.TryGetValue((source, victim.Id), out var last) && Time.Now - last is > 0.01 and < 12 and var pause)
@@ -149,8 +165,13 @@ public sealed partial class Meter
 
     private void MeasureDefence(string name, IActionActor actor, HitInfo hit)
     {
-        if (hit.Attacker.GetActor() is not { } attacker || attacker.Info.OriginTeam == Team)
+        if (hit.Attacker.GetActor() is not { } attacker)
             return;
+        if (attacker.Info.OriginTeam == Team)
+        {
+            Note($"own damage of {name}", Measure.Plain, hit.Damage);
+            return;
+        }
         foreach (var way in new[] { DamageBlockType.Block, DamageBlockType.Dodge, DamageBlockType.Counter })
             Try($"{way} by {name}", hit.DamageBlockType == way);
         if (!hit.IsBlock)
@@ -160,7 +181,7 @@ public sealed partial class Meter
     private void MeasureUse(string name, IActionActor actor, ActorEventStartSkill use)
     {
         Pause($"{name} {use.SkillId}");
-        if (use.SkillType == SkillType.AutoSkill)
+        if (use.SkillType == SkillType.AutoSkill && !IsHurried)
         {
             Note($"attacks before {use.SkillId}", Measure.Plain,
                 _attacks.GetValueOrDefault(actor.Id) - _attacksBefore.GetValueOrDefault(use.SkillId));
@@ -196,9 +217,27 @@ public sealed partial class Meter
         _lastUses[what] = Time.Now;
     }
 
-    /// <summary>Which hits of this frame brought which state.</summary>
+    private void NoteArea(string what, Vector3 middle, IActionActor victim)
+    {
+        if (!_areasOfFrame.TryGetValue(what, out var area))
+            _areasOfFrame[what] = area = (middle, []);
+        area.Victims.TryAdd(victim.Id, GetCircle(middle, victim));
+    }
+
+    /// <summary>Which hits of this frame brought which state, and whom its areas have missed.</summary>
     private void CloseFrame()
     {
+        foreach (var (what, (middle, victims)) in _areasOfFrame)
+        {
+            foreach (var width in victims.Values)
+                Add(_areas, what, (width, true));
+            foreach (var enemy in Game.ActionActorContainer.GetAll())
+            {
+                if (enemy.Info.OriginTeam != Team && !enemy.IsDie && !victims.ContainsKey(enemy.Id))
+                    Add(_areas, what, (GetCircle(middle, enemy), false));
+            }
+        }
+        _areasOfFrame.Clear();
         foreach (var (source, victim) in _hitsOfFrame.Distinct())
         {
             foreach (var state in _knownStates)

@@ -7,7 +7,7 @@ public sealed partial class Meter
     [
         ("strength", Measure.Plain, static actor => actor.Info.Damage),
         ("pace", Measure.Plain, static actor => actor.Info.MoveSpeed),
-        ("attack speed", Measure.Plain, static actor => 100f + InGameStatCalculator.GetPerSkillATKSpeed(actor, null)),
+        ("attack speed", Measure.Percent, static actor => 100f + InGameStatCalculator.GetPerSkillATKSpeed(actor, null)),
         ("critical chance", Measure.Percent, InGameStatCalculator.GetCriticalChance),
         ("critical damage", Measure.Percent, InGameStatCalculator.GetCriticalDamage),
         ("weak-point chance", Measure.Percent, InGameStatCalculator.GetWPAChance),
@@ -30,7 +30,16 @@ public sealed partial class Meter
             var (usual, now, since) = _moodsNow.GetValueOrDefault((actor.Id, i), (value, float.NaN, Time.Now));
             if (value == now)
                 continue;
-            Note($"{_moods[i].Name} of {name}", _moods[i].Measure, value);
+            if (name != "enemies")
+            {
+                Note($"{_moods[i].Name} of {name}", _moods[i].Measure, value);
+            }
+            else
+            {
+                Note($"{_moods[i].Name} of {actor.Info.TableData.NameKey} enemies", _moods[i].Measure, value);
+                if (_moods[i].Measure == Measure.Plain && usual > 0f)
+                    Note($"usual {_moods[i].Name} of enemies", Measure.Percent, 100f * value / usual);
+            }
             if (!float.IsNaN(now) && MathF.Abs(now - usual) > 0.001f)
                 Note($"changed {_moods[i].Name} of {name}", Measure.Seconds, (float)(Time.Now - since));
             _moodsNow[(actor.Id, i)] = (usual, value, Time.Now);

@@ -12,12 +12,16 @@ public sealed partial class Meter
     /// <summary>The same for spans of time: frames cut them to pieces.</summary>
     private const float LikenessOfSpans = 0.12f;
 
+    /// <summary>Nobody of the drill stands farther from anything that hits him.</summary>
+    private const float Farthest = 30f;
+
     private const int MostValues = 6;
     private const float LeastShare = 0.03f;
 
     private readonly Dictionary<(string What, Measure Measure), List<float>> _samples = [];
     private readonly Dictionary<(string What, Measure Measure), float> _peaks = [];
-    private readonly Dictionary<string, (int Times, int Trials, int Throws, double Last)> _chances = [];
+    private readonly Dictionary<string, List<(float Luck, bool Happened)>> _chances = [];
+    private readonly Dictionary<string, List<(float Width, bool IsHit)>> _areas = [];
 
     private static GameSystem Game => GameSystem.Instance;
 
@@ -36,12 +40,8 @@ public sealed partial class Meter
     public void NotePeak(string what, Measure measure, float value) =>
         _peaks[(what, measure)] = MathF.Max(value, _peaks.GetValueOrDefault((what, measure), value));
 
-    /// <summary>One more trial of something that may happen. Those of one moment share their luck.</summary>
-    public void Try(string what, bool happened)
-    {
-        var (times, trials, throws, last) = _chances.GetValueOrDefault(what);
-        _chances[what] = (times + (happened ? 1 : 0), trials + 1, Time.Now == last ? throws : throws + 1, Time.Now);
-    }
+    /// <summary>One more trial of something that may happen.</summary>
+    public void Try(string what, bool happened) => Add(_chances, what, (Dice.Luck(), happened));
 
     /// <summary>The values that came most often, each thing's together; and how often what may happen did.</summary>
     public List<Reading> Sum() =>
@@ -50,8 +50,35 @@ public sealed partial class Meter
             .Select(value => new Reading(it.Key.What, it.Key.Measure, value))),
         .. GetFactors(),
         .. _peaks.Select(static it => new Reading(it.Key.What, it.Key.Measure, it.Value)),
-        .. _chances.Select(static it => new Reading(it.Key, Measure.Percent, 100f * it.Value.Times / it.Value.Trials, it.Value.Throws)),
+        .. _chances.Select(static it => GetChance(it.Key, it.Value)),
+        .. _areas.Select(static it => GetWidth(it.Key, it.Value)),
     ];
+
+    private static void Add<T>(Dictionary<string, List<T>> lists, string what, T value)
+    {
+        if (!lists.TryGetValue(what, out var list))
+            lists[what] = list = [];
+        list.Add(value);
+    }
+
+    /// <summary>What happens with 20 % chance happens at every throw up to 20. Else only its share tells, and that only about.</summary>
+    private static Reading GetChance(string what, List<(float Luck, bool Happened)> trials)
+    {
+        var edge = Edge.Find(trials, 0f, 100f);
+        return edge.IsSharp
+            ? new Reading(what, Measure.Percent, edge.Value, edge.Slack + 0.3f)
+            : new Reading(what, Measure.Percent, 100f * trials.Count(static it => it.Happened) / trials.Count,
+                3f + (90f / MathF.Sqrt(trials.DistinctBy(static it => it.Luck).Count())));
+    }
+
+    /// <summary>Of a circle its edge; of anything else how wide a circle its farthest victims need.</summary>
+    private static Reading GetWidth(string what, List<(float Width, bool IsHit)> trials)
+    {
+        var edge = Edge.Find(trials, 0f, Farthest);
+        return edge.IsSharp && edge.Slack < edge.Value / 2f
+            ? new Reading(what, Measure.Meters, edge.Value, edge.Slack + 0.1f)
+            : new Reading(what, Measure.Meters, trials.Where(static it => it.IsHit).Max(static it => it.Width)) { IsAtLeast = true };
+    }
 
     /// <summary>What a lucky hit deals in percent of a plain one.</summary>
     private IEnumerable<Reading> GetFactors()

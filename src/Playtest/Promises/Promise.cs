@@ -18,12 +18,12 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
     public bool IsRate => Measure == Measure.Plain && Line.Contains("per s", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>From one time to the next.</summary>
-    private bool IsPause => Pause().IsMatch(Marked);
+    public bool IsPause => Pause().IsMatch(Marked);
 
     /// <summary>How far somebody is thrown or drawn.</summary>
-    private bool IsWay => Way().IsMatch(Marked);
+    public bool IsWay => Way().IsMatch(Marked);
 
-    private bool IsArea => Area().IsMatch(Marked);
+    public bool IsArea => Area().IsMatch(Marked);
 
     /// <summary>It compares two things.</summary>
     public bool IsShare => Measure == Measure.Percent || IsReduction;
@@ -31,52 +31,17 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
     /// <summary>Cards print one decimal at most.</summary>
     public float Rounding => Value % 1f == 0f ? 0.01f : 0.051f;
 
-    /// <summary>Which measured things its words can mean, the first that fits; what isn't here may be any.</summary>
-    private static readonly (string Word, string[] Things)[] _lexicon =
-    [
-        ("attack speed", ["time between", "attack speed"]),
-        ("fires", ["time between"]),
-        ("rate of fire", ["time between"]),
-        ("faster", ["time between", "speed of", "pace"]),
-        ("production time", ["time between"]),
-        ("reload speed", ["time between"]),
-        ("duration", ["duration", "shield on", "changed", "on enemies", "burning", "bleeding", "stun on"]),
-        ("pull +", ["knockin"]),
-        ("size", ["width", "circle"]),
-        ("wider", ["width", "circle"]),
-        ("move speed", ["speed of", "pace"]),
-        ("slow", ["speed of", "pace"]),
-        ("max hp +", ["hp of"]),
-        ("max hp:", ["hp of"]),
-        ("cover hp", ["hp of"]),
-        ("barrier with", ["hp of"]),
-        ("stamina", ["stamina"]),
-        ("critical damage", ["critical factor", "critical damage"]),
-        ("critical chance", ["critical among", "critical chance"]),
-        ("weak point", ["weak"]),
-        ("recharge", ["cooldown"]),
-        ("cooldown", ["cooldown"]),
-        ("gauge", ["attacks before"]),
-        ("magazine", ["rounds"]),
-        ("range", ["range", "reach"]),
-        ("damage reduction", ["taken", "damage reduction"]),
-        ("block chance", ["block"]),
-        ("dodge chance", ["dodge"]),
-        ("counter chance", ["counter"]),
-        ("chance", [" by ", " among ", "chance"]),
-        ("shield", ["shield", "blast", "hits"]),
-        ("heal", ["healing"]),
-        ("drain", ["healing"]),
-        ("attack", ["strength", "hits", "damage taken"]),
-        ("damage", ["hits", "strength", "damage taken"]),
-    ];
+    /// <summary>"attack +20%, critical chance +20%": the part that the number stands in.</summary>
+    public string Clause => Clauses().Split(Marked).First(static clause => clause.Contains('#'));
 
-    /// <summary>Not meant by a line that doesn't say so.</summary>
-    private static readonly string[] _onlyByName =
-    [
-        "stamina", "rounds", "attacks before", "attack speed", "pace", "speed", "HP",
-        "time between", "duration", "width", "circle", "reach", "range",
-    ];
+    /// <summary>How often of a hundred times.</summary>
+    public bool IsChance => Measure == Measure.Percent && Chance().IsMatch(Marked);
+
+    /// <summary>So much for each of several, who are never fewer than one more.</summary>
+    public bool IsEach => Each().IsMatch(Line);
+
+    /// <summary>It says by how much something changes, and not how great it is.</summary>
+    public bool IsChange => Sign != ' ' || Change().IsMatch(Line);
 
     /// <param name="text">as it stands on the card</param>
     /// <param name="isOffer">"30% ▶ 45%" promises the 45; else that is only a look ahead</param>
@@ -106,24 +71,18 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
         }
     }
 
-    /// <summary>Whether a measured thing may be what the line speaks of.</summary>
-    public bool Concerns(Reading reading)
-    {
-        if (IsRate && reading.What.StartsWith("time between hits", StringComparison.Ordinal))
-            return true;
-        if (Measure == Measure.Seconds)
-            return reading.Measure == Measure && IsPause == reading.What.StartsWith("time between", StringComparison.Ordinal);
-        if (Measure == Measure.Meters)
-            return reading.Measure == Measure && (IsWay || !IsArea) == reading.What.Contains(" of enemies", StringComparison.Ordinal);
-        var things = FindThings(Clause().Split(Marked).First(static clause => clause.Contains('#'))) ?? FindThings(Line);
-        return things != null
-            ? Array.Exists(things, thing => reading.What.Contains(thing, StringComparison.OrdinalIgnoreCase)
-                && (thing == "time between" || !reading.What.StartsWith("time between", StringComparison.Ordinal)))
-            : !Array.Exists(_onlyByName, thing => reading.What.StartsWith(thing, StringComparison.Ordinal));
-    }
+    /// <summary>Whether the line can mean a share of that.</summary>
+    public bool IsWhole(Reading reading) => Regex.IsMatch(reading.What,
+        Clause.Contains("hp", StringComparison.OrdinalIgnoreCase) ? "^HP of"
+            : Clause.Contains("of attack", StringComparison.OrdinalIgnoreCase) ? "^strength of"
+            : Line.Contains("critical hit", StringComparison.OrdinalIgnoreCase) ? "^critical hits of"
+            : "^(hits of|damage taken|shield of|strength of|HP of)");
 
-    private static string[]? FindThings(string words) =>
-        _lexicon.FirstOrDefault(it => words.Contains(it.Word, StringComparison.OrdinalIgnoreCase)).Things;
+    /// <summary>Whether a measured thing may be what the line speaks of.</summary>
+    /// <param name="companion">somebody who is only there too</param>
+    public bool Concerns(Reading reading, string companion) =>
+        (companion == "" || !reading.What.Contains(companion, StringComparison.OrdinalIgnoreCase) || Squad().IsMatch(Line))
+        && (!EnemyMood().IsMatch(reading.What) || Enemies().IsMatch(Line));
 
     [GeneratedRegex("(every|fires?:?|interval:?) #", RegexOptions.IgnoreCase)]
     private static partial Regex Pause();
@@ -134,9 +93,26 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
     [GeneratedRegex("# m (circle|wide|net)|(within|beyond|reach:?|range:?|width:?|radius:?) [+-]?#", RegexOptions.IgnoreCase)]
     private static partial Regex Area();
 
-    /// <summary>"attack +20%, critical chance +20%"</summary>
     [GeneratedRegex(", | and ")]
-    private static partial Regex Clause();
+    private static partial Regex Clauses();
+
+    [GeneratedRegex("trooper|squad|ally|allies|everybody|everyone|friend", RegexOptions.IgnoreCase)]
+    private static partial Regex Squad();
+
+    [GeneratedRegex("^(?!Knock).* of .*enemies$")]
+    private static partial Regex EnemyMood();
+
+    [GeneratedRegex("enem|host|attacker|victim|slow", RegexOptions.IgnoreCase)]
+    private static partial Regex Enemies();
+
+    [GeneratedRegex("#% chance|#% of shots|(?<!(critical|block|dodge|counter|point|crush) )chance [+-]?#|with #%", RegexOptions.IgnoreCase)]
+    private static partial Regex Chance();
+
+    [GeneratedRegex("\\b(per|each|every|again and again)\\b", RegexOptions.IgnoreCase)]
+    private static partial Regex Each();
+
+    [GeneratedRegex("longer|later|sooner|more|further|cuts|lingers|gain|lose|slow|faster|wider|higher|harder", RegexOptions.IgnoreCase)]
+    private static partial Regex Change();
 
     /// <summary>What other chips of the kind may have rolled.</summary>
     [GeneratedRegex(@"\s*\[[^\]]*\]")]

@@ -5,7 +5,7 @@ public sealed class PromiseSurvey : Survey
 {
     private const int SquadSize = 2;
     private const string Rover = "Rcr";
-    private const float Seconds = 60f;
+    private const float Seconds = 70f;
 
     /// <summary>A number that would be kept even so many times as high proves little.</summary>
     private const float Lie = 1.333f;
@@ -49,15 +49,17 @@ public sealed class PromiseSurvey : Survey
         foreach (var card in cards)
         {
             var (text, with) = Measure(card, hasUpgrade: true, faults);
-            var evidence = new Evidence(with, without);
+            var evidence = new Evidence(with, without) { Companion = GetSquad(card)[^1] };
             story.Add($"{card}");
             foreach (var promise in Promise.ReadAll(text, isOffer: !card.IsWhole))
             {
                 var reason = Immeasurable.FindReason(promise);
                 var proof = reason == null ? evidence.Find(promise) : null;
-                reason ??= proof == null ? Immeasurable.FindExcuse(promise) : null;
-                story.Add($"  {promise.Sign}{promise.Value} in \"{promise.Line}\": {proof ?? reason ?? "NOT SEEN"}");
-                var isLoose = proof != null && evidence.Find(promise with { Value = promise.Value * Lie }) != null;
+                reason ??= proof == null ? Immeasurable.FindExcuse(promise, card.Name) : null;
+                var looseProof = proof == null ? null : evidence.Find(promise with { Value = promise.Value * Lie });
+                var isLoose = looseProof != null;
+                story.Add($"  {promise.Sign}{promise.Value} in \"{promise.Line}\": {proof ?? reason ?? "NOT SEEN"}"
+                    + (isLoose ? $" (a third more would pass: {looseProof})" : ""));
                 Count(numbers, isLoose ? "kept, as a third more would be" : proof != null ? "kept"
                     : reason != null ? "beyond the drill" : "not seen");
                 if (reason != null)

@@ -14,9 +14,12 @@ public enum Measure
 
 /// <summary>A value that a battle showed, again and again or once.</summary>
 /// <param name="What">"hits of rifleman_attack_rifleshot"</param>
-/// <param name="Trials">throws of luck of which it is the share, so that it is only about right; 0 for what was measured</param>
-public readonly record struct Reading(string What, Measure Measure, float Value, int Trials = 0)
+/// <param name="Slack">how far off it may be, where that is known; else it depends on what was measured</param>
+public readonly record struct Reading(string What, Measure Measure, float Value, float Slack = 0f)
 {
+    /// <summary>A width that may be greater: there was nobody to hit.</summary>
+    public bool IsAtLeast { get; init; }
+
     public override string ToString() => $"{What} {Value:0.##}{Measure switch
     {
         Measure.Percent => "%",

@@ -86,6 +86,9 @@ public static partial class Screens
             .Select(static stat => $"{stat.Name}: {stat.New}"));
     }
 
+    /// <summary>As it stands beside its name, where the squad is chosen.</summary>
+    public static string ReadTrait(string id) => Tag().Replace(TroopTexts.FindAbilityEffect(id) ?? "", "");
+
     public static string ReadLab(LabData group)
     {
         var tank = Spawn<CellLabView>();
