@@ -9,7 +9,7 @@ public class FieldItemTests
     [Fact]
     public void MetalComesToRestOnTheFieldAndTheRoverTakesInAllThatIsLeftOfIt()
     {
-        using var battle = TrialBattle.Fighting(new TestSetup { Squad = ["RifleMan"], Region = 4 });
+        using var battle = TrialBattle.Fighting(new TestSetup { Squad = ["RifleMan"], Region = 1 });
         var mode = (InGameModeDefense)battle.Mode;
         var cap = Table.Config.GetIntData("InGameFiledMaxMetalCount");
         foreach (var fighter in (IActionActor[])[battle.Troop, battle.Rover])
