@@ -52,9 +52,9 @@ def troop_levels():
     rows = []
     for level in range(TROOP_LEVELS):
         steep = min(level, STEEP_LEVELS)
-        exp = tidy((45 + 8 * steep + 0.85 * steep**2.78) * 1.12 ** (level - steep))
-        shards = level**2 // 30 + 4 * max(0, level - 20) + 4 * max(0, level - 23)
-        last = max(0, level - 23)  # these come after the last stronghold, and are what metal is still wanted for
+        last = max(0, level - 23)  # these come after the last stronghold: they last as long as the rift is worth going to
+        exp = tidy((45 + 8 * steep + 0.85 * steep**2.78) * 1.12 ** (level - last - steep) * 1.28**last)
+        shards = level**2 // 30 + 4 * max(0, level - 20) + 4 * last
         rows.append([level, exp, "Metal", tidy((100 + 14 * level + 1.6 * level**2.6) * (1 + 0.55 * last)), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
     write("LevelTroops", [("Level", "int", "the step to the next level"), ("MaxExp", "int", "-1: last level"),

@@ -142,6 +142,9 @@ RECIPES |= {
     "reeds": Recipe([
         Wave(0.2, {"shot": 1.0}, 6, 18, also={WATER: 0.4}), Wave(0.3, {"wall": 1.0}, 8, 20, also={WATER: {"pack": 0.3, "shot": 0.2}}),
         Wave(0.4, {"pack": 0.5, "shot": 0.5}, 8, also={WATER: {"pack": 0.3, "wall": 0.4}})]),
+    "tide": Recipe([
+        Wave(0, {}, 3, 13, also={WATER: 0.45}), Wave(0, {}, 3, 13, also={WATER: {"pack": 0.3, "shot": 0.25}}),
+        Wave(0.3, {"air": 1.0}, 3, 13, also={WATER: 0.4}), Wave(0, {}, 3, also={WATER: {"pack": 0.5, "wall": 0.4}})]),
     "reaped": Recipe([
         Wave(0, {}, 8, 16, also={WATER: {"pack": 0.4, "shot": 0.2}}), Wave(0, {"boss": 1}, 1, 24),
         Wave(0.2, {"shot": 1.0}, 8, also={WATER: {"pack": 0.3, "wall": 0.3}})]),
@@ -245,7 +248,7 @@ WORLDS = [
         Region("Shoot the bombs while the others stand beside them.", cast(DROWNED, SPITTER, MARTYR, MAULER, HIGH_DEAD, gang=MARTYR),
                "march mines meet mines horde mined_boss", ["dawn FilterBeds"]),
         Region("They climb out of the water right beside you.", cast(DROWNED, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER),
-               "reeds rush reeds meet reeds reaped", ["fog Dock"]),
+               "reeds tide reeds meet tide reaped", ["fog Dock"]),
         Region("Two gangs want your rover. Let them meet.", cast(DROWNED, GUNNER, WATCHER, MAULER, WORKER, air=WATCHER, gang=BRUTE),
                "feud raid meet feud feud three_gangs again:escort", ["noon Dock"]),
         Region("Everything there dies twice.", cast(SPORED, SPITTER, MARTYR, SPORED_BRUTE, RISEN, wall=SPORED_BRUTE),
