@@ -11,7 +11,6 @@ public partial class SleepTroopView
 
     private GameObject _body = null!;
     private ElementRect _stand = null!;
-    private ElementRect _figure = null!;
     private Image _lamp = null!;
     private UnitRenderTextureView _unitRenderTextureView = null!;
     private Label _levelText = null!;
@@ -39,14 +38,12 @@ public partial class SleepTroopView
                 Icon("ui_skull", 28f).As(out _killSign),
                 Number(26f).As(out _killPoinText)).Gap(8f).Height(36f)).Gap(4f).Padding(16f, 10f, 16f, 8f).Size(Width, CardHeight);
 
-        const float Floor = FigureHeight * UnitRenderTextureView.FloorShare;
         var stand = Layers(
-            Picture("kit_cone").As(out _lamp).Size(Width, FigureHeight).At(Pin.Bottom, 0f, Floor),
-            Picture("kit_pedestal").Size(Width, Width * 0.25f).On(Pin.Bottom, 0f, Floor),
-            Layers(Model(out _unitRenderTextureView, ModelFraming.Cheering, 480f, FigureHeight).At(Pin.Bottom))
-                .Size(480f, FigureHeight).As(out _figure).At(Pin.Bottom));
+            Picture("kit_cone").As(out _lamp).Size(Width, FigureHeight).At(Pin.Bottom, 0f, Width * 0.125f),
+            Picture("kit_pedestal").Size(Width, Width * 0.25f).At(Pin.Bottom));
         var body = Layers(
-            stand.Size(Width, FigureHeight).As(out _stand).At(Pin.Bottom, 0f, CardHeight),
+            stand.Size(Width, FigureHeight).As(out _stand).At(Pin.Bottom, 0f, CardHeight + 16f),
+            Model(out _unitRenderTextureView, ModelFraming.Cheering, 480f, FigureHeight).At(Pin.Bottom),
             card.Pinned(Stamp("result_exp_full").Springing(2f).As(out _maxAddExpGo).On(Pin.Top, 0f, 22f)).At(Pin.Bottom));
         new Piece(Object).Size(Width, CardHeight + FigureHeight).Pinned(body.With(new PopIn { From = 1f }).As(out _body).Cover());
     }

@@ -10,6 +10,8 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
     private const float Distance = 318f;
     private static readonly Vector2 WayIn = new(-230f, 70f);
 
+    private float _size = 1f;
+
     /// <param name="Level">As it is shown.</param>
     /// <param name="MaxExp">What fills the bar at this level.</param>
     public readonly record struct Argument(
@@ -24,8 +26,9 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
         Rect.AnchoredPosition = Rect.AnchoredPosition with { X = (slot - ((count - 1) / 2f)) * Distance };
         Object.SiblingIndex = 0; // the next one stands behind
         var isFirst = rank == 0;
-        _stand.LocalScale = new Vector3(isFirst ? 1.14f : 0.9f);
-        _stand.AnchoredPosition = new Vector2(0f, CardHeight - (isFirst ? 12f : 4f));
+        _size = isFirst ? 1.25f : 0.92f;
+        _stand.LocalScale = new Vector3(isFirst ? 1.12f : 0.92f);
+        Approach(1f);
         _lamp.Color = isFirst ? Ink.Power : Color.White;
         _killSign.Color = _killPoinText.Color = isFirst ? Ink.Power : Ink.Bone;
     }
@@ -69,8 +72,9 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
 
     private void Approach(float share)
     {
-        _figure.AnchoredPosition = WayIn * (1f - share);
-        _figure.LocalScale = new Vector3(0.8f + (0.2f * share));
+        var floor = CardHeight + 16f + (Width * 0.125f * _stand.LocalScale.Y) - (FigureHeight * UnitRenderTextureView.FloorShare);
+        _unitRenderTextureView.Rect.AnchoredPosition = new Vector2(0f, floor) + (WayIn * (1f - share));
+        _unitRenderTextureView.Zoom = _size * (0.8f + (0.2f * share));
         _unitRenderTextureView.Tint = Color.White.WithAlpha(Math.Min(1f, share * 2.5f));
     }
 

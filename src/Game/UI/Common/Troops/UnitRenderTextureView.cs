@@ -40,6 +40,12 @@ public class UnitRenderTextureView : RenderTextureView<UnitRenderTextureView.Dat
         set => _rawImgRenderTexture.Color = value;
     }
 
+    /// <summary>Enlarges the picture about the model's feet. A scale of the view itself would reach the model, too.</summary>
+    public float Zoom
+    {
+        set => _rawImgRenderTexture.Rect.LocalScale = new Vector3(value);
+    }
+
     public Task TestShow(int unitId) => Show(new Data(unitId));
 
     protected override void Build()
@@ -47,6 +53,7 @@ public class UnitRenderTextureView : RenderTextureView<UnitRenderTextureView.Dat
         Rect.SizeDelta = new Vector2(480f, 640f);
         BuildStudio(middle: 0f, pitch: Pitch);
         _rawImgRenderTexture.IsPointerTarget = false;
+        _rawImgRenderTexture.Rect.Pivot = new Vector2(0.5f, FloorShare);
     }
 
     protected override Task OnBeforeShow(Data arg)
