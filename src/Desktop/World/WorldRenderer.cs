@@ -51,9 +51,9 @@ internal sealed class WorldRenderer : IDisposable
     public void Prepare(VisibleWorld world)
     {
         _models.IsSoftware = IsBehind;
-        if (IsBehind)
+        _hasPicture = Camera.Main != null && world.Curtains == 0;
+        if (IsBehind && _hasPicture)
             (_picture, _nextPicture) = (_nextPicture, _picture);
-        _hasPicture = Camera.Main != null;
         _sharpness.NoteFrame(Raylib.GetFrameTime());
         _lamps.Collect(world);
         foreach (var model in world.ComingGrounds)
@@ -65,7 +65,10 @@ internal sealed class WorldRenderer : IDisposable
             _grounds.Prepare(world, main, ground, (int)(height * sharpness));
         _isTakingPictures = true;
         foreach (var camera in world.Cameras)
-            camera.Target?.Take(camera);
+        {
+            if (camera.IsDue)
+                camera.Target?.Take(camera);
+        }
         _isTakingPictures = false;
 
         if (!_hasPicture)

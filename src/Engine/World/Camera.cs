@@ -42,6 +42,12 @@ public sealed class Camera : Component
     /// <summary>Draws here instead of on the screen.</summary>
     public CameraPicture? Target { get; set; }
 
+    /// <summary>For a <see cref="Target"/> of something that hardly moves: it is drawn only once in so many frames.</summary>
+    public int FramesPerPicture { get; set; } = 1;
+
+    /// <summary>Those that are drawn less often take turns.</summary>
+    public bool IsDue => FramesPerPicture <= 1 || (Time.FrameCount + CreationNumber) % FramesPerPicture == 0;
+
     /// <summary>Laid over what is there already, before this camera draws: dims the world behind a few lit figures.</summary>
     public Color Veil { get; set; } = Color.Clear;
 

@@ -27,6 +27,9 @@ public sealed class VisibleWorld
     /// <summary>Draws the random looks of effects, so that they never disturb the chances of a battle.</summary>
     internal EffectDice Dice { get; } = new();
 
+    /// <summary>How many things hide the whole screen. Behind them nothing is drawn.</summary>
+    public int Curtains { get; set; }
+
     internal void Add(Camera camera)
     {
         var at = Cameras.FindIndex(other => other.Order > camera.Order);

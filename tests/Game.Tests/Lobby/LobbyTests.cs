@@ -40,6 +40,24 @@ public sealed class LobbyTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheMapIsDrawnAgainAsSoonAsARoomLetsItThrough()
+    {
+        var world = VisibleWorld.Current;
+        LobbyRooms.OpenShop();
+        _game.Run(1f);
+        Assert.Equal(1, world.Curtains);
+        Popups.Back();
+        _game.Run(0.06f);
+        Assert.Equal(0, world.Curtains);
+
+        _game.Run(1f);
+        LobbyRooms.OpenShop();
+        _game.Run(1f);
+        _game.Await(_game.System.Scene.ChangeScene<EmptyScene>());
+        Assert.Equal(0, world.Curtains);
+    }
+
     /// <summary>Long names make the lists above the button grow.</summary>
     [Fact]
     public void TheButtonIntoEveryRegionIsWhollyOnTheScreen()

@@ -30,11 +30,11 @@ public static partial class Kit
 
     /// <summary>A painted room of the base. It hides the lobby and keeps the pointer from it.</summary>
     public static Piece Hall(string sprite)
-        => Layers(Dim(1f), Picture(sprite).Size(ScreenSpace.Width, ScreenSpace.Height).On(Pin.Middle)).Cover();
+        => Layers(Dim(1f).With(new Curtain()), Picture(sprite).Size(ScreenSpace.Width, ScreenSpace.Height).On(Pin.Middle)).Cover();
 
     /// <summary>What lies behind a popup that fills the screen: the game as it stood, blurred and dimmed.</summary>
     public static Piece Backdrop(float dim = 0.62f)
-        => Layers(Empty().With(new RawImage()).With(new CaptureBlur()), Dim(dim)).Cover();
+        => Layers(Empty().With(new RawImage()).With(new CaptureBlur()).With(new Curtain()), Dim(dim)).Cover();
 
     /// <summary>The line on top of a popup that fills the screen: back, home, its name and what the player owns.</summary>
     public static Piece ScreenHead(params ReadOnlySpan<Piece> pieces) =>

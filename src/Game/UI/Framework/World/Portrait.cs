@@ -10,16 +10,9 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
 
     private const float BlendShare = 0.15f;
 
-    private static int _made;
-
-    // Those that are drawn less often take turns.
-    private readonly int _turn = _made++;
-
     private CameraPicture? _picture;
     private GameObject? _shown;
     private Animator? _figure;
-    private Camera? _camera;
-    private bool _isTaken;
 
     /// <summary>How much more of the world it shows than a figure that stands needs.</summary>
     public float Room { get; init; } = 1f;
@@ -46,12 +39,7 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
         // Not before now: the picture needs its size from the layout.
         if (_shown == null && model.Length > 0)
             SetUp();
-        if (_figure == null)
-            return;
-        _figure.Speed = Speed;
-        if (FramesPerPicture > 1)
-            _camera!.Enabled = !_isTaken || (Time.FrameCount + _turn) % FramesPerPicture == 0;
-        _isTaken = true;
+        _figure?.Speed = Speed;
     }
 
     protected override void OnDisable() => Clear();
@@ -76,9 +64,10 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
         _figure = _shown.Add(new Animator { Clips = clips, IsRealTime = true });
         _figure.Play(clip);
         _shown.Add(new ModelView(kin.Model) { Tint = kin.Dye, Yaw = 38f, Lean = 0f, HasShadow = false });
-        _camera = new GameObject("Camera", _shown).Add(new Camera { Target = _picture, Subject = _shown });
+        var camera = new GameObject("Camera", _shown)
+            .Add(new Camera { Target = _picture, Subject = _shown, FramesPerPicture = FramesPerPicture });
         // A little before him, so that his weapon is in the picture.
-        _camera.Place(CameraView.LookingAt(new Vector3(0.13f, 0.5f, 0f) * clips.Height, pitch: 8f, halfHeight: clips.Height * HeightShown * Room / 2f));
+        camera.Place(CameraView.LookingAt(new Vector3(0.13f, 0.5f, 0f) * clips.Height, pitch: 8f, halfHeight: clips.Height * HeightShown * Room / 2f));
         Object.Get<RawImage>()!.Texture = _picture;
     }
 
@@ -92,6 +81,6 @@ public sealed class Portrait(string model = "", string clip = "idle") : Componen
         if (Object.Get<RawImage>() is { } image)
             image.Texture = null;
         _picture?.Dispose();
-        (_shown, _figure, _camera, _picture, _isTaken) = (null, null, null, null, false);
+        (_shown, _figure, _picture) = (null, null, null);
     }
 }

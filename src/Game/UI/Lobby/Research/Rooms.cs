@@ -9,7 +9,7 @@ internal static class Rooms
     /// <param name="pattern">"grid", "comb" or "shelves".</param>
     public static Piece Wall(string pattern, Color light)
         => Layers(
-            Dim(1f),
+            Dim(1f).With(new Curtain()),
             Block(Color.Lerp(Ink.Dark, light, 0.1f)).Cover(),
             Picture("kit_glow").Color(light.WithAlpha(0.3f)).Size(2800f, 1500f).On(Pin.Bottom, 0f, 200f),
             Picture("kit_wall_" + pattern).Color(light.WithAlpha(0.13f)).Cover(),

@@ -19,7 +19,7 @@ public sealed class SpecimenTank : Component
     private static readonly (string Model, float Size)[] Creatures =
         [("drifterspitter", 1f), ("martyr", 0.86f), ("drifterstalker", 1.08f), ("reaper", 1.08f), ("driftermauler", 0.82f)];
 
-    private readonly Portrait _creature = new() { FramesPerPicture = 3, Room = 1.1f };
+    private readonly Portrait _creature = new() { FramesPerPicture = 4, Room = 1.1f };
 
     private Image[] _liquid = [];
     private Image[] _bubbles = [];
