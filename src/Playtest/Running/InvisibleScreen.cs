@@ -16,9 +16,12 @@ public sealed class InvisibleScreen : IDisposable
     {
         if (!File.Exists(Server))
             return;
-        // It picks a free number itself: several test runs at once must not meet on one screen.
-        var start = new ProcessStartInfo(Server, "-displayfd 1 -noreset -screen 0 1280x720x24 -nolisten tcp")
+        // It picks a free number itself: several test runs at once must not meet on one screen. The shell ends it when its own
+        // input does: also when this program is killed.
+        var start = new ProcessStartInfo("/bin/sh")
         {
+            ArgumentList = { "-c", $"{Server} -displayfd 1 -noreset -screen 0 1280x720x24 -nolisten tcp & read end; kill $!" },
+            RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true, // it complains about keyboards
         };
@@ -60,7 +63,7 @@ public sealed class InvisibleScreen : IDisposable
 
     public void Dispose()
     {
-        _server?.Kill();
+        _server?.StandardInput.Close();
         _server?.Dispose();
     }
 }
