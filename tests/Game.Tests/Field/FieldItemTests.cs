@@ -12,7 +12,7 @@ public class FieldItemTests
         using var battle = TrialBattle.Fighting(new TestSetup { Squad = ["RifleMan"], Region = 1 });
         var mode = (InGameModeDefense)battle.Mode;
         var cap = Table.Config.GetIntData("InGameFiledMaxMetalCount");
-        foreach (var fighter in (IActionActor[])[battle.Troop, battle.Rover])
+        foreach (var fighter in battle.System.ActionActorContainer.GetAll().ToList())
             fighter.SetCanAct(false, this, immediateCancelBt: true); // or whoever dies meanwhile leaves more
 
         mode.Drop.OnDropItem(new StageDropItemData(Metal, cap + 3, new Vector3(-8.5f, 0f, -3.8f))); // into a corner
