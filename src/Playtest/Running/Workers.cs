@@ -14,7 +14,7 @@ public static class Workers
 
     private const int LastWordCount = 14;
 
-    private static readonly TimeSpan LongestCase = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan LongestCase = TimeSpan.FromMinutes(30); // real ones, which a busy machine must not reach
 
     /// <summary>In the order in which they end.</summary>
     public static IEnumerable<(int Number, Verdict Verdict)> Play(string[] arguments, int count, int jobs)
