@@ -174,14 +174,7 @@ def iron(note, seconds, loud):
     return sum(ring(strike, f * r, h) * g for r, h, g in [(1, 0.09, 1), (1.83, 0.07, 0.8), (2.71, 0.05, 0.6), (4.13, 0.03, 0.35)]) * 20 * loud
 
 
-def embers(note, seconds, loud):
-    """Wood that burns down beside the players."""
-    total = seconds + 1
-    snaps = crackle(total, 26, int(note)) + 0.35 * crackle(total, 240, int(note) + 1)
-    return wide(band(snaps, 1800, 13000) + 0.004 * high(noise(total, int(note) + 2), 3000), 11, 0.7) * swell(total, 0.5, 0.5)[:, None] * loud
-
-
-VOICES = {"embers": embers, "short bows": short_bows, "warm pad": warm_pad, "pulse bass": pulse_bass, "glass": glass, "wind": wind, "deep hit": deep_hit, "iron": iron}
+VOICES = {"short bows": short_bows, "warm pad": warm_pad, "pulse bass": pulse_bass, "glass": glass, "wind": wind, "deep hit": deep_hit, "iron": iron}
 
 
 # ---------------------------------------------------------------- the desk

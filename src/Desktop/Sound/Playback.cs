@@ -12,9 +12,9 @@ internal abstract class Playback(Voice voice) : IDisposable
     private const float LargestStep = 0.34f;
 
     // The device lags a little behind the voice's clock, and may finish. One that was unplugged would never end.
-    private const int MostFramesBehind = 60;
+    private const float MostSecondsBehind = 2.5f;
 
-    private int _framesBehind;
+    private float _secondsBehind;
     private float _volume = -1f;
     private float _volumeWhenStopped = -1f;
     private bool _isPaused;
@@ -32,7 +32,7 @@ internal abstract class Playback(Voice voice) : IDisposable
         {
             SetVolume(Voice.Loudness * (Voice.Source.IsMusic ? musicShare : 1f));
             var isHeard = Advance();
-            return !Voice.IsOver || (isHeard && ++_framesBehind < MostFramesBehind);
+            return !Voice.IsOver || (isHeard && (_secondsBehind += Time.RealDelta) < MostSecondsBehind);
         }
         if (_volumeWhenStopped < 0f)
             _volumeWhenStopped = _volume;

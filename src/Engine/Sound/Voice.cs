@@ -7,6 +7,9 @@ public sealed class Voice
     private const float SecondsToSilence = 0.08f;
     private const float SecondsToFull = 0.7f;
 
+    // The next piece may begin while the last chord of this one is forgotten.
+    private const float SecondsOfFarewell = 0.8f;
+
     private bool _hasBegun;
     private float _loudness;
 
@@ -29,7 +32,7 @@ public sealed class Voice
     public bool IsPaused { get; internal set; }
 
     /// <summary>Its end was reached, or somebody stopped it.</summary>
-    public bool IsOver => WasStopped || (!IsLoop && Seconds >= Take.Length);
+    public bool IsOver => WasStopped || (!IsLoop && Seconds >= Take.Length - (Source.IsMusic ? SecondsOfFarewell : 0f));
 
     public bool WasStopped { get; private set; }
 
