@@ -16,7 +16,7 @@ public sealed class SoundNotes : IDisposable
 
     public SoundNotes(string file)
     {
-        _file = new StreamWriter(file);
+        _file = new StreamWriter(file) { AutoFlush = true }; // a battle that is left in the middle closes nothing
         _listening = FrameLoop.Current.AfterFrame.Subscribe(Note);
     }
 
