@@ -4,7 +4,7 @@ namespace Quarnel.Playtest;
 /// A real battle in which nothing is left to luck or to the enemy: dummies stand in a crowd and can take anything, others
 /// march in from afar and die, and the squad is hit, hurt, stunned and sent about by the clock.
 /// </summary>
-public sealed class Drill(Meter meter)
+public sealed class Drill(Meter meter, int seed)
 {
     private const int DrifterId = 5001;
 
@@ -49,7 +49,7 @@ public sealed class Drill(Meter meter)
     /// <param name="seconds">of the fight</param>
     public async Task Run(float seconds)
     {
-        Dice.Seed(1);
+        Dice.Seed(seed + 1);
         while (!Mode.IsPlay)
         {
             Answer();
@@ -80,7 +80,7 @@ public sealed class Drill(Meter meter)
     }
 
     /// <summary>Spread evenly over the blows, and never quite the least.</summary>
-    private static float GetLuck(int blow) => 100f * (((blow * GoldenShare) + 0.5f) % 1f);
+    private float GetLuck(int blow) => 100f * (((blow * GoldenShare) + (seed * PlasticShare) + 0.5f) % 1f);
 
     private static bool Beat(int frame, float everySeconds, float at = 0f) =>
         frame % (int)(everySeconds / SecondsPerFrame) == (int)(at / SecondsPerFrame);

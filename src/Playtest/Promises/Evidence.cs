@@ -116,6 +116,7 @@ public sealed class Evidence(IReadOnlyList<Reading> with, IReadOnlyList<Reading>
         "range" => 0.06f,
         "circle" or "width" => MathF.Max(ErrorOf(reading) - 0.07f, 0.04f),
         "duration" => 0.2f,
+        "reload" => 0.02f, // half a frame
         _ => ErrorOf(reading),
     };
 

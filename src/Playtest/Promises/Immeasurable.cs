@@ -81,6 +81,7 @@ public static class Immeasurable
         ]),
         ("A cool-down that something else has shortened already loses less", ["^BombDroneHiveCDDown: "]),
         ("It comes too seldom to tell one chance from another", ["^ImprovedCrush: "]),
+        ("It is given anew before it ends", ["^FullLoadDog: ", "^SalvoFireArchitecture: .* for #"]),
         ("It begins or ends with blows of the drill", ["^ShieldingField: Starts", "^AreaShelling: Duration"]),
     ];
 

@@ -12,7 +12,8 @@ public static class Lexicon
     private static readonly (string Word, string[] Things)[] _things =
     [
         ("attack speed", ["^attack speed", "^time between (blows|hits)"]),
-        ("rate of fire|production time|fires|faster|reload speed", ["^time between", "^pace|^speed of"]),
+        ("reload speed", ["^reload of"]),
+        ("rate of fire|production time|fires|faster", ["^time between", "^pace|^speed of"]),
         ("double charge", ["^double charge"]),
         ("instant reload", ["^instant reload"]),
         ("debuff duration", ["^(stun|bleeding) on (?!enemies)"]),

@@ -13,6 +13,7 @@ public sealed partial class Meter
     /// <summary>What was in them a frame ago, by actor and skill.</summary>
     private readonly Dictionary<(int Actor, string Skill), float> _gauges = [];
     private readonly Dictionary<int, (float Rounds, float Stamina, ActorStateType State)> _stocks = [];
+    private readonly Dictionary<int, double> _reloadingSince = [];
 
     /// <summary>The drill charges automatic skills, so that how long that takes tells nothing.</summary>
     public bool IsHurried { get; set; }
@@ -93,9 +94,14 @@ public sealed partial class Meter
         var last = _stocks.GetValueOrDefault(actor.Id, now);
         _stocks[actor.Id] = now;
         if (now.State == ActorStateType.Reload && last.State != ActorStateType.Reload)
+        {
             Try($"instant reload by {name}", false);
+            _reloadingSince[actor.Id] = Time.Now;
+        }
         else if (last is { Rounds: 0f, State: not ActorStateType.Reload } && now.Rounds > 0f)
             Try($"instant reload by {name}", true);
+        if (now.Rounds > last.Rounds && _reloadingSince.Remove(actor.Id, out var since)) // others have been broken off
+            Note($"reload of {name}", Measure.Seconds, (float)(Time.Now - since));
         if (now.Stamina > last.Stamina + (actor.Info.MaxStamina * 0.1f))
             Note($"restored stamina of {name}", Measure.Percent, 100f * now.Stamina / actor.Info.MaxStamina);
     }

@@ -10,6 +10,9 @@ public sealed class PromiseSurvey : Survey
     /// <summary>A number that would be kept even so many times as high proves little.</summary>
     private const float Lie = 1.333f;
 
+    /// <summary>Battles that may show it: some occasions come or don't.</summary>
+    private const int Trials = 3;
+
     private const string Numbers = "numbers";
     private const string Reasons = "reasons";
 
@@ -45,17 +48,20 @@ public sealed class PromiseSurvey : Survey
     {
         var (cards, faults, story) = (_cards[number], new List<string>(), new List<string>());
         var (numbers, reasons) = (new Dictionary<string, int>(), new Dictionary<string, int>());
-        var without = cards[0].IsWhole ? null : Measure(cards[0], hasUpgrade: false, faults).Readings;
+        var without = Try(seed => cards[0].IsWhole ? null : Measure(cards[0], hasUpgrade: false, seed, faults).Readings);
         foreach (var card in cards)
         {
-            var (text, with) = Measure(card, hasUpgrade: true, faults);
-            var evidence = new Evidence(with, without) { Companion = GetSquad(card)[^1] };
+            var with = Try(seed => Measure(card, hasUpgrade: true, seed, faults));
+            var trials = Try(seed => new Evidence(with[seed].Value.Readings, without[seed].Value) { Companion = GetSquad(card)[^1] });
             story.Add($"{card}");
-            foreach (var promise in Promise.ReadAll(text, isOffer: !card.IsWhole))
+            foreach (var promise in Promise.ReadAll(with[0].Value.Text, isOffer: !card.IsWhole))
             {
+                var evidence = trials[0].Value;
                 var reason = Immeasurable.FindReason(promise);
                 var proof = reason == null ? evidence.Find(promise) : null;
                 reason ??= proof == null ? Immeasurable.FindExcuse(promise, card.Name) : null;
+                for (var i = 1; i < Trials && proof == null && reason == null; i++)
+                    proof = (evidence = trials[i].Value).Find(promise);
                 var looseProof = proof == null ? null : evidence.Find(promise with { Value = promise.Value * Lie });
                 var isLoose = looseProof != null;
                 story.Add($"  {promise.Sign}{promise.Value} in \"{promise.Line}\": {proof ?? reason ?? "NOT SEEN"}"
@@ -69,7 +75,7 @@ public sealed class PromiseSurvey : Survey
                         + $"Nearest: {evidence.FindNearest(promise)}");
             }
             if (_showsReadings)
-                story.AddRange(with.Select(static reading => $"    {reading}"));
+                story.AddRange(with[0].Value.Readings.Select(static reading => $"    {reading}"));
         }
         return new Verdict(faults.Count == 0 ? "kept" : "not seen", string.Join('\n', story), faults)
         {
@@ -89,7 +95,11 @@ public sealed class PromiseSurvey : Survey
 
     private static void Count(Dictionary<string, int> counts, string name) => counts[name] = counts.GetValueOrDefault(name) + 1;
 
-    private static (string Text, List<Reading> Readings) Measure(Card card, bool hasUpgrade, List<string> faults)
+    /// <summary>Only those that are asked for.</summary>
+    private static Lazy<T>[] Try<T>(Func<int, T> measure) =>
+        [.. Enumerable.Range(0, Trials).Select(seed => new Lazy<T>(() => measure(seed)))];
+
+    private static (string Text, List<Reading> Readings) Measure(Card card, bool hasUpgrade, int seed, List<string> faults)
     {
         var (text, meter) = ("", new Meter());
         using var profile = new Profile();
@@ -103,7 +113,7 @@ public sealed class PromiseSurvey : Survey
                 await Battle.Enter(card.Upgrade.IsForRift, GetSetup(card, hasUpgrade));
                 if (card.IsReadInBattle)
                     text = card.Print();
-                await new Drill(meter).Run(Seconds);
+                await new Drill(meter, seed).Run(Seconds);
             });
         }
         finally
