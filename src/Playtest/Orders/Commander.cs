@@ -23,8 +23,8 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
 {
     private const string Ping = "effect_move_ping";
 
-    /// <summary>A drag that ends next to the troop is taken back.</summary>
-    private const int ShortestWay = 2;
+    /// <summary>A drag that ends next to the troop, or before its head, is taken back.</summary>
+    private const int ShortestWay = 3;
     private const int LongestWay = 8;
     private const float NearEnough = 0.6f;
 
@@ -98,8 +98,9 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
     {
         if (FindCard(troop) is not { } card)
             return false;
-        for (var place = Vector3.Zero; place != card.Rect.Position; await Wait.NextFrame())
-            place = card.Rect.Position; // the row slides aside when a stage begins
+        var rest = Vector3.Zero;
+        for (; rest != card.Rect.Position; await Wait.NextFrame())
+            rest = card.Rect.Position; // the row slides aside when a stage begins
         if (Sight.FindClickable(it => it == card.Object) is not { } found)
             return false;
         var enemies = Game.ActionActorContainer.GetAll().Where(static actor => Game.InGameModeBase!.IsEnemyUnit(actor) && !actor.IsDie).ToList();
@@ -107,7 +108,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         if (chance.OneIn(2))
         {
             await Hand.Drag(found.Point, aim);
-            return true;
+            return card.Rect.Position == rest; // or it has begun to slide under the hand
         }
         await Hand.Click(found.Point);
         Input.Post(InputEvent.Move(aim));
