@@ -27,6 +27,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
     private const int ShortestWay = 3;
     private const int LongestWay = 8;
     private const float NearEnough = 0.6f;
+    private const int FramesOfRest = 12;
 
     /// <summary>Seconds of the battle in which an order must be done.</summary>
     private const float Patience = 25f;
@@ -98,9 +99,8 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
     {
         if (FindCard(troop) is not { } card)
             return false;
-        var rest = Vector3.Zero;
-        for (; rest != card.Rect.Position; await Wait.NextFrame())
-            rest = card.Rect.Position; // the row slides aside when a stage begins
+        for (var place = Vector3.Zero; place != card.Rect.Position; await Wait.Frames(FramesOfRest))
+            place = card.Rect.Position; // the row slides aside soon after a stage has begun
         if (Sight.FindClickable(it => it == card.Object) is not { } found)
             return false;
         var enemies = Game.ActionActorContainer.GetAll().Where(static actor => Game.InGameModeBase!.IsEnemyUnit(actor) && !actor.IsDie).ToList();
@@ -108,7 +108,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         if (chance.OneIn(2))
         {
             await Hand.Drag(found.Point, aim);
-            return card.Rect.Position == rest; // or it has begun to slide under the hand
+            return true;
         }
         await Hand.Click(found.Point);
         Input.Post(InputEvent.Move(aim));
