@@ -384,9 +384,9 @@ def rift():
     for name, roles in casts.items():
         stage = f"rift1/{name}"
         # The first waves meet a single troop who can't step back.
-        waves = [buy(recipes[i % len(recipes)], roles, min(60 + 40 * i, 150 + 25 * i)) for i in range(18)]
+        waves = [buy(recipes[i % len(recipes)], roles, min(43 + 29 * i, 108 + 18 * i)) for i in range(18)]
         weights = wave_stage(stage, waves, seconds=24)
-        groups.append(stage_group(stage, weights, level=25) | {"VoidfactorCount": 2, "KillPoint": 60})
+        groups.append(stage_group(stage, weights, level=25) | {"VoidfactorCount": 2, "KillPoint": 80})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 
 

@@ -22,12 +22,13 @@ public partial class InGameModeRiftInfiltration
     public IReadOnlyList<int> RecordStageIndexList => [.. _recordStageIndexList];
 
     /// <summary>Few choices, but each of weight: here a squad grows from nothing in a quarter of an hour.</summary>
-    public override int LevelsPerPick => 2;
+    public override bool OffersWholeModules => true;
 
-    /// <summary>At the fastest speed they are fifteen.</summary>
-    protected override float SecondsBetweenChoices => 30f;
+    /// <summary>An early fight is broken off once, as a rule.</summary>
+    protected override float SecondsBetweenChoices => 80f;
 
-    private int ModulesForNewcomer => _riftInfiltrationTableData.MaxSquadModuleCount / _riftInfiltrationTableData.MaxTroopCount;
+    /// <summary>Spread over all newcomers: the first, third and fifth bring one each, if they are three.</summary>
+    private int ModulesForNewcomer => CountModulesOf(SubUnits.Count) - CountModulesOf(SubUnits.Count - 1);
 
     private bool CanAddTroop =>
         SubUnits.Count < Math.Min(_riftInfiltrationTableData.MaxTroopCount, GameSystem.UserData.Troops.TroopDataList.Count);
@@ -163,13 +164,16 @@ public partial class InGameModeRiftInfiltration
     {
         await Offer(EventRewardType.AddTroop_Choice, 0, ended);
         await Wait.Seconds(PodFallSeconds, ended);
-        if (IsOver)
+        if (IsOver || ModulesForNewcomer is not (> 0 and var modules))
             return;
 
         RiftScene.OnCameraZoomIn(ZoomSeconds);
         await Wait.Seconds(ZoomSeconds, ended);
-        await Offer(EventRewardType.Squadmodule_Choice, ModulesForNewcomer, ended);
+        await Offer(EventRewardType.Squadmodule_Choice, modules, ended);
     }
+
+    private int CountModulesOf(int troops) =>
+        (int)MathF.Round((float)troops * _riftInfiltrationTableData.MaxSquadModuleCount / _riftInfiltrationTableData.MaxTroopCount);
 
     /// <summary>Ends when it is answered, also if it had to queue behind another reward.</summary>
     private async Task Offer(EventRewardType type, int count, CancellationToken ended)

@@ -48,10 +48,9 @@ public partial class StageRewardComponent
 
         void Take(SquadModuleType type)
         {
-            var levels = _mode.LevelsPerPick;
             do
                 MySquadModuleSystem.Add(type, isReconnect: false);
-            while (--levels > 0 && !MySquadModuleSystem.Get(type)!.IsMaxLevel);
+            while (_mode.OffersWholeModules && !MySquadModuleSystem.Get(type)!.IsMaxLevel);
             given.Add(type);
         }
     }
@@ -66,8 +65,8 @@ public partial class StageRewardComponent
     private SquadModuleCandidate MakeCandidate(SquadModuleType type)
     {
         var now = MySquadModuleSystem.Get(type)?.Level ?? -1;
-        var highest = Math.Max(now + 1, Table.SquadModules.ItemMap[type].LevelMax);
-        return new SquadModuleCandidate(type, Math.Min(now + _mode.LevelsPerPick, highest)) { LevelNow = now };
+        var level = _mode.OffersWholeModules ? Math.Max(now + 1, Table.SquadModules.ItemMap[type].LevelMax) : now + 1;
+        return new SquadModuleCandidate(type, level) { LevelNow = now };
     }
 
     /// <summary>Marks what the guide recommends, and may put in what the draw has missed. A superior first card stays.</summary>

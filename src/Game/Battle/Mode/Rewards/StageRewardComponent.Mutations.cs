@@ -35,9 +35,15 @@ public partial class StageRewardComponent
             target.ActorSystems.MutationSystem.AddMutation(mutation, isReconnect: false);
             GameSystem.Mission.SetMission(MissionType.ObtainMutation, target.DataId, 1);
             ShowEffect("PrefabName_ConsumeMutation", target);
+            if (!isChoice)
+                TellOf(mutation, target);
         }
         while (--count > 0);
     }
+
+    /// <summary>The player hasn't seen its card.</summary>
+    private void TellOf(Mutation mutation, Unit target) => GameSystem.Toast.SetToastMessage(
+        $"{target.GetTroopSettings()?.Name ?? target.Info.ActorName}: {Table.Mutation.ItemMap[mutation.Type].Name}", ToastMessageType.Overlap);
 
     private Unit? FindMutationTarget(int actorId) => actorId > 0
         ? _mode.ActionActorContainer.Get<Unit>(actorId)

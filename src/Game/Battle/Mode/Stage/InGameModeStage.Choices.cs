@@ -10,8 +10,8 @@ public abstract partial class InGameModeStage
     /// <summary>In play time.</summary>
     private float _nextChoiceTime;
 
-    /// <summary>What one pick brings of a squad module.</summary>
-    public virtual int LevelsPerPick => 1;
+    /// <summary>Whether one pick brings a squad module at its highest level, not at the next.</summary>
+    public virtual bool OffersWholeModules => false;
 
     /// <summary>Of fighting, between two choices.</summary>
     protected virtual float SecondsBetweenChoices => 0f;

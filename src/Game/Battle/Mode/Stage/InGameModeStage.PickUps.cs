@@ -27,8 +27,9 @@ public abstract partial class InGameModeStage
                     PayVoidFactor(); // there is no time left to drop it
                 return;
             }
-            var mutation = new InGameRewardData.Data(EventRewardType.Mutation_Choice, troopId, data.amount);
-            OfferInTime(mutation, _ => EndAbsorbing(troopId));
+            // Where choices are few, chance makes this one.
+            var type = SecondsBetweenChoices > 0f ? EventRewardType.Mutation : EventRewardType.Mutation_Choice;
+            Reward.OnGiveReward(new InGameRewardData.Data(type, troopId, data.amount), _ => EndAbsorbing(troopId));
             Currency.AddActorDropItem(data.item.Id, data.amount);
         }
         else if (data.item.Type == ItemType.Currency)
@@ -48,9 +49,7 @@ public abstract partial class InGameModeStage
         PayVoidFactor();
         var lab = MyPlayerState.Lab;
 
-        // One that would have to wait for its choice only pays.
-        var wouldWait = SecondsBetweenChoices > 0f && (!IsTimeForChoice || _absorbing.Values.Any(static flying => flying > 0));
-        if (wouldWait || !Utility.IsPassProbability(lab.MutationAbsorbRate))
+        if (!Utility.IsPassProbability(lab.MutationAbsorbRate))
             return;
         var troops = SubUnits.Where(it => CountMutations(it) + _absorbing.GetValueOrDefault(it.Id) < lab.MutationAbsorbMax).ToList();
         if (troops.Count == 0)
