@@ -119,13 +119,13 @@ internal static partial class EffectKit
         [
             new Emitter(Figure.Needle)
             {
-                Count = 0, Rate = 110f, Colors = [0xD8ECF4], Size = (0.5f, 0.9f), Thickness = 0.03f, Offset = new Vector3(0f, 5f, 0f),
+                Count = 0, Rate = 85f, Colors = [0xD8ECF4], Size = (0.5f, 0.9f), Thickness = 0.03f, Offset = new Vector3(0f, 5f, 0f),
                 Radius = (0f, FieldRadius), Flight = Flight.Up, Cone = 6f, Speed = (-15f, -12f), Life = 0.38f,
                 FollowsFlight = true, Opacity = 0.4f,
             },
             Wave(0xD8ECF4, 0.4f, 0.5f, 0.05f) with
             {
-                Count = 0, Rate = 22f, Radius = (0f, FieldRadius), Flight = Flight.Ground, Opacity = 0.35f,
+                Count = 0, Rate = 12f, Radius = (0f, FieldRadius), Flight = Flight.Ground, Opacity = 0.35f,
             },
         ],
         AirKind.Fog => Banks(0xE8F0EE, 0.85f),
