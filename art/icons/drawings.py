@@ -322,7 +322,7 @@ DRAWINGS |= {
     "fan": lambda: on(DRAWINGS["blades"](), clock(), 250),
     "metal-more": lambda: on(model("metal"), more()),
     "crate-more": lambda: on(crate(), more()),
-    "healing-kit": lambda: model("healingkit", depth=0.2),
+    "healing-kit": first_aid,
     "helmets-heart": lambda: over(put(helmet("rifleman"), 130, 150, 250) | put(helmet("heavyshielder"), 390, 150, 250), put(heart(), 256, 350, 300)),
     "void-detector": lambda: put(DRAWINGS["void-factor"](), 256, 330, 330) | waves(256, 300, (220, 286), 0, 50),
     "module-box": lambda: model("modbox", depth=0.2),
