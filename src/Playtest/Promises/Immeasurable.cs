@@ -21,7 +21,7 @@ public static class Immeasurable
     private static readonly (string Reason, string[] Patterns)[] _seldom =
     [
         ("It needs a boss, or enemies of another size than the drill's",
-            ["boss", "small enemies", "large enemies", "others take", "swallow", "size or smaller", "belly"]),
+            ["boss", "large enemies", "swallow", "size or smaller", "belly"]),
         ("What is in a gauge isn't seen, only when it is full",
         [
             "double charge", "skill gauge", "gauge \\+", "refill", "recharge by", "stamina to", "stamina spent", "magazine size",

@@ -53,7 +53,7 @@ public static class Lexicon
         ("gauge charges double", ["^double charge"]),
         ("reload instantly", ["^instant reload"]),
         ("weak point", ["^weak-point chance", "^weak point among"]),
-        ("of shots|small enemies", ["^stronger among"]),
+        ("of shots|bash crushes", ["^stronger among"]),
         ("", [" by | among "]),
     ];
 

@@ -19,12 +19,14 @@ public sealed class PromiseSurvey : Survey
     private CardKind[] _kinds = Enum.GetValues<CardKind>();
     private string[] _names = [];
     private List<List<Card>> _cards = [];
+    private int _firstSeed;
 
     public PromiseSurvey()
     {
         Options.Add("--kinds A,B", $"only of {string.Join(", ", _kinds)}", text => _kinds = Options.Names<CardKind>(text));
         Options.Add("--readings", "tell all that was measured", () => _showsReadings = true);
         Options.Add("--only A,B", "only those of these names", text => _names = text.Split(','));
+        Options.Add("--seed S", "of each card's first battle; each further one has the next", text => _firstSeed = Options.Number(text));
     }
 
     private bool _showsReadings;
@@ -48,11 +50,11 @@ public sealed class PromiseSurvey : Survey
     {
         var (cards, faults, story) = (_cards[number], new List<string>(), new List<string>());
         var (numbers, reasons) = (new Dictionary<string, int>(), new Dictionary<string, int>());
-        var without = Try(seed => cards[0].IsWhole ? null : Measure(cards[0], hasUpgrade: false, seed, faults).Readings);
+        var without = Try(trial => cards[0].IsWhole ? null : Measure(cards[0], hasUpgrade: false, _firstSeed + trial, faults).Readings);
         foreach (var card in cards)
         {
-            var with = Try(seed => Measure(card, hasUpgrade: true, seed, faults));
-            var trials = Try(seed => new Evidence(with[seed].Value.Readings, without[seed].Value) { Companion = GetSquad(card)[^1] });
+            var with = Try(trial => Measure(card, hasUpgrade: true, _firstSeed + trial, faults));
+            var trials = Try(trial => new Evidence(with[trial].Value.Readings, without[trial].Value) { Companion = GetSquad(card)[^1] });
             story.Add($"{card}");
             foreach (var promise in Promise.ReadAll(with[0].Value.Text, isOffer: !card.IsWhole))
             {
@@ -83,7 +85,7 @@ public sealed class PromiseSurvey : Survey
         };
     }
 
-    protected override string Repeat(int number) => $"--only {_cards[number][0].Name}";
+    protected override string Repeat(int number) => $"--only {_cards[number][0].Name} --seed {_firstSeed}";
 
     protected override string Sum(IReadOnlyList<Verdict> verdicts) => string.Join('\n',
     [
@@ -97,7 +99,7 @@ public sealed class PromiseSurvey : Survey
 
     /// <summary>Only those that are asked for.</summary>
     private static Lazy<T>[] Try<T>(Func<int, T> measure) =>
-        [.. Enumerable.Range(0, Trials).Select(seed => new Lazy<T>(() => measure(seed)))];
+        [.. Enumerable.Range(0, Trials).Select(trial => new Lazy<T>(() => measure(trial)))];
 
     private static (string Text, List<Reading> Readings) Measure(Card card, bool hasUpgrade, int seed, List<string> faults)
     {

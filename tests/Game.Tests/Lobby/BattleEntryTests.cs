@@ -47,8 +47,8 @@ public sealed class BattleEntryTests : ProgressTest
     [Theory]
     [InlineData(Solo, MissionType.InSoloExpedition, 1)]
     [InlineData(Solo, MissionType.ParticipateInExpeditionWithTwoOrMore, 0)]
-    [InlineData(Pair, MissionType.ParticipateInExpeditionWithTwoOrMore, 2)]
-    [InlineData(Pair, MissionType.ParticipateInExpeditionTeam, 2)]
+    [InlineData(Pair, MissionType.ParticipateInExpeditionWithTwoOrMore, 1)]
+    [InlineData(Pair, MissionType.ParticipateInExpeditionTeam, 1)]
     [InlineData(Pair, MissionType.HotSpotTry, 1)]
     [InlineData(Pair, MissionType.MainWorldTry, 0)]
     public void SettingOutCountsForMissions(int slot, MissionType deed, int count)

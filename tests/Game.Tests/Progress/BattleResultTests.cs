@@ -28,6 +28,17 @@ public class BattleResultTests : ProgressTest
         Assert.True(Inventory.Unlock.IsUnlock(Unlock.WorkShop, false));
     }
 
+    [Fact]
+    public void AVictoryOfTwoIsOneForTheTarget()
+    {
+        var mission = Records.StrategicTarget.GetMissionData(0)!;
+        (mission.MissionInfo, mission.CurrentCount) = (new MissionInfo(MissionType.CompleteExpeditionWithTwoOrMore, -1, 9), 0);
+
+        Win(2, Rifleman, Shielder);
+
+        Assert.Equal(1, mission.CurrentCount);
+    }
+
     [Theory]
     [InlineData(2, 4, 0.5f, 0.925f)]
     [InlineData(3, 4, 0.5f, 1f)]

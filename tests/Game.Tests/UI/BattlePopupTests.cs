@@ -77,8 +77,7 @@ public sealed class BattlePopupTests : IDisposable
         var (records, rerolls) = (_battle.System.UserData, 0);
         records.DefenseWorld.GetIndexToHotSpotUserData(1).RegionIndex = 4;
         records.DefenseWorld.ClearHotSpot(1);
-        records.Workshop.WorkshopDataList[0].TechDataDic.Add(new() { Type = Technology.SquadmodRerollLimitUp, IsLearn = true });
-        records.Workshop.SaveToLocal().Forget();
+        LearnReroll();
         var popup = OfferModules(it =>
         {
             if (++rerolls > 1)
@@ -114,6 +113,30 @@ public sealed class BattlePopupTests : IDisposable
 
         Assert.True(pick.IsCanceled);
         Assert.Equal(1f, Time.Scale);
+    }
+
+    /// <summary>Those for films come with a region that a beginner hasn't won.</summary>
+    [Fact]
+    public void ARerollIsThereAsSoonAsItIsLearned()
+    {
+        LearnReroll();
+        var popup = OfferModules();
+
+        Assert.Equal((true, false), (popup.ActiveReselect, popup.ActiveAdsReselect));
+    }
+
+    [Fact]
+    public void AMutationIsOfferedWithTheNumbersThatResearchHasGivenIt()
+    {
+        var (popup, row) = (Popups.Spawn<PopupMutationSelection>()!, Table.Mutation.ItemMap[MutationType.RageFlesh]);
+        var mutation = new Mutation { Type = row.ID, Level = 7 };
+
+        popup.Show(new PopupMutationSelection.Argument("", "", _battle.Troop(4001), mutation, static _ => { })).Forget();
+        _battle.Run(1f);
+
+        var texts = new List<Label>();
+        popup.Object.GetInChildren<InfoMainMutationView>()!.Object.CollectInChildren(texts);
+        Assert.Contains(row.GetDesc(mutation.Level, showUpgrade: false, row.TypeColor), texts.Select(static label => label.Text));
     }
 
     [Fact]
@@ -322,6 +345,13 @@ public sealed class BattlePopupTests : IDisposable
     {
         Assert.True(task.IsCompletedSuccessfully);
         return task.GetAwaiter().GetResult();
+    }
+
+    private void LearnReroll()
+    {
+        var workshop = _battle.System.UserData.Workshop;
+        workshop.WorkshopDataList[0].TechDataDic.Add(new() { Type = Technology.SquadmodRerollLimitUp, IsLearn = true });
+        workshop.SaveToLocal().Forget();
     }
 
     private PopupSquadmodSelection OfferModules(Action<PopupSquadmodSelection>? reroll = null)

@@ -1,4 +1,5 @@
 using UserData;
+using View.Lobby;
 using static Quarnel.ActorHelper;
 
 namespace Quarnel.Game.Tests.UI;
@@ -30,13 +31,17 @@ public sealed class ShownStatsTests
         region.Game.Run(1f);
 
         var fighter = region.System.ActionActorContainer.GetAll().Single(actor => actor.Info.TableData.Id == id);
-        var sources = ViewStatCalculator.GetExternalStatContainerGroup(
-            troop!.CyberWareDataList.ConvertAll(part => new CyberWareInfo(part)));
+        var parts = troop!.CyberWareDataList.ConvertAll(part => new CyberWareInfo(part));
+        var sources = ViewStatCalculator.GetExternalStatContainerGroup(parts);
         sources.AddStatContainer("lab", fighter.Info.ExternalStatGroup.StatContainerMap["LabMutationBuffs"]);
         var shown = ViewStatCalculator.CalcActorStatContainer(ViewStatCalculator.GetActorStatContainer(troop), sources);
         Assert.Equal(shown.GetValueOrDefault(ActorStatType.ATKDamage), fighter.Info.Damage, 0.01f);
         Assert.Equal(shown.GetValueOrDefault(ActorStatType.MaxHp), fighter.Info.MaxHp, 0.01f);
         Assert.Equal(shown.GetValueOrDefault(ActorStatType.MoveSpeed), fighter.Info.MoveSpeed, 0.01f);
         Assert.Equal(shown.GetValueOrDefault(ActorStatType.CriticalChance), InGameStatCalculator.GetCriticalChance(fighter), 0.01f);
+
+        var promotion = TroopStatsView.Compare(TroopStatsView.Argument.OfPromotion(troop)).ConvertAll(static stat => (stat.Name, stat.Old));
+        Assert.All(TroopStatsView.Compare(new(troop, parts, [ActorStatType.MaxHp, ActorStatType.ATKDamage])),
+            stat => Assert.Contains((stat.Name, stat.Old), promotion));
     }
 }

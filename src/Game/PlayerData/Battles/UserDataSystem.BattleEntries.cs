@@ -88,11 +88,9 @@ public partial class UserDataSystem
             GameSystem.Mission.SetMission(MissionType.HotSpotTry, region.RegionIndex, 1);
 
         if (troopIds.Length == 1)
-            ReportForEach(MissionType.InSoloExpedition);
+            GameSystem.Mission.SetSquadMission(MissionType.InSoloExpedition, troopIds);
         else if (troopIds.Length == 2)
-            ReportForEach(MissionType.ParticipateInExpeditionWithTwoOrMore);
-        ReportForEach(MissionType.ParticipateInExpeditionTeam);
-
-        void ReportForEach(MissionType deed) => Array.ForEach(troopIds, id => GameSystem.Mission.SetMission(deed, id, 1));
+            GameSystem.Mission.SetSquadMission(MissionType.ParticipateInExpeditionWithTwoOrMore, troopIds);
+        GameSystem.Mission.SetSquadMission(MissionType.ParticipateInExpeditionTeam, troopIds);
     }
 }

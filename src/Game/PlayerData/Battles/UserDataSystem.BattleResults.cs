@@ -32,8 +32,7 @@ public partial class UserDataSystem
         else
         {
             var deed = troopIdArray.Length == 1 ? MissionType.CompleteSoloExpedition : MissionType.CompleteExpeditionWithTwoOrMore;
-            foreach (var troopId in troopIdArray)
-                GameSystem.Mission.SetMission(deed, troopId, 1);
+            GameSystem.Mission.SetSquadMission(deed, troopIdArray);
         }
         Profile.AddExp(rewards.CostPower);
         Troops.AddExp(exp, troopIdArray);

@@ -77,13 +77,15 @@ public sealed partial class TroopsUserDataController
         var isChanged = false;
         foreach (var troop in _data.TroopDataDic.Values)
         {
+            var hasAdvanced = false;
             foreach (var mission in troop.MissionDataList)
             {
                 if (CountsForTroops(mission, type, value) && troop.IsMaxLevel)
-                    isChanged |= mission.Advance(count, GameSystem);
+                    hasAdvanced |= mission.Advance(count, GameSystem);
             }
-            if (isChanged && troop.CanGradeUp)
+            if (hasAdvanced && troop.CanGradeUp)
                 AddRedDot(RedDatStringKey.Barracks_TabElevate, troop);
+            isChanged |= hasAdvanced;
         }
         if (isChanged)
             Save();

@@ -53,7 +53,7 @@ public class CommandSystem
                 _waiting.RemoveAt(i);
         }
         if (command is CancelAllBts { SparesOrders: false })
-            Latest = null;
+            (Latest, _paused) = (null, null);
         Insert(command);
     }
 

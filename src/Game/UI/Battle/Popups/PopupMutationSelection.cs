@@ -33,7 +33,7 @@ public partial class PopupMutationSelection : InGamePopup<PopupMutationSelection
         _shownMutation = mutation;
         var row = Table.Mutation.ItemMap[mutation.Type];
         _panels.SetActive(false); // they spring up anew
-        await _infoMutationViewMain.Show(new InfoMutationView.Argument { MutationTable = row });
+        await _infoMutationViewMain.Show(InfoMainMutationView.Describe(row, mutation.Level + 1));
         await ShowNode(_infoMutationViewSub1, row, row.SubType);
         await ShowNode(_infoMutationViewSub2, row, row.SubType2);
         await ShowNode(_iconMutationViewUltimit, row, row.SubType3);

@@ -102,9 +102,8 @@ public partial class PopupRegionSelection : LobbyMainPopupView<PopupRegionSelect
             .OrderByDescending(static monster => monster.Value).Take(MostMonsters)
             .Select(static monster => Table.Actors.ItemMap.GetValueOrDefault(monster.Key)).ToList();
 
-        // The boss's place counts as one of them: while it stays empty, the weakest is left out.
-        var boss = strongest.SkipLast(1).FirstOrDefault(static monster => monster is { IsBoss: true });
-        var others = strongest.SkipLast(boss == null ? 1 : 0).OfType<Table.Actors>().Where(monster => monster != boss).ToList();
+        var boss = strongest.Find(static monster => monster is { IsBoss: true });
+        var others = strongest.OfType<Table.Actors>().Where(monster => monster != boss).Take(_monsterCells.Length).ToList();
         _bossCell.Init().SetMonsterIcon(boss == null ? "icon_info_nothing" : GetIcon(boss));
         _bossName.Text = boss == null ? LocalizationManager.L("none") : GetName(boss);
         foreach (var (i, cell) in _monsterCells.Index())

@@ -24,7 +24,7 @@ public class TroopStatsView : View<TroopStatsView.Argument>
         {
             var gradeStat = Table.Actors.GetActor(troop.TroopId).GetNextGradeStatType(troop.Grade);
             ActorStatType[] stats = [ActorStatType.MaxLevel, ActorStatType.MaxHp, ActorStatType.ATKDamage, gradeStat];
-            return new Argument(troop, null, stats, Lobby.NextStatType.GradeUp, stats.Length - 1);
+            return new Argument(troop, StatTexts.CyberWaresOf(troop), stats, Lobby.NextStatType.GradeUp, stats.Length - 1);
         }
     }
 
