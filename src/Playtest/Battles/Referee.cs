@@ -53,10 +53,16 @@ public static class Referee
     public static string Describe()
     {
         var mode = Game.InGameModeBase as InGameModeStage;
-        var popups = ObjectTree.Current.FindAll<View.IPopup>().Select(static popup => popup.GetType().Name);
         var actors = Game.ActionActorContainer.GetAll().Take(20).Select(static actor =>
             $"{actor.Info.TableData.NameKey} ({actor.Position.X:0.0}, {actor.Position.Z:0.0}) {actor.Info.Hp:0} HP");
-        return $"{Game.GetCurrentScene()?.GetType().Name}, stage {mode?.CurrentStageNum} ({mode?.Rule?.GetType().Name}), {mode?.State}, "
-            + $"time at {Time.Scale:0.##}, popups [{string.Join(", ", popups)}]\n{string.Join(", ", actors)}";
+        return $"{Game.GetCurrentScene()?.GetType().Name}{(Game.Scene.IsChanging ? " on its way" : "")}, stage {mode?.CurrentStageNum} "
+            + $"({mode?.Rule?.GetType().Name}, {mode?.Rule?.State}), {mode?.State}, time at {Time.Scale:0.##}"
+            + $"{(Application.IsPaused ? ", in another window" : "")}, popups [{string.Join(", ", DescribePopups())}]\n{string.Join(", ", actors)}";
     }
+
+    private static IEnumerable<string> DescribePopups() =>
+        from popup in ObjectTree.Current.FindAll<View.IPopup>().OfType<BaseView>()
+        let isListed = Game.Popup.Has<BaseView>(it => it == popup)
+        select popup.GetType().Name
+            + (popup.IsClosing ? " (closing)" : !popup.IsShown ? " (hidden)" : "") + (isListed || popup.IsClosing ? "" : " (not listed)");
 }

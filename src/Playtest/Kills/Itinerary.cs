@@ -26,4 +26,7 @@ public enum MessageKind
     /// <summary>A <see cref="Moment"/>, and after a blank the scene.</summary>
     Happened,
     Fault,
+
+    /// <summary>The answer to a killer who has waited in vain.</summary>
+    Stuck,
 }

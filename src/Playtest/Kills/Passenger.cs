@@ -18,6 +18,7 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
     private const int LongestFight = 400;
 
     private readonly Chance _chance = new(itinerary.Seed);
+    private volatile bool _isAsked;
     private bool _isWriting;
     private double _carefulUntil;
 
@@ -27,7 +28,7 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
 
     public void Board()
     {
-        new Thread(DieWithKiller) { IsBackground = true }.Start();
+        new Thread(HearKiller) { IsBackground = true }.Start();
         Clock.Use(() => DateTime.UtcNow.AddHours(itinerary.Hours));
         Log.Sink += static (level, message) =>
         {
@@ -50,12 +51,11 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
 
     private static void Tell(MessageKind kind, string text) => Console.WriteLine(JsonSerializer.Serialize(new Message(kind, text)));
 
-    /// <summary>A killer who was killed himself can't end the game any more, but the line to him breaks.</summary>
-    private static void DieWithKiller()
+    /// <summary>He asks what holds the game up. One who was killed himself can't end it any more, but the line to him breaks.</summary>
+    private void HearKiller()
     {
-        while (Console.Read() >= 0)
-        {
-        }
+        while (Console.ReadLine() != null)
+            _isAsked = true;
         Process.GetCurrentProcess().Kill();
     }
 
@@ -87,6 +87,9 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
         if (_isWriting)
             Tell(MessageKind.Written, "");
         _isWriting = false;
+        if (_isAsked)
+            Tell(MessageKind.Stuck, Referee.Describe());
+        _isAsked = false;
         var isFighting = GameSystem.IsCreated && Game.IsInitialized && Whereabouts.Battle is { IsPlay: true };
         window.Speed = Time.RealNow < _carefulUntil ? CarefulSpeed : isFighting ? FightSpeed : LobbySpeed;
     }
@@ -171,23 +174,20 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
             Moment.Result => _chance.OneIn(4) ? _chance.Between(10, 100) : LongestFight,
             _ => _chance.Between(5, 20),
         };
-        var player = new ScriptedPlayer(new Manner { Revives = true }, _chance);
+        var player = new ScriptedPlayer(new Manner { Revives = true }, _chance) { HasHadEnough = () => IsDone() && !wantsDefeat };
         while (Game.GetCurrentScene() == scene && !Game.Scene.IsChanging)
         {
-            var isDone = Time.RealNow - began > patience && !IsLearning;
             if (battle.IsPlay)
                 Report(Moment.Fight);
             if (Game.Popup.Has<PopupInGameRevival>() && !Game.Popup.Has<PopupSponsorBroadcast>() && itinerary.Goal == Moment.Revival)
                 await Click(it => Sight.Says(it, _chance.OneIn(3) ? "free" : "revival_pay") && it.Get<CustomButton>() != null);
-            else if (isDone && battle.IsPlay && wantsDefeat)
+            else if (wantsDefeat && battle.IsPlay && IsDone())
                 battle.OnGameOver(isCheckRevival: true).Forget(); // a strong squad would take all day to lose
-            else if (isDone && Game.Popup.Has<PopupInGamePause>())
-                await Click(static it => it.Get<CustomButton>() != null && Sight.Says(it, "give_up"));
-            else if (isDone && battle.IsPlay)
-                await Hand.Tap(Key.Escape);
             else
                 await player.Act();
             await Wait.RealSeconds(0.3f);
         }
+
+        bool IsDone() => Time.RealNow - began > patience && !IsLearning;
     }
 }

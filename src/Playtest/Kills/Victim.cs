@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Text.Json;
 
@@ -10,7 +11,11 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
     /// <summary>Of the passenger, about two to each second of the game. Without its goal by then it is killed wherever it is.</summary>
     private const int MostReports = 1200;
 
+    private const int LastLogLines = 30;
+
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(InvisibleScreen.LongestSeconds);
+
+    private static readonly TimeSpan LongestFrame = TimeSpan.FromSeconds(10);
 
     /// <summary>What the next start may find: the last frame that is known to be written, and those begun since.</summary>
     private readonly List<string> _mayFind = [];
@@ -43,6 +48,7 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
             if (message.Text.StartsWith($"{itinerary.Goal}", StringComparison.Ordinal))
                 times--;
         }
+        var excuse = isSilent && !messages.IsCompleted ? Question(game, messages) : "";
         var hasEnded = game.WaitForExit(messages.IsCompleted ? LongestSilence : delay);
         game.Kill();
         game.WaitForExit();
@@ -54,7 +60,7 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
         if (hasEnded && game.ExitCode != 0 && (game.ExitCode != 1 || faults.Count == 0))
             faults.Add($"The program died with status {game.ExitCode}:\n{lastWords.GetAwaiter().GetResult()}");
         else if (isSilent && (!hasEnded || _lastSeen == nameof(Moment.Start)))
-            faults.Add($"The program doesn't get on after {_lastSeen}:\n{lastWords.GetAwaiter().GetResult()}");
+            faults.Add($"The program doesn't get on after {_lastSeen}: {excuse}\n{lastWords.GetAwaiter().GetResult()}{ReadLog()}");
         return hasEnded ? null : aimedAt;
     }
 
@@ -69,6 +75,30 @@ public sealed class Victim(Profile profile, InvisibleScreen screen, List<string>
         }
         messages.CompleteAdding();
     }
+
+    /// <summary>What it is doing by its own account; where no frame comes any more, by the stacks of its threads.</summary>
+    private string Question(Process game, BlockingCollection<Message> messages)
+    {
+        try
+        {
+            game.StandardInput.WriteLine();
+            while (messages.TryTake(out var message, LongestFrame))
+            {
+                if (message.Kind == MessageKind.Stuck)
+                    return message.Text;
+                Hear(message);
+            }
+            using var stacks = Process.Start(new ProcessStartInfo("dotnet-stack", $"report -p {game.Id}") { RedirectStandardOutput = true })!;
+            return stacks.StandardOutput.ReadToEnd();
+        }
+        catch (Exception failure) when (failure is IOException or Win32Exception)
+        {
+            return $"no frame comes any more ({failure.Message})";
+        }
+    }
+
+    private string ReadLog() => string.Join('\n', Directory.GetFiles(Path.Combine(profile.Folder, "Logs"), "*.log")
+        .OrderDescending(StringComparer.Ordinal).Take(1).SelectMany(File.ReadLines).TakeLast(LastLogLines));
 
     /// <returns>whether something has happened in the game</returns>
     private bool Hear(Message message)

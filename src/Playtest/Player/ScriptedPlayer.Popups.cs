@@ -15,6 +15,7 @@ public sealed partial class ScriptedPlayer
             PopupInGamePause => EndPause(),
             PopupInGameRevival => Click(it => IsInPopup(it) && !Sight.Says(it, "revival_pay") && Sight.Says(it, "free") == manner.Revives),
             PopupSquadmodSelection when !manner.Fidgets => PickModule(),
+            IPresentation when chance.OneIn(2) => Hand.Tap(Key.Escape), // each of forty goods explains itself when clicked
             _ => Click(IsInPopup),
         };
     }

@@ -244,6 +244,7 @@ public sealed class DefenseTests
 
     [Theory]
     [InlineData("offer", 1)]
+    [InlineData("offer on its way", 1)]
     [InlineData("countdown", 1)]
     [InlineData("talk", Meeting)]
     public void WhatFallsDueInThePlayersPauseWaitsForItsEnd(string due, int stage)
@@ -252,9 +253,11 @@ public sealed class DefenseTests
         var (mode, popups) = (region.Mode, region.System.Popup);
         region.WaitUntil(() => due == "talk" || mode.View.DeplyingForWaveView.IsOpen);
 
+        if (due == "offer on its way")
+            Offer();
         mode.View.OnClickPause();
         if (due == "offer")
-            mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
+            Offer();
         else if (due == "talk")
             region.System.InGameEvent.DispatchEvent(InGameEventType.StartStage, mode.Rule!);
         region.Game.Loop.Run(20f, frameSeconds: 0.25f);
@@ -263,10 +266,12 @@ public sealed class DefenseTests
         popups.Back();
         region.WaitUntil(() => due switch
         {
-            "offer" => popups.Has<PopupSquadmodSelection>(),
+            "offer" or "offer on its way" => popups.Has<PopupSquadmodSelection>(),
             "talk" => popups.Has<PopupDialogue>(),
             _ => mode.IsPlay,
         });
+
+        void Offer() => mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
     }
 
     [Fact]

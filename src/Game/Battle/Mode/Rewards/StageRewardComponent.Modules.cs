@@ -98,6 +98,7 @@ public partial class StageRewardComponent
     {
         await Wait.NextFrame(_mode.SceneExitToken); // drawing the offer and showing it would be too much for one
         await WaitForLesson();
+        await _mode.WaitForPlayer(); // he may have paused in that very frame
         if (_mode.IsOver)
             return;
         var tutorial = PutTutorialModule(offer);
