@@ -66,6 +66,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void TheLastChordRingsOutUnderTheNextPiece()
+    {
+        var music = _source.Object.Add(new AudioSource { IsMusic = true, Clip = Assets.Load<AudioClip>("sounds/supplyrequest_siren") });
+        music.Play();
+        var voice = _loop.Sounds.Voices.Single();
+        _loop.Run(music.Clip!.Length - 0.3f);
+        Assert.False(music.IsPlaying);
+
+        music.Clip = _click;
+        music.Play();
+        Assert.False(voice.WasStopped);
+    }
+
+    [Fact]
     public void WhatReturnsFromSilenceSwells()
     {
         (_source.Clip, _source.IsLoop) = (_click, true);
@@ -102,5 +116,9 @@ public sealed class SoundTests : IDisposable
             limiter.Run(loud.AsSpan(from, Math.Min(882, loud.Length - from)));
         Assert.InRange(loud.Max(), 0.7f, Limiter.Ceiling);
         Assert.InRange(loud.Min(), -Limiter.Ceiling, -0.7f);
+
+        limiter.Run([float.NaN, float.NaN]);
+        limiter.Run(quiet);
+        Assert.InRange(quiet[^1], -0.5f, 0.5f); // one broken sample silences nothing that follows
     }
 }

@@ -10,6 +10,9 @@ internal sealed class SoundPlayer : IDisposable
     // A third of a second read ahead: a slow frame must not tear the music.
     private const int StreamBufferSamples = 8192;
 
+    // When the sound server has died, the library would wait for it forever, and the window never close.
+    private const int MostMillisecondsToClose = 1000;
+
     private readonly RecordingShelf _recordings = new();
     private readonly List<Playback> _playing = [];
 
@@ -50,7 +53,10 @@ internal sealed class SoundPlayer : IDisposable
         if (!_hasDevice)
             return;
         DeviceLimit.Detach();
-        Raylib.CloseAudioDevice();
+        var closing = new Thread(Raylib.CloseAudioDevice) { IsBackground = true, Name = "Closes the sound device" };
+        closing.Start();
+        if (!closing.Join(MostMillisecondsToClose))
+            Log.Info("The sound device doesn't answer any more");
     }
 
     /// <summary>While the collector stops all of the game's code, sounds go on without their limit rather than stop too.</summary>

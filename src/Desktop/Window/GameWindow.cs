@@ -130,9 +130,9 @@ public sealed class GameWindow : IDisposable
         _input.Report();
         Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized());
         Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
-        _sounds.Follow(loop.Sounds);
         if (_tidiedScene != SceneLoader.LoadCount && _preparing != null)
-            Tidy();
+            Tidy(); // before the new scene's music begins
+        _sounds.Follow(loop.Sounds);
         if (OpenGl.IsSoftware)
             NativeMemory.WarmUp();
         _garbage.EndFrame((Cost.Now - began - _showing).Worked);
@@ -144,8 +144,11 @@ public sealed class GameWindow : IDisposable
     {
         _tidiedScene = SceneLoader.LoadCount;
         NativeMemory.GiveBackWhatIsFree(); // first too: the collector needs room to move things
-        GC.Collect(1); // what the scene has built must age twice, or a collection in the battle moves it once more
-        _sounds.SoundOnDuring(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
+        _sounds.SoundOnDuring(static () =>
+        {
+            GC.Collect(1); // what the scene has built must age twice, or a collection in the battle moves it once more
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        });
         NativeMemory.GiveBackWhatIsFree();
         NativeMemory.WarmUpSoon();
     }

@@ -28,7 +28,8 @@ public sealed class Limiter
         foreach (ref var sample in samples)
         {
             var gain = _gain + ((_gainAtBlocksEnd - _gain) * (_at % BlockSamples) / BlockSamples);
-            _peak = Math.Max(_peak, Math.Abs(sample));
+            if (Math.Abs(sample) > _peak) // unlike Math.Max it passes over what is no number, which would silence all that follows
+                _peak = Math.Abs(sample);
             (sample, _heardAhead[_at]) = (_heardAhead[_at] * gain, sample);
             _at = (_at + 1) % _heardAhead.Length;
             if (_at % BlockSamples == 0)

@@ -50,7 +50,8 @@ public sealed class Voice
     /// <summary>How long it has sounded.</summary>
     internal float Seconds { get; private set; }
 
-    internal void Stop() => WasStopped = true;
+    /// <summary>What is over already may ring out.</summary>
+    internal void Stop() => WasStopped |= !IsOver;
 
     /// <summary>The frame that brings a voice may last longer than all of it, so its time begins with the next.</summary>
     internal void Advance(float seconds)

@@ -54,16 +54,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void AFadeGoesOnWhileTheGameStandsStill()
+    public void LoopsStaySilentInAPauseThoughTheVolumeIsSetThere()
     {
         var loop = _sound.GetLoopSFXPlayer(Assets.Load<AudioClip>("sounds/speech"), 1f, default);
         Time.Scale = 0f;
+        _sound.FadeInLoopSound(2f, 1f);
         _sound.FadeOutLoopSound(1f, 0f);
+        _game.Run(1.1f);
+        _sound.SetVolume(SoundType.SFX, 0.5f);
         _game.Run(1.1f);
         Assert.Equal(0f, Voices.Single().Volume);
 
-        _sound.SetVolume(SoundType.SFX, 0.5f);
-        Assert.Equal(0.25f, Voices.Single().Volume);
+        _sound.FadeInLoopSound(1f, 1f);
+        _game.Run(1.1f);
+        Assert.Equal(0.5f, Voices.Single().Volume);
         _sound.KillAllSoundPlayers();
         Assert.True(loop.IsKill());
     }

@@ -8,6 +8,11 @@ public partial class SoundPlayerManger
     private readonly Queue<AudioSource> _audioSourcePool = [];
     private readonly Dictionary<string, LoopSFXPlayer.SharedController> _loopSfxPlayerActiveController = [];
 
+    private Tween? _loopFade;
+
+    /// <summary>As in a pause: the player may set the volume there, and must not hear the battle that stands still.</summary>
+    private bool _areLoopsFadedOut;
+
     /// <summary>A loop that sounds until it is killed or the token is cancelled.</summary>
     public LoopSFXPlayer GetLoopSFXPlayer(string tableId, CancellationToken ended)
     {
@@ -79,6 +84,11 @@ public partial class SoundPlayerManger
         ReturnAudioSource(source);
     }
 
+    /// <summary>The last fade holds: one that lasts longer must not undo it.</summary>
     private void FadeLoopSound(float duration, float endValue)
-        => Tween.Value(GetVolume(SoundType.SFX), endValue, duration, SetLoopVolume).InRealTime();
+    {
+        _loopFade?.Kill();
+        _loopFade = Tween.Value(GetVolume(SoundType.SFX), endValue, duration, SetLoopVolume).InRealTime();
+        _areLoopsFadedOut = endValue == 0f;
+    }
 }

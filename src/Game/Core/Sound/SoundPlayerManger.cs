@@ -58,13 +58,15 @@ public partial class SoundPlayerManger : Singleton_Global<SoundPlayerManger>
         _ctsSoundPlayer = new CancellationTokenSource();
         ended.Cancel();
         ended.Dispose();
+        _loopFade?.Kill();
+        _areLoopsFadedOut = false;
     }
 
     public void SetVolume(SoundType soundType, float volume)
     {
         _volumeMap[soundType] = volume;
         GetDefaultAudioSource(soundType).Volume = volume;
-        if (soundType == SoundType.SFX)
+        if (soundType == SoundType.SFX && !_areLoopsFadedOut)
             SetLoopVolume(volume);
     }
 
