@@ -57,7 +57,7 @@ internal sealed class WorldRenderer : IDisposable
         _sharpness.NoteFrame(Raylib.GetFrameTime());
         _lamps.Collect(world);
         foreach (var model in world.ComingGrounds)
-            _library.Get(model);
+            _library.Expect(model);
         world.ComingGrounds.Clear();
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
         var sharpness = _sharpness.For(height);

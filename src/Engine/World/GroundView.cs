@@ -13,6 +13,9 @@ public sealed class GroundView(string model) : Component
 
     public WorldLight Light { get; set; } = WorldLight.Of(model);
 
+    /// <summary>Tells of a model that will be shown soon: it is read meanwhile, or its first frame would stall.</summary>
+    public static void Expect(string model) => VisibleWorld.Current.ComingGrounds.Add(model.ToLowerInvariant());
+
     protected override void OnEnable() => VisibleWorld.Current.Grounds.Add(this);
 
     protected override void OnDisable() => VisibleWorld.Current.Grounds.Remove(this);

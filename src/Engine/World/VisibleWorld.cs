@@ -11,7 +11,7 @@ public sealed class VisibleWorld
 
     public List<GroundView> Grounds { get; } = [];
 
-    /// <summary>Models to be read now, while a scene loads: later that would stall it.</summary>
+    /// <inheritdoc cref="GroundView.Expect"/>
     public HashSet<string> ComingGrounds { get; } = [];
 
     public List<ModelView> Models { get; } = [];

@@ -5,8 +5,8 @@ using Quarnel.Engine.World;
 namespace Quarnel.Desktop.World;
 
 /// <summary>
-/// Models by address. They are read ahead on another core, and go to the graphics card when they are first seen. Not so grounds:
-/// they are large, and a scene needs one or two.
+/// Models by address. They are read ahead on another core, and go to the graphics card when they are first seen. Grounds are large,
+/// and a scene needs one or two: those are read when they are expected.
 /// </summary>
 internal sealed class ModelLibrary : IDisposable
 {
@@ -24,6 +24,16 @@ internal sealed class ModelLibrary : IDisposable
     {
         var models = _readAhead.Values.ToArray();
         return Task.Run(() => Array.ForEach(models, ReadAhead));
+    }
+
+    /// <summary>Reads a model on another core. Whoever needs it earlier waits for the rest.</summary>
+    public void Expect(string address)
+    {
+        if (_models.ContainsKey(address) || Assets.FindFile("models/" + address, ".glb") is not { } file || _readAhead.ContainsKey(file))
+            return;
+        var model = new Lazy<ModelShapes>(() => ModelShapes.Read(file));
+        _readAhead.Add(file, model);
+        _ = Task.Run(() => ReadAhead(model));
     }
 
     /// <summary>The model, or the stand-in that nobody can overlook.</summary>

@@ -48,6 +48,9 @@ public static partial class ModeDataHelper
     public static int GetDefenseWorldMemberCount(string key) =>
         LoadRoot<ModeDefenseWorldData2>(GetModeDefenseWorldDataPath(key)).TroopsCount;
 
+    public static string? GetDefenseWorldMapName(string key) =>
+        LoadRoot<ModeDefenseWorldData2>(GetModeDefenseWorldDataPath(key)).DefaultMapName;
+
     /// <summary>The path below the assets folder, as faults name it.</summary>
     public static string GetAssetPath(string path) => path[Math.Max(path.LastIndexOf(Folder + '/', StringComparison.Ordinal), 0)..];
 

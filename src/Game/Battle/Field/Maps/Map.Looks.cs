@@ -11,7 +11,7 @@ public partial class Map
     public static void Expect(string? name)
     {
         if (!string.IsNullOrEmpty(name))
-            VisibleWorld.Current.ComingGrounds.Add(name.ToLowerInvariant());
+            GroundView.Expect(name);
     }
 
     /// <param name="hour">one of <see cref="WorldLight.Hours"/>; none leaves the ground in its own light</param>

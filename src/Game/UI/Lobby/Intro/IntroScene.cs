@@ -70,6 +70,7 @@ public sealed partial class IntroScene : Scene<NullSceneData>
         SetLog("start Bootstrapper");
         await Bootstrapper.Initialize();
         SetLog("end Bootstrapper");
+        GroundView.Expect(Records.DefenseWorld.LobbyWorldViewName);
 
         // From here on a failure doesn't keep the player from his game; only an answer does.
         _canEnterLobby = true;

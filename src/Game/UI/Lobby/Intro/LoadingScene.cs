@@ -61,7 +61,9 @@ public sealed class LoadingScene : Scene<LoadingScene.Param>
 
     protected override Task OnLoadScene(Param? sceneData)
     {
-        _land.SetSprite(GameSystem.UserData.DefenseWorld.DefenseWorldTable!.ArrivalImageName);
+        var world = GameSystem.UserData.DefenseWorld;
+        GroundView.Expect(world.LobbyWorldViewName); // another one after a stronghold
+        _land.SetSprite(world.DefenseWorldTable!.ArrivalImageName);
         _tipText.Text = GetAllTips()[0];
         ShowPercent(0f);
         return Task.CompletedTask;

@@ -69,7 +69,9 @@ public sealed partial class EnterInGameDefenseController(GameSystem gameSystem)
             return;
 
         Preparation.DataRefresh();
-        var troopCount = ModeDataHelper.GetDefenseWorldMemberCount(World.GetIndexToInGameInfo(index).WorldDataKey);
+        var region = World.GetIndexToInGameInfo(index).WorldDataKey;
+        var troopCount = ModeDataHelper.GetDefenseWorldMemberCount(region);
+        Map.Expect(ModeDataHelper.GetDefenseWorldMapName(region));
         var page = _gameSystem.Popup.Spawn<TeamSelectPageView>()!;
         new TeamSelectController(ModeType.Defense, new CharacterMaker(), page, Preparation).Show(troopCount, team =>
         {
