@@ -72,6 +72,10 @@ for troop, weapon in TROOPS.items():
 
 DRAWINGS |= {
     # for everybody
+    "trooper": trooper,
+    "stranger": stranger,
+    "cloud-up": lambda: cut(put(cloud(), 256, 256, 512), put(arrow(), 256, 270, 230, -90)),
+    "habitat": habitat,
     "magazine-again": lambda: within(again(), magazine(), 250, 256, 270),
     "magazine-burst": lambda: on(magazine(), burst()),
     "heart-cross": lambda: cut(heart(), put(cross(), 256, 220, 210)),
@@ -163,10 +167,10 @@ DRAWINGS |= {
                                       (256, 50, 130, -90), (256, 462, 130, 90)), put(riot_shield(), 256, 256, 350)),
     "shield-again": lambda: within(again(), riot_shield(), 250, 256, 270),
     "shield-slower": lambda: on(riot_shield(), slower()),
-    "shield-crushes": lambda: over(put(skull(), 256, 380, 250), put(riot_shield(), 256, 150, 340, 90)),
+    "shield-crushes": lambda: over(put(skull(), 256, 400, 220), put(riot_shield(), 256, 160, 320)),
     "skull-more": lambda: on(skull(), more()),
     "shield-wave": lambda: put(riot_shield(), 150, 256, 420) | waves(120, 256, (270, 350), 90, 38),
-    "shield-crushes-all": lambda: over(some(skull(), (90, 390, 170), (256, 390, 170), (422, 390, 170)), put(riot_shield(), 256, 170, 330, 90)),
+    "shield-crushes-all": lambda: over(some(skull(), (86, 350, 170), (426, 350, 170), (256, 420, 180)), put(riot_shield(), 256, 160, 320)),
 
     # dusting kit
     "duster": duster,

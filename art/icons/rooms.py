@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Paints the halls of the base into assets/sprites: barracks, depot, workshop, lab. With names, only those.
+"""Paints the halls of the base into assets/sprites: barracks, depot, workshop, lab, archive. With names, only those.
 
 Somebody on a pedestal stands before their left half, and panels cover much of the right one.
 """
@@ -136,7 +136,36 @@ def lab():
     return painted(body, "D8CCFF", "18142A")
 
 
-PICTURES = {"barracks": barracks, "depot": depot, "workshop": workshop, "lab": lab}
+def rack(luck):
+    """Modules that somebody has seen work, each in its case; one in a few still glows."""
+    body = Body().box((0, 0, -0.2), (3.0, 5.2, 0.3), DARK).box((0, 5.0, 0.1), (3.2, 0.3, 1.0), SLATE).box((0, 0, 0.1), (3.2, 0.35, 1.0), SLATE)
+    for x in (-1.55, 1.55):
+        body.box((x, 0, 0.1), (0.2, 5.2, 1.0), STEEL)
+    for y in np.arange(0.35, 4.6, 0.93):
+        body.box((0, y, 0.1), (3.0, 0.1, 0.9), SLATE)
+        x = -1.36
+        while x < 1.3:
+            wide, high = luck.choice((0.2, 0.28, 0.4)), luck.uniform(0.5, 0.72)
+            paint, lamp = ((BONE, "F0DCA8!"), (OLIVE, "96FF1E!"), ("3C86B8", "6FD0FF!"), ("B8862E", "FFC860!"), (SLATE, "5A6470"))[luck.choice(5, p=(.3, .22, .16, .12, .2))]
+            if luck.random() < 0.88:
+                body.box((x + wide / 2, y + 0.1, 0.1), (wide - 0.03, high, 0.66), paint, 0.03).box((x + wide / 2, y + 0.2, 0.44), (wide * 0.5, 0.09, 0.04), lamp, 0.01)
+            x += wide
+    return body
+
+
+def archive():
+    luck = np.random.default_rng(5)
+    body = hall("5A4C3C", ("544A40", "4A423A"), "B8862E", LAMP)
+    for x in np.arange(-10.8, 12, 3.6):
+        body.put(rack(luck), (x, 0, WALL + 0.7))
+    body.box((3.9, 0, -0.2), (0.1, 4.4, 0.1), STEEL).box((4.6, 0, -0.2), (0.1, 4.4, 0.1), STEEL)
+    for y in np.arange(0.5, 4.4, 0.55):
+        body.box((4.25, y, -0.2), (0.7, 0.08, 0.1), STEEL)
+    body.put(crate(), (-9.4, 0, 1.2), yaw=14).put(crate(), (8.6, 0, 1.0), yaw=-16)
+    return painted(body, "FFE0B0", "221C16")
+
+
+PICTURES = {"barracks": barracks, "depot": depot, "workshop": workshop, "lab": lab, "archive": archive}
 
 if __name__ == "__main__":
     for name in wanted(sys.argv[1:], PICTURES):

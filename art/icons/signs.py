@@ -11,6 +11,17 @@ def helmet(troop):
     return model(troop, yaw=FACING.get(troop, -38), pitch=5, bones="head", seams=False)
 
 
+def trooper():
+    """Anybody of the squad. His rifle would make him too small."""
+    return model("rifleman", "idle", 0, yaw=-38, pitch=5, seams=False,
+                 bones="root hips chest thighL shinL footL thighR shinR footR head armL foreL armR foreR")
+
+
+def stranger():
+    """Whom one meets on the way."""
+    return model("smuggler", "idle", 0, yaw=-60, pitch=5, seams=False)
+
+
 def runner(troop):
     return model(troop, "run", 0.12, yaw=-8, pitch=0, seams=False, apart="shield" if troop == "heavyshielder" else "")
 
@@ -244,6 +255,14 @@ def dome(width=40, inner=0):
     if inner:
         skin.append(shape(bar(arc(256, 400, 230 - inner, -80, 80, 7), width * 0.6)))
     return np.any([*skin, shape([(10, 424), (502, 424), (470, 476), (42, 476)])], axis=0)
+
+
+def habitat():
+    """A house of the colony under its flag."""
+    house = cut(shape(arc(256, 420, 240, -90, 90, 12)), shape([(0, 306), (512, 306), (512, 330), (0, 330)]))
+    door = shape([(186, 420), (186, 290), (216, 250), (296, 250), (326, 290), (326, 420)], [(222, 420), (222, 310), (290, 310), (290, 420)])
+    flag = shape([(246, 10), (266, 10), (266, 200), (246, 200)], [(276, 16), (400, 50), (276, 96)])
+    return over(flag, house, door) | shape([(0, 436), (512, 436), (476, 486), (36, 486)])
 
 
 def ring(radius=230, width=40, sides=12):

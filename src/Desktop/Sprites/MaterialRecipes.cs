@@ -47,7 +47,6 @@ internal static class MaterialRecipes
         [":tooltiptip"] = _ => new TooltipTip(),
         [":vignette"] = _ => new Vignette(),
         [":visor"] = _ => new Visor(),
-        [":wall"] = recipe => new Wall(EnumOf<WallPattern>(recipe, "pattern")),
         [":wash"] = recipe => new Wash(FindColor(recipe, "top") ?? default, ColorOf(recipe), recipe.Number("cut", 0f)),
         [":wear"] = _ => new Wear(),
         [":well"] = recipe => new Well(recipe.Number("cut", 12f)),

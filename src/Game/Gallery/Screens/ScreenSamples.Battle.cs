@@ -113,7 +113,11 @@ internal static partial class ScreenSamples
 
     private static void Show(PopupSelectSubUnit view) => view.Initialize(Squad(), static _ => { });
 
-    private static Task Show(PopupInGameRevival view) => view.Show(0);
+    private static Task Show(PopupInGameRevival view)
+    {
+        Squad();
+        return view.Show(0);
+    }
 
     private static Task Show(PopupGameOver view) => view.Show(new PopupGameOver.Argument($"{RegionName} 7/10", 612f, 284));
 

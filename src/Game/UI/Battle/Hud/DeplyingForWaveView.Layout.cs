@@ -19,7 +19,7 @@ public partial class DeplyingForWaveView
                 Column(
                     Heading("deploy_enemies"),
                     Row(
-                        GradeCount("ui_person", "deploy_normal", Ink.Bone),
+                        GradeCount("ui_wave", "deploy_normal", Ink.Bone),
                         GradeCount("ui_warning", "deploy_danger", Ink.Caution),
                         GradeCount("ui_skull", "monster_alert_title", Ink.Loss),
                         GradeCount("ui_rift", "disaster_alert_title", Ink.Rift)).Gap(8f)).Gap(8f),

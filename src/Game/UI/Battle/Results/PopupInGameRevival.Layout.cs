@@ -5,6 +5,10 @@ namespace View;
 [Template]
 public partial class PopupInGameRevival
 {
+    /// <summary>Where the fallen lie, left and right of the offer.</summary>
+    private static readonly Vector2[] Graves = [new(-670f, 290f), new(610f, 270f), new(-810f, 180f), new(820f, 200f), new(-420f, 190f)];
+
+    private readonly Portrait[] _fallen = new Portrait[Graves.Length];
     private Label _countTimeText = null!;
     private Image _timeRing = null!;
     private Label _costText = null!;
@@ -18,7 +22,11 @@ public partial class PopupInGameRevival
     {
         Rect.Stretch();
         Backdrop(0.7f).AddTo(Object);
-        Picture("kit_glow").Color(Ink.Danger.WithAlpha(0.22f)).Size(1100f).On(Pin.Middle).AddTo(Object);
+        Picture("kit_glow").Color(Ink.Danger.WithAlpha(0.5f)).Size(2300f, 1100f).On(Pin.Middle, 0f, 160f).AddTo(Object);
+        Layers(Foe("drifter", 470f, -850f), Foe("driftergunner", 540f, 800f), Foe("drifterbrute", 680f, -590f), Foe("drifter", 560f, 560f))
+            .With(new Mask { Fade = 200f }).Cover(0f, 300f, 0f, 160f).AddTo(Object);
+        for (var i = 0; i < _fallen.Length; i++)
+            Fallen(_fallen[i] = new Portrait { FramesPerPicture = 2 }, Graves[i]).AddTo(Object);
         Empty().With(new Image { Color = Color.Clear }).As(out _backgroundCloseGo).Cover().OnClick(OnClickBackGround).AddTo(Object);
 
         var price = Price("item_crystal", out _costText);
@@ -36,5 +44,21 @@ public partial class PopupInGameRevival
             .Gap(36f).Across(LayoutAlign.Middle).With(new PopIn()).Named("Offer").On(Pin.Middle, 0f, 30f).AddTo(Object);
         Heading("revival_skip").Color(Ink.Second).With(new PopIn()).As(out _tapSkipText).On(Pin.Bottom, 0f, 110f).AddTo(Object);
         _animator = OpenAndClose(Object);
+    }
+
+    /// <summary>One of those who have broken through: little more than its eyes.</summary>
+    private static Piece Foe(string model, float size, float across)
+    {
+        var foe = Quarnel.Kit.Figure(new Portrait(model, "idle_attack") { FramesPerPicture = 3 }).Size(size, size).At(Pin.Bottom, across, -40f);
+        foe.Object.Get<RawImage>()!.Color = Color.FromHex(0x8C7480);
+        foe.Object.Rect.LocalScale = new Vector3(across > 0f ? -1f : 1f, 1f, 1f);
+        return foe;
+    }
+
+    private static Piece Fallen(Portrait portrait, Vector2 at)
+    {
+        var figure = Quarnel.Kit.Figure(portrait).Size(480f, 360f).On(Pin.Bottom, at.X, at.Y);
+        figure.Object.Rect.LocalScale = new Vector3(at.X > 0f ? -1f : 1f, 1f, 1f);
+        return figure;
     }
 }

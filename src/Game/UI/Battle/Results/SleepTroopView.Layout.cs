@@ -7,7 +7,8 @@ public partial class SleepTroopView
 {
     private const float Width = 300f;
     private const float CardHeight = 136f;
-    private const float FigureHeight = 640f;
+    private const float FigureHeight = 744f;
+    private const float LampHeight = 640f;
 
     private GameObject _body = null!;
     private ElementRect _stand = null!;
@@ -39,12 +40,12 @@ public partial class SleepTroopView
                 Number(26f).As(out _killPoinText)).Gap(8f).Height(36f)).Gap(4f).Padding(16f, 10f, 16f, 8f).Size(Width, CardHeight);
 
         var stand = Layers(
-            Picture("kit_cone").As(out _lamp).Size(Width, FigureHeight).At(Pin.Bottom, 0f, Width * 0.125f),
+            Picture("kit_cone").As(out _lamp).Size(Width, LampHeight).At(Pin.Bottom, 0f, Width * 0.125f),
             Picture("kit_pedestal").Size(Width, Width * 0.25f).At(Pin.Bottom));
         var body = Layers(
-            stand.Size(Width, FigureHeight).As(out _stand).At(Pin.Bottom, 0f, CardHeight + 16f),
-            Model(out _unitRenderTextureView, ModelFraming.Cheering, 480f, FigureHeight).At(Pin.Bottom),
+            stand.Size(Width, LampHeight).As(out _stand).At(Pin.Bottom, 0f, CardHeight + 16f),
+            Model(out _unitRenderTextureView, ModelFraming.Cheering, 558f, FigureHeight).At(Pin.Bottom),
             card.Pinned(Stamp("result_exp_full").Springing(2f).As(out _maxAddExpGo).On(Pin.Top, 0f, 22f)).At(Pin.Bottom));
-        new Piece(Object).Size(Width, CardHeight + FigureHeight).Pinned(body.With(new PopIn { From = 1f }).As(out _body).Cover());
+        new Piece(Object).Size(Width, CardHeight + LampHeight).Pinned(body.With(new PopIn { From = 1f }).As(out _body).Cover());
     }
 }

@@ -49,7 +49,7 @@ public partial class InfoMutationView
             Picture("kit_plate_20").Cover(),
             Picture("kit_cover_20").Color(Color.White.WithAlpha(0.7f)).As(out _frameImageOff).Cover(),
             Picture("kit_light_20").Color(Ink.Rift).As(out _frameImageOn).At(Pin.TopRight),
-            Block(Ink.Rift.WithAlpha(0.22f)).Filling().As(out _coverImageOn).Cover(4f, 20f, 4f, 4f),
+            Picture("kit_growing").Filling().As(out _coverImageOn).Cover(2f, 2f, 2f, 6f),
             Row(IconMutationView.Make(iconSize).As(out _iconMutationView), texts).Gap(18f).Padding(18f, 14f, 28f, 14f));
         Rising(panel, "kit_focus_20", rise: 2f).AtLeast(584f).As(out _customButton).AsRoot(Object);
     }

@@ -83,7 +83,7 @@ public class UnitRenderTextureView : RenderTextureView<UnitRenderTextureView.Dat
     private void Aim(Vector2 size)
     {
         var isWhole = Framing != ModelFraming.Bust;
-        var halfHeight = size.Y * Framing switch { ModelFraming.Whole => 0.68f, ModelFraming.Cheering => 0.86f, _ => 0.4f };
+        var halfHeight = size.Y * Framing switch { ModelFraming.Whole => 0.68f, ModelFraming.Cheering => 1f, _ => 0.4f };
         if (isWhole)
             halfHeight = Math.Max(halfHeight, size.X * 0.5f * Rect.Height / Rect.Width);
         var middle = isWhole ? halfHeight * (1f - (2f * FloorShare)) : size.Y * 0.79f;

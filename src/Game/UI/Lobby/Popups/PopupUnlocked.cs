@@ -13,6 +13,7 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
     private ItemRewardView _itemRewardView = null!;
     private UnitRenderTextureView _troop = null!;
     private GameObject _stage = null!;
+    private Image _room = null!;
     private GameObject _continueHint = null!;
     private bool _canClose;
 
@@ -21,7 +22,7 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
     protected override void Build()
     {
         Rect.Stretch();
-        Celebration(
+        var news = Celebration(
                 Ink.Caution,
                 TagBanner(Title("unlocked_title"), isGood: true).Width(1600f),
                 Layers(ItemRewardView.Make(280f, grade: 6).As(out _itemRewardView).Untouchable().Springing(from: 0.3f)).Size(280f),
@@ -29,6 +30,8 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
                 Banner().As(out _nameText),
                 Headline().Color(Ink.Second).Centred().Wrapped().Width(1100f).As(out _descText))
             .Pinned(ContinueHint().As(out _continueHint)).OnClick(OnClickBackGround).AddTo(Object);
+        Block(Color.White.WithAlpha(0.6f)).With(new PopIn { From = 1.06f, Seconds = 0.5f }).As(out _room).Cover().AddTo(news.Object);
+        _room.Object.SiblingIndex = 1; // over the lobby, and under the light
     }
 
     protected override async Task OnBeforeShow(InventoryItem arg)
@@ -39,6 +42,10 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
         _nameText.Text = row.GetName();
         _descText.Text = LocalizationManager.L("unlock_contents_desc_" + row.NameKey);
         AllowClose(false);
+        var room = FindRoom(row.NameKey);
+        _room.Object.SetActive(room != null);
+        if (room != null)
+            _room.SetSprite(room);
 
         // A troop comes in person.
         var isTroop = row.Type == ItemType.TroopItem;
@@ -61,6 +68,15 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
             GameSystem.UserData.Tutorial.CheckLobbyTutorial();
         return base.OnBeforeClose();
     }
+
+    private static string? FindRoom(string nameKey) => nameKey switch
+    {
+        "lab" or "workshop" or "depot" or "archive" => "img_" + nameKey,
+        "matforge" => "img_forge",
+        "supplyshop" => "img_shop",
+        "colony" => "img_colony_1",
+        _ => null,
+    };
 
     private void AllowClose(bool canClose) => _continueHint.SetActive(_canClose = canClose);
 }

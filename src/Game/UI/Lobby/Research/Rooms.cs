@@ -5,16 +5,6 @@ namespace View.Lobby;
 /// <summary>What the rooms of research are furnished with.</summary>
 internal static class Rooms
 {
-    /// <summary>The far wall, lit from the floor. It hides the lobby and keeps the pointer from it.</summary>
-    /// <param name="pattern">"grid", "comb" or "shelves".</param>
-    public static Piece Wall(string pattern, Color light)
-        => Layers(
-            Dim(1f).With(new Curtain()),
-            Block(Color.Lerp(Ink.Dark, light, 0.1f)).Cover(),
-            Picture("kit_glow").Color(light.WithAlpha(0.3f)).Size(2800f, 1500f).On(Pin.Bottom, 0f, 200f),
-            Picture("kit_wall_" + pattern).Color(light.WithAlpha(0.13f)).Cover(),
-            Picture("kit_vignette").Faded(0.45f).Cover()).Cover().With(new PopIn { From = 1f }).Named("Wall");
-
     /// <summary>A pedestal under a lamp. What stands on it is pinned on top.</summary>
     public static Piece Stand(float width, float height)
         => Layers(

@@ -42,7 +42,7 @@ public class PopupStrategicTarget : LobbyMainPopupView<StrategicTargetUserData>
         ScreenBody(
             Plate(
                 Title().As(out _worldName),
-                Layers(Block(Color.White).Size(1180f, 664f).On(Pin.Middle).As(out _land)).With(new Mask()).Height(664f),
+                Layers(Block(Color.White).Size(1600f, 900f).At(Pin.Top, -136f).As(out _land)).With(new Mask()).Height(664f),
                 Row(
                     Icon("ui_skull", 56f).Color(Ink.Loss),
                     Column(Note("mainworld_name"), Headline().As(out _mainWorldName), Note().As(out _mainWorldState))

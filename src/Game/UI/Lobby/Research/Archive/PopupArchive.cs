@@ -13,7 +13,7 @@ public class PopupArchive : LobbyMainPopupView
     {
         Rect.Stretch();
         Layers(
-            Rooms.Wall("shelves", Ink.Caution),
+            Hall("img_archive"),
             PageArchiveSquadModule.Make().As(out _page),
             TopMenuView.Make("archive", CurrencyMenuView.Usual))
             .Cover().With(new PopIn { From = 1f }).Named("Room").AddTo(Object);

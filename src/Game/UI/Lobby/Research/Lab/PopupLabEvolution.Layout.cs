@@ -29,7 +29,7 @@ public partial class PopupLabEvolution
     {
         Rect.Stretch();
         Layers(
-            Rooms.Wall("comb", Ink.Rift),
+            Hall("img_lab"),
             ScreenBody(BuildDetails().Width(DetailsWidth), Column(BuildHead(), BuildTree().Grow()).Gap(24f).Grow()),
             TopMenuView.Make("lab", Quarnel.Currency.Metal, Quarnel.Currency.Crystal, Quarnel.Currency.VoidFactor))
             .Cover().With(new PopIn { From = 1f }).Named("Room").AddTo(Object);

@@ -44,7 +44,7 @@ public partial class PopupRegionSelection
                     Detail("ui_worldmap", out _territory),
                     Detail("ui_squad", out _troops),
                     Detail("ui_wave", out _stages),
-                    Detail("ui_person", out _drifters))
+                    Detail("ui_stranger", out _drifters))
                 .Gap(8f).Box(28f, 984f, 940f, 60f).Named("Details"),
             Column(Monsters(), Missions(), Rewards(), Filler(), Offers()).Gap(12f).Box(1000f, 112f, 892f, 932f))
             .With(new PopIn { From = 1f }).Cover().Named("Screen").AddTo(Object);

@@ -88,7 +88,8 @@ public partial class PopupSquadModuleTree : CommonPopupView<PopupSquadModuleTree
             Empty().As(out _noedRoot),
             Heading("archive_path_single").Color(Ink.Second).As(out _txtSingleTreeDesc).On(Pin.Middle, 0f, -10f));
         Layers(
-            Rooms.Wall("grid", Ink.Metal),
+            Hall("img_archive"),
+            Dim(0.5f),
             Picture("kit_cover_26").Box(28f, 112f, 1412f, 932f),
             area.As(out _treeRoot).Box(28f, 172f, 1412f, 852f),
             Child<CellSquadModule>().As(out _focusCellSquadModule).Untouchable().At(Pin.Right, -34f, -38f),
