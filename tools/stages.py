@@ -43,7 +43,7 @@ MOST_OF_ONE_KIND = 0.6  # of a region's enemies, outside the first world: else i
 # Where the scenery lets somebody out, by place: columns across the lane, or the mouth of a tunnel.
 EDGE = 3.4
 EDGES = {WATER: (-0.8, 0.8, 2.4, 4), BASINS: (2, 3.2, 4.4, 5.6)}
-TUNNELS = {"Quarry": (-4.6, 3.7)}
+TUNNELS = {"TunnelsEnd": (-4.7, 3.7)}
 
 RIFT_RECIPES = [
     {"pack": 1.0}, {"pack": 0.75, "shot": 0.25}, {"pack": 0.6, "shot": 0.4},

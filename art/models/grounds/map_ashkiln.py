@@ -13,28 +13,36 @@ COLOURS = {"dust": "#888684", "earth": "#747274", "low": "#565260", "dark": "#46
            "wall": ("#302C40", "#504A60", "#38344A", "#5A5468", "#403C52", "#7C7684"),
            "deep": ("#403848", "#50424C", "#44343E", "#5A3A38", "#7A4430", "#7A4430")}
 EMBER, HEAT, CRUST = lamp("#E0903C"), paint("#E08848"), paint("#3A2E38")
+SLAG = lamp("#C87830"), lamp("#7A3420"), lamp("#A86030", .7)
 
 
 def model():
-    land = Site(LIGHT, COLOURS, seed=107)
-    land.shelf(behind=4.5)
-    land.chasm()
-    land.plain(-8, -4, -1.0, lambda x, y: mixed(lamp("#C87830"), lamp("#7A3420"), smooth(-.4, .4, rough(x * .4, y))))
-    for middle, outline in land.cells(-7.6, -4.4, .42, .05, .7):
-        if rough(middle.x * .35, middle.y * .9, 3) < .28:
-            land.flat(outline, -.98, land.varied(CRUST, .08))
-    for x in range(-10, 11, 3):
-        land.glow((x, -4.9, -1.1), 1.5, HEAT, .5)
-    land.paving(-2.0, 2.0, 1.0, 1.0, lambda x, y: mixed(land.soil(x, y), paint("#6C7078"), .45),
-                lambda x, y: smooth(-.25, .1, rough(x * .25, y * .45, 8)), stagger=0)
-    for x, y, heading in ((-2.6, -4.2, 70), (3.8, -4.2, 115), (8, -4.1, 80)):
-        land.fissure(x, y, heading, 1.5, .1, lamp("#A86030", .7))
-    land.outlined(lambda: scenery(land))
-    land.pebbles(36)
+    land = hearth(scenery)
     land.air("Furnace", (-2.9, 3.9, .35), (-.3, 4.0, .3))
     land.air("Fumes", (9.4, 4.5, 1.7), (-4.7, 4.5, .9), (2.3, 5.0, 1.6))
     land.air("Lava", (-7, -5.2, -.95), (-2, -5.3, -.95), (3, -5.2, -.95), (7.5, -5.2, -.95))
     return land.as_model()
+
+
+def hearth(scenery, seed=107, melt=SLAG, heat=HEAT, on_the_lane=lambda land: None):
+    """A floor above what the furnaces let out. `melt`: its colour where it is hot, where it is cold, and in the cracks."""
+    land = Site(LIGHT, COLOURS, seed)
+    land.shelf(behind=4.5)
+    land.chasm()
+    land.plain(-8, -4, -1.0, lambda x, y: mixed(melt[0], melt[1], smooth(-.4, .4, rough(x * .4, y))))
+    for middle, outline in land.cells(-7.6, -4.4, .42, .05, .7):
+        if rough(middle.x * .35, middle.y * .9, 3) < .28:
+            land.flat(outline, -.98, land.varied(CRUST, .08))
+    for x in range(-10, 11, 3):
+        land.glow((x, -4.9, -1.1), 1.5, heat, .5)
+    land.paving(-2.0, 2.0, 1.0, 1.0, lambda x, y: mixed(land.soil(x, y), paint("#6C7078"), .45),
+                lambda x, y: smooth(-.25, .1, rough(x * .25, y * .45, 8)), stagger=0)
+    for x, y, heading in ((-2.6, -4.2, 70), (3.8, -4.2, 115), (8, -4.1, 80)):
+        land.fissure(x, y, heading, 1.5, .1, melt[2])
+    on_the_lane(land)
+    land.outlined(lambda: scenery(land))
+    land.pebbles(36)
+    return land
 
 
 def scenery(land):

@@ -13,7 +13,19 @@ WATER = -.6
 
 
 def model():
-    land = Site(LIGHT, COLOURS, seed=85)
+    land = pier(scenery)
+    lilies(land, -6.2, -4.8, WATER)
+    for x, y in ((-8.5, -5.6), (-2.8, -5.5), (8.2, -5.6), (-6.4, 5.3), (-9, 5.6), (8.4, 5.4), (3.2, 6.6), (7.2, 6.8)):
+        reeds(land, x, y, WATER)
+    land.moving("buoy", (5.9, -5.4, WATER), .9)
+    land.moving("buoy", (-7.4, 6.3, WATER), .7)
+    land.air("Ripples", (-8, -5.4, WATER + .02), (2, -5.5, WATER + .02), (5.9, -5.4, WATER + .02), (-3, 4.6, WATER + .02), (3.4, 5.2, WATER + .02), (-8.8, 5.6, WATER + .02))
+    return land.as_model()
+
+
+def pier(scenery, seed=85):
+    """Planks over the water, with patches of iron."""
+    land = Site(LIGHT, COLOURS, seed)
     land.lake(-9, -3.4, WATER, darker(SHALLOW, .15), darker(DEEP, .15))
     land.lake(4, 10, WATER, SHALLOW, DEEP)
     land.plain(-4.1, 4.0, colour=lambda x, y: darker(WET, .2))
@@ -24,21 +36,19 @@ def model():
             land.stripe((-.8, 0), (.8, 0), 1.1, paint("#646A6C"))
             land.stripe((-.77, .02), (.77, .02), 1.03, paint("#7E8688"), .028)
     land.outlined(lambda: scenery(land))
-    lilies(land, -6.2, -4.8, WATER)
-    for x, y in ((-8.5, -5.6), (-2.8, -5.5), (8.2, -5.6), (-6.4, 5.3), (-9, 5.6), (8.4, 5.4), (3.2, 6.6), (7.2, 6.8)):
-        reeds(land, x, y, WATER)
-    land.moving("buoy", (5.9, -5.4, WATER), .9)
-    land.moving("buoy", (-7.4, 6.3, WATER), .7)
-    land.air("Ripples", (-8, -5.4, WATER + .02), (2, -5.5, WATER + .02), (5.9, -5.4, WATER + .02), (-3, 4.6, WATER + .02), (3.4, 5.2, WATER + .02), (-8.8, 5.6, WATER + .02))
-    return land.as_model()
+    return land
 
 
-def scenery(land):
+def piles(land):
     for i in range(15):
         x = -11.4 + i * 1.62
         for y, high in ((-4.3, .2), (4.05, .3)):
             block(land, x + .8, y + (.12 if y < 0 else 0), 1.6, .16, .26, land.varied(PILE, .12), z=-.18)
             land.loft((x, y, WATER), (x, y, high), [(s, .14, .14) for s in (0, .3, .9, 1)], [darker(MOSS), PILE, PLANK], 7)
+
+
+def scenery(land):
+    piles(land)
     freighter(land)
     crane(land, -5.6)
     container(land, (-7.6, 4.6, -.5), (12, 8, 10), BLUE)

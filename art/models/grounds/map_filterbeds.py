@@ -4,16 +4,24 @@ import math
 from ..kit.ground import rough
 from ..kit.motion import smooth
 from ..kit.paint import darker, mixed, paint
-from .landmarks import beam, block
+from .landmarks import block
 from .map_greensink import COLOURS, DEEP, LIGHT, MOSS, SHALLOW, bush, reeds, tree
 from .site import Site
-from .works import BLUE, CONCRETE, IRON, OCHRE, PALE, RUST, STEEL, barrels, chimney, disc, hall, hoop, pipe, tank, truss
+from .works import BLUE, CONCRETE, OCHRE, PALE, STEEL, barrels, chimney, disc, hall, hoop, pipe, tank
 
 YARD, BRICK, SCUM = paint("#908C8A"), paint("#8E6E5C"), paint("#6C8458")
 
 
 def model():
-    land = Site(LIGHT, COLOURS, seed=74)
+    land = yard(scenery)
+    land.air("Leaves", (-8.8, 4.3, -.4), (8.6, 4.3, -.4))
+    land.air("Ripples", (2.2, 5.3, .14), (-6.7, -6.0, .14), (4.0, -6.0, .14), (9, -5.8, .14))
+    return land.as_model()
+
+
+def yard(scenery, seed=74):
+    """Paved, and drained into the basins before it."""
+    land = Site(LIGHT, COLOURS, seed)
     land.plain(-9, 9.5, colour=lambda x, y: mixed(land.soil(x, y), land.colour["low"], .4))
     land.paving(-4.2, 4.2, 1.7, 1.4, lambda x, y: mixed(YARD, land.soil(x, y), .3 + .3 * smooth(0, .5, rough(x * .3, y * .4))),
                 lambda x, y: .04 + .4 * smooth(2.6, 4, abs(y)), gap=.025, stagger=0)
@@ -27,9 +35,7 @@ def model():
     for x, y in ((-4, -4.9), (1.4, -4.9), (6.6, -4.9), (3.4, 4.3), (-9.3, -4.8)):
         reeds(land, x, y, 0, 3)
     land.grass(50)
-    land.air("Leaves", (-8.8, 4.3, -.4), (8.6, 4.3, -.4))
-    land.air("Ripples", (2.2, 5.3, .14), (-6.7, -6.0, .14), (4.0, -6.0, .14), (9, -5.8, .14))
-    return land.as_model()
+    return land
 
 
 def drain(land, x, y):

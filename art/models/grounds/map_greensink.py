@@ -20,7 +20,12 @@ GLASS = paint("#70A4A4", .45)
 
 
 def model():
-    land = Site(LIGHT, COLOURS, seed=12, bays=((-1.0, 1.9, 5.0), (5.5, 1.5, 2.6)))
+    return sink(scenery).as_model()
+
+
+def sink(scenery, seed=12, on_the_lane=lambda land: None):
+    """A ledge in the drowned town, and the water below it."""
+    land = Site(LIGHT, COLOURS, seed, bays=((-1.0, 1.9, 5.0), (5.5, 1.5, 2.6)))
     land.ridge()
     land.shelf()
     land.chasm()
@@ -28,6 +33,7 @@ def model():
     slabs(land, ((-1.55, 1.56), (.06, 1.5)), PLATES, lambda x, row: .42 + .16 * row)
     for x, y, wide, deep in ((-1.2, 2.9, 1.0, .36), (4.6, -2.9, 1.3, .45), (8.6, 2.3, 1.0, .4), (-5.6, -3.2, .9, .3)):
         land.puddle(x, y, wide, deep, PUDDLE)
+    on_the_lane(land)
     land.outlined(lambda: scenery(land))
     lilies(land, -6.0, -5.0, -.9)
     land.pebbles(14)
@@ -35,7 +41,7 @@ def model():
     land.air("Leaves", (-7.0, 4.6, 0), (-1.7, 4.7, .6), (8.6, 4.4, 0))
     land.air("Ripples", (-7.5, -5.4, -.88), (1.8, -5.6, -.88), (6, -5.2, -.88))
     land.air("Fireflies", (-3.8, 4.2, .4), (2.4, 4.2, .4))
-    return land.as_model()
+    return land
 
 
 def scenery(land):

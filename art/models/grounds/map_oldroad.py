@@ -21,19 +21,26 @@ METAL, METAL_DARK, RUSTY = paint("#6F7F80"), paint("#4A525A"), paint("#8A6A54")
 
 
 def model():
-    land = Site(LIGHT, COLOURS, bays=((5.6, 1.7, 2.8), (1.0, 1.5, 3.2)))
-    land.ridge()
-    land.shelf()
-    land.chasm()
-    road(land)
-    land.outlined(lambda: scenery(land))
-    land.pebbles(20)
-    land.grass(60, keep=lambda x, y: x < 3.5 or y < 0)
+    land = roadside(scenery)
     land.moving("tumbleweed", (0, 3.75, 0))
     land.air("Fumes", (-1.5, -5.2, .0))
     land.air("Sparks", (.72, 4.0, 1.2))
     land.air("Dust", (-9, 4.8, .6), (-9, -3.9, .2))
     return land.as_model()
+
+
+def roadside(scenery, seed=7, bay=(1.0, 1.5, 3.2), on_the_road=lambda land: None):
+    """Another stretch of the same road. `bay` widens the place behind the lane: (x, how far, how wide)."""
+    land = Site(LIGHT, COLOURS, seed, bays=((5.6, 1.7, 2.8), bay))
+    land.ridge()
+    land.shelf()
+    land.chasm()
+    road(land)
+    on_the_road(land)
+    land.outlined(lambda: scenery(land))
+    land.pebbles(20)
+    land.grass(60, keep=lambda x, y: x < 3.5 or y < 0)
+    return land
 
 
 def road(land):

@@ -1,10 +1,10 @@
 """World 1: a bench of the quarry. The wheel ate the hill as far as the tunnel."""
 import math
 
-from ..kit.paint import darker, mixed, paint
+from ..kit.paint import mixed, paint
 from .landmarks import arch, beam, block
 from .site import Site
-from .works import CONCRETE, HOLE, IRON, OCHRE, PALE, RUST, STEEL, WINDOW, barrels, floodlight, hoop, truss
+from .works import CONCRETE, HOLE, IRON, OCHRE, PALE, RUST, STEEL, WINDOW, barrels, floodlight, truss
 
 LIGHT = {"sun": "FFEBD0", "sunStrength": 1.0, "sky": "869CC0", "ground": "4A4460", "haze": "B4B8C0", "depth": "24404C",
          "leftTint": "928472", "rightTint": "6E7288"}
@@ -14,7 +14,15 @@ COLOURS = {"dust": "#8E897C", "earth": "#827A6C", "low": "#74685E", "dark": "#4E
 
 
 def model():
-    land = Site(LIGHT, COLOURS, seed=52, far=5.0)
+    land = bench(scenery)
+    land.air("Dust", (1.2, 4.0, .3), (-9, 4.0, .4))
+    land.air("Fumes", (-1.75, 4.4, 1.2), size=.8)
+    land.air("Ripples", (-4.5, -6.0, -1.45), (3.5, -6.0, -1.45), (7, -6, -1.45))
+    return land.as_model()
+
+
+def bench(scenery, seed=52):
+    land = Site(LIGHT, COLOURS, seed, far=5.0)
     land.shelf(behind=.6)
     land.chasm()
     land.lake(-8, -4, -1.5, paint("#4C8C8C"), paint("#356A78"))
@@ -27,10 +35,7 @@ def model():
     land.outlined(lambda: scenery(land))
     land.pebbles(46)
     land.grass(16, keep=lambda x, y: y < 4.8)
-    land.air("Dust", (1.2, 4.0, .3), (-9, 4.0, .4))
-    land.air("Fumes", (-1.75, 4.4, 1.2), size=.8)
-    land.air("Ripples", (-4.5, -6.0, -1.45), (3.5, -6.0, -1.45), (7, -6, -1.45))
-    return land.as_model()
+    return land
 
 
 def rails(land):

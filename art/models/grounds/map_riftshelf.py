@@ -1,10 +1,10 @@
 """World 3: a freight yard where the ground forgets which way is down."""
 from ..kit.ground import rough
 from ..kit.motion import smooth
-from ..kit.paint import lamp, mixed, paint
-from .landmarks import beam, block, dish
+from ..kit.paint import lamp, paint
+from .landmarks import block
 from .site import Site, slabs
-from .works import BLUE, IRON, OCHRE, RUST, STEEL, container, lorry, truss
+from .works import BLUE, OCHRE, container, lorry, truss
 
 LIGHT = {"sun": "F4F0E8", "sunStrength": .95, "sky": "9098B0", "ground": "463458", "haze": "4C3C80", "depth": "1C1840",
          "leftTint": "968472", "rightTint": "6C6E8A"}
@@ -22,18 +22,25 @@ VOID = [lamp(code) for code in ("#D8A0FF", "#8A44E0", "#4A2098", "#23155A", "#12
 
 
 def model():
-    land = Site(LIGHT, COLOURS, seed=21, bays=((-1.0, 1.7, 5.0), (5.6, 1.6, 2.8)))
+    land = ledge(scenery)
+    land.air("Motes", (-8.6, 3.9, .5), (2.9, 4.3, .4), (-2, -4.6, 0))
+    return land.as_model()
+
+
+def ledge(scenery, seed=21, on_the_lane=lambda land: None):
+    """What the rift has left of a yard. Cracks lead to the tear."""
+    land = Site(LIGHT, COLOURS, seed, bays=((-1.0, 1.7, 5.0), (5.6, 1.6, 2.8)))
     land.ridge()
     land.shelf()
     land.chasm()
     slabs(land, ((-1.9, 1.5), (-.35, 1.5)), PLATES, lambda x, row: .2 + .5 * smooth(-4, 8, x))
     for x, y, heading, long in ((4.9, 4.2, -125, 3.4), (6.0, 4.2, -55, 3.0), (1.2, -4.2, 50, 2.2), (-6.0, -4.2, 120, 1.8)):
         land.fissure(x, y, heading, long, .12, SEAM if y > 0 else None)
+    on_the_lane(land)
     land.outlined(lambda: scenery(land))
     land.pebbles(22)
     land.grass(50, size=(.6, 1.0), keep=lambda x, y: rough(x * .4, y) > -.1)
-    land.air("Motes", (-8.6, 3.9, .5), (2.9, 4.3, .4), (-2, -4.6, 0))
-    return land.as_model()
+    return land
 
 
 def scenery(land):

@@ -129,6 +129,22 @@ def cranehook():
     return moving(shape, 5, lambda s: {"rope": (2 * wave(s, 5, .25), 9 * wave(s, 5), 0), "hook": (0, 7 * wave(s, 5, -.12), 0)})
 
 
+# Rings from its lip up to its crown
+BELL = [(0, .47, .47), (.06, .47, .47), (.18, .35, .35), (.4, .27, .27), (.7, .23, .23), (.9, .18, .18), (1, .06, .06)]
+
+
+def bell():
+    """Hangs from its yoke, mouth down. Nobody pulls the rope."""
+    shape, bronze = Shape(), paint("#A8905A")
+    shape.bone("bell", "root", (0, 0, 0))
+    beam(shape, (-.24, 0, 0), (.24, 0, 0), .06, RUST)
+    shape.loft((0, 0, -.78), (0, 0, -.04), BELL, [darker(bronze, .35), bronze, bronze, darker(bronze, .2), bronze, bronze], 12)
+    shape.bone("tongue", "bell", (0, 0, -.2))
+    beam(shape, (0, 0, -.2), (0, 0, -.74), .025, IRON)
+    shape.ball((0, 0, -.8), .09, IRON)
+    return moving(shape, 4, lambda s: {"bell": (0, 26 * wave(s, 4), 0), "tongue": (0, 20 * wave(s, 4, -.2), 0)})
+
+
 def buoy():
     shape = Shape()
     shape.bone("buoy", "root", (0, 0, 0))
@@ -157,5 +173,5 @@ def tumbleweed():
 
 MODELS = {
     "pumpjack": pumpjack, "bucketwheel": bucketwheel, "scraper": scraper, "driftrock": driftrock, "driftload": driftload, "radar": radar,
-    "cranehook": cranehook, "buoy": buoy, "tumbleweed": tumbleweed,
+    "cranehook": cranehook, "bell": bell, "buoy": buoy, "tumbleweed": tumbleweed,
     "banner": lambda: cloth(paint("#7A3446"), OCHRE), "robe": lambda: cloth(paint("#6A2C44"), OLD, .74, 1.2)}

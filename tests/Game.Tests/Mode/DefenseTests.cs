@@ -129,11 +129,19 @@ public sealed class DefenseTests
         }
     }
 
-    [Fact]
-    public void ABattleSavedBeyondTheEndOfAShortenedRegionGoesOnWithTheLastStage()
+    [Theory]
+    [InlineData(1, 2, LastStage)]
+    [InlineData(2, 5, 6)] // it has a further stage, but only for those who have won there
+    public void ABattleSavedBeyondTheEndOfAShortenedRegionGoesOnWithTheLastStage(int world, int number, int last)
     {
-        using var region = TestRegion.Enter(stage: LastStage + 2);
-        Assert.Equal(LastStage, region.Mode.CurrentStageNum);
+        using var region = TestRegion.Enter(new TestSetup { Squad = ["RifleMan"], World = world, Region = number, Stage = 9 },
+            equip: _ =>
+            {
+                var worlds = GameSystem.Instance.UserData.DefenseWorld;
+                worlds.FailHotSpot(worlds.GetHotSpotUserData().FindIndex(slot => slot.RegionIndex == number), 1);
+            });
+        Assert.Equal(last, region.Mode.CurrentStageNum);
+        Assert.Equal(region.Mode.TotalBattleStageNum, region.Mode.CurrentBattleStageNum);
 
         region.PlayUntil(() => region.Mode.IsEnd);
         Assert.Equal(InGameModeState.GameClear, region.Mode.State);

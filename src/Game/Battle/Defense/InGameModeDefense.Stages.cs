@@ -127,7 +127,8 @@ public partial class InGameModeDefense
 
     /// <summary>A stage that was saved has been allowed, whatever the records say by now.</summary>
     private int GetFirstStageNum() =>
-        _settings.Stage <= 1 && GetNextStageNum(0) is not NoStage and var first ? first : Math.Clamp(_settings.Stage, 1, LastStageNumber);
+        _settings.Stage <= 1 && GetNextStageNum(0) is not NoStage and var first
+            ? first : _worldData!.GetResumedStage(_settings.Stage, WorldRecords.GetTrigger(InGameInfo));
 
     private ModeDefenseMeetStageData ChooseMeeting(ModeDefenseStageGroupData2 group, ModeDefenseMeetStageData own)
     {

@@ -51,11 +51,11 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
     public bool IsFirstHotSpot(int worldTableId, int regionIndex) =>
         _data.GetHotSpotProgressData(worldTableId, regionIndex) is null or { ClearCount: 0, FailCount: 0 };
 
-    /// <summary>Which of a region's stages are counted for this player, besides those that everybody plays.</summary>
+    /// <summary>Which of a region's stages are counted for this player, besides those that everybody plays: who has only lost there plays no others.</summary>
     public DefenseStageTriggerType GetTrigger(InGameInfo region) =>
-        IsFirstHotSpot(region.TableDataId, region.RegionIndex)
-            ? DefenseStageTriggerType.FirstEnterWorld
-            : DefenseStageTriggerType.ClearWorld;
+        IsFirstHotSpot(region.TableDataId, region.RegionIndex) ? DefenseStageTriggerType.FirstEnterWorld
+        : IsClearHotSpot(region.TableDataId, region.RegionIndex) ? DefenseStageTriggerType.ClearWorld
+        : DefenseStageTriggerType.All;
 
     public int ClearCountHotSpot(int worldTableId, int regionIndex) =>
         _data.GetHotSpotProgressData(worldTableId, regionIndex)?.ClearCount ?? 0;

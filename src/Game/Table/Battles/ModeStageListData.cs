@@ -28,6 +28,18 @@ public abstract class ModeStageListData : IModeDefenseData
     public int GetStageViewNum(int stageNum, DefenseStageTriggerType triggerType) => stageNum - StageGroupDataList.Take(stageNum)
         .Count(group => !group.IsPlayedWith(triggerType) || group.StageDataList is ModeDefenseMeetStageData);
 
+    /// <summary>Where a saved battle goes on. Since it was left, the region may have got shorter.</summary>
+    public int GetResumedStage(int saved, DefenseStageTriggerType triggerType)
+    {
+        var stage = Math.Clamp(saved, 1, TotalStageCount);
+        while (stage > 1 && StageGroupDataList[stage - 1].StageTriggerType == DefenseStageTriggerType.ClearWorld
+            && triggerType != DefenseStageTriggerType.ClearWorld)
+        {
+            stage--;
+        }
+        return stage;
+    }
+
     public string? MapOf(ModeDefenseStageGroupData2 stage) => string.IsNullOrEmpty(stage.StageMapName) ? DefaultMapName : stage.StageMapName;
 
     public string? HourOf(ModeDefenseStageGroupData2 stage) => string.IsNullOrEmpty(stage.StageHour) ? DefaultHour : stage.StageHour;

@@ -67,7 +67,7 @@ public class PopupReconnect : CommonPopupView<PopupReconnect.Arg, bool>
         try
         {
             var (battle, trigger) = (ModeDataHelper.GetDefenseWorldData(region.WorldDataKey), world.GetTrigger(region));
-            (shown, total) = (battle.GetStageViewNum(saved.Stage, trigger), battle.TotalBattleStageCount(trigger));
+            (shown, total) = (battle.GetStageViewNum(battle.GetResumedStage(saved.Stage, trigger), trigger), battle.TotalBattleStageCount(trigger));
         }
         catch (ModeDataException failure)
         {
