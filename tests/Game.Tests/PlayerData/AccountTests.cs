@@ -65,28 +65,28 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
-    [InlineData("{\"Items\":[{\"Id\":1,\"Cou", true, 700)]
-    [InlineData("null", true, 700)]
-    [InlineData("{\"Items\":7}", false, 0)]
-    public void AnUnreadableRecordIsPutAsideAndThePlayerIsTold(string damaged, bool hasCopy, int metal)
+    [InlineData(nameof(InventoryCurrencyUserData), "{\"Items\":[{\"Id\":1,\"Cou", true, 700)]
+    [InlineData(nameof(InventoryCurrencyUserData), "null", true, 700)]
+    [InlineData(nameof(InventoryCurrencyUserData), "{\"Items\":7}", false, 0)]
+    [InlineData(nameof(TroopUserData), "{\"Tro", true, 700)]
+    public void AnUnreadableRecordIsPutAsideAndThePlayerIsTold(string key, string damaged, bool hasCopy, int metal)
     {
-        const string Key = nameof(InventoryCurrencyUserData);
         StartOn("desk");
         Earn(700);
         Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());
         Game.Await(Records.SaveToNetAllForce());
-        PlayerServices.Preferences.SetString(Key, damaged);
+        PlayerServices.Preferences.SetString(key, damaged);
         if (!hasCopy)
-            PlayerServices.Preferences.Delete(Key + LocalUserDataHandler.GoodCopySuffix);
+            PlayerServices.Preferences.Delete(key + LocalUserDataHandler.GoodCopySuffix);
 
         StartOn("desk");
 
-        Assert.Contains(Key, Assert.Single(Game.TakeErrors()));
+        Assert.Contains(key, Assert.Single(Game.TakeErrors()));
         Assert.Equal(metal, Metal);
-        Assert.Equal(damaged, PlayerServices.Preferences.GetString(Key + LocalUserDataHandler.UnreadableSuffix));
+        Assert.Equal(damaged, PlayerServices.Preferences.GetString(key + LocalUserDataHandler.UnreadableSuffix));
         Assert.True(Game.System.Popup.Has<PopupAlert>());
-        Assert.False(Game.Await(Records.SaveToNetAllForce())); // it would bury the better one
         Assert.True(Records.Profile.HasToChoose);
+        Assert.False(Game.Await(Records.SaveToNetAllForce())); // it would bury the better one
     }
 
     [Fact]

@@ -86,5 +86,7 @@ public partial class UserDataSystem : BaseSystem
         UserDataControllers.AddRange(ListControllers());
         foreach (var controller in UserDataControllers)
             await controller.Initialize(GameSystem, LocalHandler, NetHandler);
+        if (LocalHandler.HasMetDamage)
+            await Profile.UpdateNetData(); // the profile has looked before most records were read, and the cloud may hold what is lost
     }
 }
