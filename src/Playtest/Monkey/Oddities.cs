@@ -14,7 +14,7 @@ public static class Oddities
         ("The player aims behind a popup", static () => IsBattleCovered && IsAiming && Whereabouts.Lesson == null),
         ("The battle is slow for no reason", static () =>
             Whereabouts.Battle is { IsPlay: true } battle && IsBare && !IsAiming && Time.Scale < 1f
-            && battle.SubAliveUnits.Any()), // the last one's fall is shown slowly
+            && battle.SubAliveUnits.Any(static troop => !troop.IsDyingOnBt)), // the last one's fall is shown slowly
         ("The battle is paused for no reason", static () => Whereabouts.Battle is { IsPause: true } && IsBare),
         ("The lobby has another speed", static () => Whereabouts.IsInLobby && Time.Scale != 1f),
         ("The lobby has no menu", static () =>

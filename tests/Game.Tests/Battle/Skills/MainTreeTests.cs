@@ -6,6 +6,7 @@ namespace Quarnel.Game.Tests;
 public sealed class MainTreeTests : IDisposable
 {
     private const int Rifleman = 4001;
+    private const int Shielder = 4002;
     private const string Shot = "rifleman_attack_rifleshot";
 
     private readonly TestBattle _battle = TestBattle.Start();
@@ -135,6 +136,21 @@ public sealed class MainTreeTests : IDisposable
         _battle.RunUntil(() => troop.Info.Hp < troop.Info.MaxHp, atMost: 3f);
 
         Assert.InRange(drifter.Position.X, troop.Position.X, edge);
+    }
+
+    [Theory]
+    [InlineData(5302)]
+    [InlineData(5303)]
+    public void ABigEnemyShovesWhoeverBarsHisWayAndFightsWhenAllOfHimIsSeen(int machineId)
+    {
+        var edge = _battle.Mode.Map!.FightAreaRight;
+        var guards = new[] { -0.7f, 0f, 0.7f }.Select(z => _battle.Spawn(Shielder, Skirmish.SquadTeam, x: edge - 0.6f, z: z)).ToList();
+        var machine = _battle.Enemy(machineId, x: edge + 1.2f);
+        guards.ForEach(static guard => guard.SetInvincible(true, guard));
+
+        _battle.RunUntil(() => machine.State.CurrentState == ActorStateType.Skill, atMost: 8f);
+
+        Assert.InRange(machine.Position.X + machine.SizeRadius, 0f, edge);
     }
 
     [Fact]

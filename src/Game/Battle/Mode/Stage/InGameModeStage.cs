@@ -132,6 +132,7 @@ public abstract partial class InGameModeStage : InGameModeBase
         if (CanStartWaveBurningTime())
             (_waveBurningTask = StartWaveBurningTime(CTSOnClearStage.Token)).Forget();
         LimitPlayableUnitPosition();
+        WatchLastFall();
     }
 
     protected override void HandleEvent(InGameEventType type, object[] args)

@@ -13,6 +13,9 @@ public static partial class MainBranches
     /// <summary>Of his radius: arms and weapons reach far beyond the body.</summary>
     private const float BigRoom = 1.4f;
 
+    /// <summary>Nobody who bars his way at the edge holds him there: he shoves them aside.</summary>
+    private const int ShovingPriority = 0;
+
     extension(TreeVariables mind)
     {
         private SharedString ChosenSkill => mind.Text("ChosenSkill");
@@ -40,7 +43,7 @@ public static partial class MainBranches
         /// Comes on until its middle is on the field, and with that all of it in the picture; in the rift until the squad may
         /// fight it. Whoever is met at the edge, or thrown back there, would fight half unseen, or where nobody strikes back.
         /// </summary>
-        public Node Enter() => new Sequence(new UnitNode_Is<Unit>(IsOutside), mind.Advance());
+        public Node Enter() => new Sequence(new UnitNode_Is<Unit>(IsComingIn), mind.Advance());
 
         /// <summary>
         /// Goes to the middle of the field. Who stayed at its edge would hold enemies outside, where nobody can fight them.
@@ -81,22 +84,21 @@ public static partial class MainBranches
             InState(ActorStateType.Skill, new UnitNode_UseSkill { SkillId = mind.ChosenSkill });
     }
 
+    private static bool IsComingIn(Unit unit)
+    {
+        var (isOutside, isBig) = (IsOutside(unit), unit.SizeRadius >= BigRadius);
+        if (isBig)
+            unit.NavMeshAgent.Priority = isOutside ? ShovingPriority : unit.NavPriority;
+        return isOutside;
+    }
+
     private static bool IsOutside(Unit unit) => GameSystem.Instance.InGameModeBase switch
     {
         { ModeType: ModeType.Defense, Map: { } map } =>
-            unit.Position.X > map.FightAreaRight
-            || (unit.SizeRadius >= BigRadius && unit.Position.X + (unit.SizeRadius * BigRoom) > map.FightAreaRight && !IsMet(unit)),
+            unit.Position.X + (unit.SizeRadius >= BigRadius ? unit.SizeRadius * BigRoom : 0f) > map.FightAreaRight,
         { ModeType: ModeType.Rift } => !ActorHelper.SkillTargetSearch.IsInFightArea(unit.Position, unit.SizeRadius),
         _ => false,
     };
-
-    /// <summary>Whether somebody bars his way: he needn't be shot at the edge without striking back.</summary>
-    private static bool IsMet(Unit unit)
-    {
-        using var enemies = unit.FindEnemies();
-        return enemies.Keep(unit, static (enemy, unit) =>
-            enemy.Position.GroundDistance(unit.Position) < unit.SizeRadius + enemy.SizeRadius + 1f).Count > 0;
-    }
 
     private static Sequence Run(Node setOff) => new(
         new UnitNode_IsCanMove(),

@@ -76,9 +76,11 @@ public sealed partial class FloatingTextView : BaseFloatingHeadView<FloatingText
         }
     }
 
-    /// <summary>Above what has just risen over a neighbour, or nobody could read either.</summary>
+    /// <summary>Above a trooper's HP, and above what has just risen over a neighbour, or nobody could read either.</summary>
     private void FindRoom()
     {
+        if (HeadBarView.FindTopOfTroopBar(Place + (ScreenSpace.Size / 2f), Size) is { } top)
+            _start.Y = top + ((Size.Y - ScreenSpace.Height) / 2f) - _content.AnchoredPosition.Y;
         for (var steps = 0; steps < MostStepsAside && FindInTheWay() is { } other; steps++)
             _start.Y = other.Place.Y + other.Size.Y - _content.AnchoredPosition.Y;
     }

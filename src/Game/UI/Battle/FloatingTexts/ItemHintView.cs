@@ -9,6 +9,13 @@ public sealed class ItemHintView : View<ItemHintView.Data>
 {
     private const float LongestSeconds = 12f;
 
+    /// <summary>Under the item's ring, where no head bars are.</summary>
+    private const float Below = 62f;
+
+    /// <summary>Over the item, if the cards would hide the hint.</summary>
+    private const float Above = 84f;
+    private const float LowestItem = 380f;
+
     private Label _text = null!;
     private int _life;
     private float _age;
@@ -16,7 +23,8 @@ public sealed class ItemHintView : View<ItemHintView.Data>
     public sealed record Data(FieldItem Item, string TextKey);
 
     protected override void Build() =>
-        Small().Color(Ink.Bone).Outlined().Centred().Size(420f, 60f).As(out _text).On(Pin.Middle, 0f, 74f).AddTo(Object);
+        Strip(Small().Centred().Color(Ink.Bone).Wrapped().Size(270f, 54f).As(out _text)).Padding(14f, 8f).Untouchable().On(Pin.Middle)
+            .AddTo(Object);
 
     protected override Task OnBeforeShow(Data arg)
     {
@@ -30,8 +38,11 @@ public sealed class ItemHintView : View<ItemHintView.Data>
             return;
         _age += Time.Delta;
         if (_age > LongestSeconds || !CachedData.Item.IsAlive() || CachedData.Item.LifeNumber != _life)
+        {
             Close().Forget();
-        else
-            Transform.Position = Canvas.PositionOf(CachedData.Item.Position);
+            return;
+        }
+        var seen = ScreenSpace.FromWorld(CachedData.Item.Position);
+        Transform.Position = Canvas.PositionAt(new Vector2(seen.X, seen.Y + (seen.Y < LowestItem ? Above : -Below)));
     }
 }

@@ -6,28 +6,45 @@ public partial class HeadBarView
     private const float LiftPerSecond = 320f;
     private const float Gap = 4f;
 
-    /// <summary>In its own heights. From farther away nobody knows whose it is.</summary>
-    private const float MostLift = 2f;
+    private const float NumberHeight = 22f;
+
+    /// <summary>From farther away nobody knows whose it is.</summary>
+    private const float MostLift = 44f;
 
     private Vector2 _size;
     private Vector2 _place;
     private float _lift;
 
-    /// <summary>Above its place.</summary>
-    protected virtual float RoomHeight => _size.Y + Gap;
+    /// <summary>Above its place. The rover's HP stand over its bar.</summary>
+    protected virtual float RoomHeight => _size.Y + Gap + (_actor is Rcr ? NumberHeight : 0f);
+
+    protected virtual float HighestLift => MostLift;
 
     private float RoomWidth => _size.X + Gap;
 
     private float Top => _place.Y + RoomHeight;
 
+    /// <summary>The upper edge of a trooper's bar that would be hidden there: his HP must be read at any time.</summary>
+    public static float? FindTopOfTroopBar(Vector2 middle, Vector2 size)
+    {
+        var bars = GameSystem.Instance.View.GetSortingViews(nameof(TroopHeadBarView));
+        for (var i = 0; i < bars.Count; i++)
+        {
+            if (bars[i] is HeadBarView { IsShown: true } bar && bar._viewRoot.ActiveSelf
+                && Math.Abs(middle.X - bar._place.X) < (size.X + bar._size.X) / 2f
+                && middle.Y - (size.Y / 2f) < bar.Top && middle.Y + (size.Y / 2f) > bar._place.Y)
+                return bar.Top;
+        }
+        return null;
+    }
+
     private Vector2 Place(Vector2 head)
     {
-        var most = MostLift * RoomHeight;
         var free = head.Y;
-        while (free - head.Y < most && FindInTheWay(head.X, free) is { } other)
+        while (free - head.Y < HighestLift && FindInTheWay(head.X, free) is { } other)
             free = other.Top;
         var step = LiftPerSecond * Time.RealDelta;
-        _lift += Math.Clamp(Math.Min(free - head.Y, most) - _lift, -step, step);
+        _lift += Math.Clamp(Math.Min(free - head.Y, HighestLift) - _lift, -step, step);
         return _place = head + new Vector2(0f, _lift);
     }
 
