@@ -36,6 +36,9 @@ public sealed class ElementGroup : Component
     /// <summary>Nothing of it is drawn yet: it waits for its painting, to appear as a whole.</summary>
     public bool IsHeldBack => _isHeldBack && Time.RealNow < _heldUntil;
 
+    /// <summary>False from then on until it has been painted, however late that is.</summary>
+    public bool IsDrawn => !_isHeldBack;
+
     /// <summary>Whoever paints lets it go; where nobody does, nothing happens.</summary>
     public void HoldBack()
     {

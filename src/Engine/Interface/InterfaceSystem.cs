@@ -105,7 +105,7 @@ public sealed class InterfaceSystem
                         Alpha = above.Alpha * group.Alpha,
                         BlocksPointer = above.BlocksPointer && group.BlocksPointer,
                         IsInteractable = above.IsInteractable && group.IsInteractable,
-                        HeldBack = above.HeldBack ?? (group.IsHeldBack ? group : null),
+                        HeldBack = above.HeldBack ?? (group.IsDrawn ? null : group),
                     };
                     break;
                 case Graphic { IsOn: true } own:

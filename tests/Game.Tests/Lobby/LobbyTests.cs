@@ -58,6 +58,23 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(0, world.Curtains);
     }
 
+    [Fact]
+    public void TheMapIsSeenUntilTheRoomThatHidesItIsPainted()
+    {
+        InterfaceSystem.Current.HasPainter = true;
+        LobbyRooms.OpenShop();
+        _game.Run(1f);
+        Assert.Equal(0, VisibleWorld.Current.Curtains);
+
+        for (var depth = 0; depth < 4; depth++)
+        {
+            foreach (var element in InterfaceSystem.Current.Elements.ToList())
+                element.HeldBack?.LetGo();
+            _game.Run(0.1f);
+        }
+        Assert.Equal(1, VisibleWorld.Current.Curtains);
+    }
+
     /// <summary>Long names make the lists above the button grow.</summary>
     [Fact]
     public void TheButtonIntoEveryRegionIsWhollyOnTheScreen()

@@ -17,7 +17,7 @@ public sealed class Curtain : Component
             return false;
         for (var at = Object; at != null; at = at.Parent)
         {
-            if (at.Get<ElementGroup>() is { Alpha: < 1f })
+            if (at.Get<ElementGroup>() is { Alpha: < 1f } or { IsDrawn: false })
                 return false;
         }
         return true;
