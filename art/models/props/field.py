@@ -37,6 +37,10 @@ def supplycrate():
     shape.plate([(-.12, .16), (-.12, .36), (.12, .36), (.12, .16)], .68, DARK, bevel=.015)
     shape.plate([(-.07, .22), (-.07, .31), (.07, .31), (.07, .22)], .70, LIME, bevel=.008)
     shape.bone("lid", "body", (0, 0, .52)).plate([(-.39, .50), (-.35, .64), (.35, .64), (.39, .50)], .68, RIFLEMAN, bevel=.045)
+    for y in (-.24, .24):
+        shape.plate([(-.42, .50), (-.37, .665), (.37, .665), (.42, .50)], .12, BOOTS, middle=y, bevel=.025)
+    shape.plate([(-.20, .62), (-.19, .66), (.19, .66), (.20, .62)], .26, DARK, bevel=.015)
+    shape.plate([(-.14, .65), (-.13, .68), (.13, .68), (.14, .65)], .10, LIME, bevel=.008)
     return Model(shape, still() | {"dead": broken({"lid": (-1.0, .7, .52), "body": (.05, 0, .0)})}, height=.64, radius=.42, turn=22, lean=6)
 
 
