@@ -6,6 +6,7 @@ from pathlib import Path
 import numpy as np
 
 from signs import *  # noqa: F403
+from specimens import SPECIMENS
 from stencil import arc, bar, bold, cut, disc, model, over, path, put, shape, star
 
 FILE = Path(__file__).with_name("drawn-glyphs.txt")
@@ -489,6 +490,7 @@ DRAWINGS |= {
     "metal": lambda: model("metal"),
     "void-factor": lambda: model("voidfactor", lamps=False),
 }
+DRAWINGS |= SPECIMENS
 
 
 def main(names):
