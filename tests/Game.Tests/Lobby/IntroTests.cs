@@ -36,8 +36,10 @@ public sealed class IntroTests : IDisposable
     {
         StartOn("desk", seconds: 5.5f);
         Assert.False(IsInLobby);
+        var readAhead = VisibleWorld.Current.ComingGrounds.ToArray();
         Game.Run(3.5f);
         Assert.True(Game.System.GetCurrentScene<LobbyScene>()!.LobbyView.IsShown);
+        Assert.Contains(Assert.Single(VisibleWorld.Current.Grounds).Model, readAhead);
         Save(700);
 
         StartOn("laptop", account: "desk");
