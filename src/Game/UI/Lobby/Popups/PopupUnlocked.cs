@@ -13,6 +13,7 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
     private ItemRewardView _itemRewardView = null!;
     private UnitRenderTextureView _troop = null!;
     private GameObject _stage = null!;
+    private GameObject _hall = null!;
     private Image _room = null!;
     private GameObject _continueHint = null!;
     private bool _canClose;
@@ -30,8 +31,9 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
                 Banner().As(out _nameText),
                 Headline().Color(Ink.Second).Centred().Wrapped().Width(1100f).As(out _descText))
             .Pinned(ContinueHint().As(out _continueHint)).OnClick(OnClickBackGround).AddTo(Object);
-        Block(Color.White.WithAlpha(0.6f)).With(new PopIn { From = 1.06f, Seconds = 0.5f }).As(out _room).Cover().AddTo(news.Object);
-        _room.Object.SiblingIndex = 1; // over the lobby, and under the light
+        Layers(Block(Color.White).As(out _room), Block(Color.FromHex(0x060A09, 0.6f))).With(new PopIn { From = 1.06f, Seconds = 0.5f })
+            .As(out _hall).Cover().AddTo(news.Object);
+        _hall.SiblingIndex = 1; // over the lobby, and under the light
     }
 
     protected override async Task OnBeforeShow(InventoryItem arg)
@@ -43,7 +45,7 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
         _descText.Text = LocalizationManager.L("unlock_contents_desc_" + row.NameKey);
         AllowClose(false);
         var room = FindRoom(row.NameKey);
-        _room.Object.SetActive(room != null);
+        _hall.SetActive(room != null);
         if (room != null)
             _room.SetSprite(room);
 
