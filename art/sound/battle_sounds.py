@@ -228,14 +228,14 @@ def generator_destroy():
     return room(layers((glass, 0.8), (wave(glide(420, 70, 0.5)) * decay(0.5, 0.09), 0.7), (zap(700, 0.35, 8), 0.4)), 0.5, 0.25, 5000)
 
 
-@sound("rifleman_smartbullet_hit")
-def smart_hit():
-    return layers((tick(3300, 0.012, 0.12, 4), 0.8), (wave(glide(2400, 900, 0.1)) * decay(0.1, 0.02), 0.3), (flesh(0.12, 5, 0.7), 0.7))
+@sound("rifleman_smartbullet_hit", takes=3)
+def smart_hit(take):
+    return layers((tick(3300 - 240 * take, 0.012, 0.12, 4 + take), 0.8), (wave(glide(2400 - 200 * take, 900, 0.1)) * decay(0.1, 0.02), 0.3), (flesh(0.12, 5 + 3 * take, 0.7), 0.7))
 
 
-@sound("rifleman_smartbullet_explosion")
-def smart_blast():
-    return blast(0.45, 36, 5600, "fire", 0.5, 0.2, voice=1250)
+@sound("rifleman_smartbullet_explosion", takes=3)
+def smart_blast(take):
+    return blast(0.45 - 0.04 * take, 36 + 300 * take, 5600 - 500 * take, "fire", 0.5, 0.2, voice=1250 + 130 * take)
 
 
 def particle_release(pitch, seed):
@@ -355,11 +355,11 @@ def shield_storm():
 
 
 # ---------------------------------------------------------------- drone pilot
-@sound("drone_shot")
-def drone_gun():
+@sound("drone_shot", takes=3)
+def drone_gun(take):
     """A needle from a coil: thin and high, above all that burns powder."""
-    coil = wave(glide(2600, 4300, 0.07, 3)) * decay(0.07, 0.016)
-    return layers((high(shot(230, 4500, 9000, 0.06, 0.02, 4600, 101, 2), 1500), 1), (coil, 0.45))
+    coil = wave(glide(2600 - 150 * take, 4300 - 350 * take, 0.07, 3)) * decay(0.07, 0.016)
+    return layers((high(shot(230, 4500 - 300 * take, 9000, 0.06, 0.02, 4600 - 200 * take, 101 + 20 * take, 2), 1500), 1), (coil, 0.45))
 
 
 @sound("drone_interceptionlaser", loops=-24)
@@ -445,10 +445,10 @@ def drone_bomb():
 
 
 # ---------------------------------------------------------------- fang tracker, dogs and what they carry
-@sound("fangtracker_shot")
-def whistle_rifle():
-    whistle = wave(glide(3100, 1700, 0.14, 2)) * decay(0.14, 0.035, 0.004)
-    return layers((shot(105, 760, 6400, 0.3, 0.07, 2300, 131, 3), 1), (whistle, 0.34, 0.012))
+@sound("fangtracker_shot", takes=3)
+def whistle_rifle(take):
+    whistle = wave(glide(3100 - 170 * take, 1700 - 90 * take, 0.14, 2)) * decay(0.14, 0.035, 0.004)
+    return layers((shot(105 + 4 * take, 760 - 40 * take, 6400 - 300 * take, 0.3, 0.07, 2300 - 120 * take, 131 + 600 * take, 3), 1), (whistle, 0.34, 0.012))
 
 
 @sound("fangtracker_projectile_hit")
@@ -507,9 +507,11 @@ def dog_storm():
     return wrapped(layers(*snarls, *teeth), seconds)
 
 
-@sound("dog_turret_shot")
-def dog_turret():
-    return shot(185, 1400, 6000, 0.12, 0.034, 3200, 191, 2.2)
+@sound("dog_turret_shot", takes=3)
+def dog_turret(take):
+    """A thin barrel that rings, where a soldier's gun only cracks."""
+    barrel = layers(*[(tick(pitch + 60 * take, 0.011, 0.12, 193 + take), 1) for pitch in (790, 2130)])
+    return layers((shot(250, 2300, 4800, 0.07, 0.018, 3600, 191 + 500 * take, 1.8), 1), (barrel, 0.45))
 
 
 @sound("dog_turret_launch_missile")
@@ -525,9 +527,9 @@ def blade(pitch, seconds, seed, heavy=1.0):
     return layers((air, 1), (edge, 0.16, 0.02))
 
 
-@sound("sworduser_slash")
-def slash():
-    return wide(layers((blade(2300, 0.22, 4), 1), (flesh(0.12, 201, 0.7), 0.45, 0.07)), 5, 0.4)
+@sound("sworduser_slash", takes=3)
+def slash(take):
+    return wide(layers((blade(2300 - 210 * take, 0.22 + 0.015 * take, 4 + 11 * take), 1), (flesh(0.12, 201 + take, 0.7), 0.45, 0.07)), 5, 0.4)
 
 
 @sound("sworduser_heavyslash")
@@ -549,9 +551,9 @@ def counter():
 
 
 # ---------------------------------------------------------------- assault jumper
-@sound("assaultjumper_smg")
-def smg():
-    return shot(200, 1500, 6200, 0.11, 0.03, 3300, 221, 2.4)
+@sound("assaultjumper_smg", takes=3)
+def smg(take):
+    return shot(200 - 8 * take, 1500 - 110 * take, 6200 - 350 * take, 0.11, 0.03, 3300 - 240 * take, 221 + 700 * take, 2.4)
 
 
 @sound("assaultjumper_jump")
@@ -566,19 +568,29 @@ def landing():
 
 
 # ---------------------------------------------------------------- drifters and their faith
-@sound("enemy_attack")
-def claw():
-    return layers((whoosh(0.13, 600, 4500, 4, 0.5), 0.6), (flesh(0.14, 231, 0.8), 1, 0.06))
+@sound("danger")
+def danger():
+    """Somebody heavy reaches back: he draws his breath, and growls as he does."""
+    seconds = 0.75
+    rise = curve(seconds, (0, 0), (0.6, 1), (seconds, 0)) ** 1.6
+    path = glide(210, 400, seconds, -1.5)
+    growl = sweep_low(high(wave(path, shape="square") + 0.8 * wave(path * 2 ** 0.5, shape="saw"), 260), path * 4)
+    return layers((growl * rise, 0.6), (whoosh(seconds, 350, 3200, 232, 0.8), 0.6))
 
 
-@sound("drifter_club")
-def club():
-    return layers((whoosh(0.2, 250, 1900, 6, 0.7), 0.5), (flesh(0.24, 241, 1.6), 1, 0.12))
+@sound("enemy_attack", takes=3)
+def claw(take):
+    return layers((whoosh(0.13, 600, 4500 - 500 * take, 4 + take, 0.5), 0.6), (flesh(0.14, 231 + 800 * take, 0.8 + 0.1 * take), 1, 0.06))
 
 
-@sound("enemy_shot")
-def drifter_gun():
-    return snarl(820, 0.22, 251)
+@sound("drifter_club", takes=2)
+def club(take):
+    return layers((whoosh(0.2, 250, 1900, 6 + take, 0.7), 0.5), (flesh(0.24, 241 + 3 * take, 1.6 - 0.2 * take), 1, 0.12))
+
+
+@sound("enemy_shot", takes=3)
+def drifter_gun(take):
+    return snarl(820 - 45 * take, 0.22, 251 + take, 70 - 6 * take)
 
 
 @sound("enemy_hit", takes=2)
@@ -606,9 +618,9 @@ def dying(pitch, seconds, vowel, seed, heavy=1.0):
     return layers((throat(pitch, seconds, vowel, seed, 0.35, 0.45) * curve(seconds, (0, 0), (0.02, 1), (seconds, 0)) ** 1.2, 0.8), (flesh(0.25, seed + 3, heavy), 0.9, 0.02))
 
 
-@sound("die_creature")
-def die_drifter():
-    return dying(190, 0.32, (560, 1150, 2500), 261)
+@sound("die_creature", takes=3)
+def die_drifter(take):
+    return dying((190, 168, 214)[take], 0.32 + 0.03 * take, ((560, 1150, 2500), (480, 1020, 2350), (640, 1240, 2650))[take], 261 + 900 * take)
 
 
 @sound("die_creature_big")
@@ -652,6 +664,16 @@ def flap():
 def pilgrim():
     choir = sum(throat(hertz(n), 1.6, (480, 1050), i + 5, 0.08, 1.0) for i, n in enumerate([45, 52, 57])) * swell(1.6, 0.35, 1.1)
     return room(layers((choir, 0.8), (wave(glide(100, 33, 1.0)) * decay(1.0, 0.17), 1, 0.02), (snarl(470, 0.6, 6, 20), 0.9, 0.02)), 1.4, 0.45, 2800)
+
+
+@sound("conductor_charge")
+def ride():
+    """A tram that doesn't brake: its horn, its wheels, and the rails that scream."""
+    seconds = 0.95
+    horn = sum(brass(note, seconds, 0.02, 9, i + 1) for i, note in enumerate((57, 63, 68)))
+    wheels = [(steel([170 + 9 * (i % 3), 410, 930], 0.03, 0.2, 5 + i), 0.9, 0.07 * i) for i in range(8)]
+    rails = band(noise(seconds, 315), 1900, 4600) * swell(seconds, 0.45, 1.5)
+    return room(layers((horn, 0.8), *wheels, (rails, 0.3), (wave(glide(95, 45, seconds)) * decay(seconds, 0.2, 0.01), 0.5)), 0.9, 0.25, 4200)
 
 
 @sound("reaper_attack")
@@ -835,9 +857,9 @@ def mining():
     return wrapped(layers(*blows, (steady(drill, lambda x: band(x, 80, 1500)), 0.25)), seconds)
 
 
-@sound("machinegunturret_shot")
-def turret_gun():
-    return layers((shot(120, 880, 4200, 0.1, 0.03, 2100, 431, 3.2), 1), (ring(noise(0.16, 432) * decay(0.16, 0.003), 1180, 0.03) * 30, 0.35))
+@sound("machinegunturret_shot", takes=3)
+def turret_gun(take):
+    return layers((shot(120 - 4 * take, 880 - 50 * take, 4200, 0.1, 0.03, 2100, 431 + 600 * take, 3.2), 1), (ring(noise(0.16, 432 + take) * decay(0.16, 0.003), 1180 - 40 * take, 0.03) * 30, 0.35))
 
 
 @sound("machinegunturret_hit")

@@ -42,6 +42,13 @@ def popup_close():
     return layers((air, 0.35), (latch, 1, 0.055))
 
 
+@sound("toast")
+def toast():
+    """A knuckle on a door, twice: there is something to read, mostly why not."""
+    knock = layers((wave(glide(330, 250, 0.12)) * decay(0.12, 0.02), 1), (tick(780, 0.01, 0.08, 3), 0.45))
+    return layers((knock, 1), (knock, 0.8, 0.1))
+
+
 @sound("swish")
 def swish():
     seconds = 0.24

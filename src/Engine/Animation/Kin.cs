@@ -7,6 +7,9 @@ public sealed record Kin(string Model, float Size, Color Dye)
 {
     private static Dictionary<string, Kin>? _all;
 
+    /// <summary>Who is larger sounds deeper.</summary>
+    public float Pitch => 1f / MathF.Sqrt(Size);
+
     /// <summary>Whoever isn't named there has a model of his own.</summary>
     public static Kin Of(string name) => (_all ??= Load()).GetValueOrDefault(name) ?? new Kin(name, 1f, Color.White);
 

@@ -54,10 +54,10 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>Plays a clip once, over whatever sounds already.</summary>
-    public void PlayOneShot(AudioClip clip, float volume = 1f)
+    public void PlayOneShot(AudioClip clip, float volume = 1f, float pitch = 1f)
     {
         if (IsOn)
-            Stage.Add(new Voice(this, clip) { IsOneShot = true, Scale = volume });
+            Stage.Add(new Voice(this, clip) { IsOneShot = true, Scale = volume, Pitch = pitch });
     }
 
     protected override void OnDisable()

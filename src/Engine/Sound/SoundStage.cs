@@ -85,7 +85,7 @@ public sealed class SoundStage
             oldestEqual ??= voice;
         }
         if (equal > 0)
-            newcomer.Pitch = 1f + (PitchSpread * ((2f * _dice.Share()) - 1f));
+            newcomer.Pitch *= 1f + (PitchSpread * ((2f * _dice.Share()) - 1f));
         if (equal >= MostEqual)
             oldestEqual!.Stop();
         else if (all >= MostOneShots)

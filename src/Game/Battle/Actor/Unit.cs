@@ -94,7 +94,7 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
         if (!IsShowDestroyEffect)
             return;
         GameSystem.EffectService.SpawnWithHolder(Info.DeathEffectName, this, ViewLocation.Middle);
-        BattleSound.Play(Info.DeathSoundName);
+        BattleSound.Play(Info.DeathSoundName, View.ActorAnimationPlayer?.AnimationEvent.Pitch ?? 1f);
     }
 
     protected override void OnRevive()

@@ -6,9 +6,9 @@ public static class BattleSound
     public const string LockKey = "InGame";
 
     /// <summary>An empty name plays nothing.</summary>
-    public static void Play(string? tableId)
+    public static void Play(string? tableId, float pitch = 1f)
     {
         if (!string.IsNullOrEmpty(tableId))
-            SoundPlayerManger.Instance.PlayOneShotSFX(tableId, LockKey);
+            SoundPlayerManger.Instance.PlayOneShotSFX(tableId, LockKey, pitch);
     }
 }

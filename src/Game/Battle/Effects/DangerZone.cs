@@ -36,6 +36,8 @@ public sealed partial class DangerZone : PoolableGameObject
         (zone._bearer, zone._stageEnded) = (bearer?.Self, AreaFactory.StageToken);
         zone._view.Shape = ShapeOf(area);
         zone.Show();
+        if (seconds > 0f)
+            BattleSound.Play("danger");
         return new AddressableHolder(zone.Object, null);
     }
 

@@ -33,11 +33,11 @@ public partial class SoundPlayerManger : Singleton_Global<SoundPlayerManger>
     public void StopBGM() => _bgmSource.Stop();
 
     /// <summary>Plays a sound once, unless somebody holds its lock or it has only just begun.</summary>
-    public void PlayOneShotSFX(string tableId, string? lockKey = null)
+    public void PlayOneShotSFX(string tableId, string? lockKey = null, float pitch = 1f)
     {
         var (clip, volume, overlapBlockTime) = GetAudioClipFromTable(tableId);
         if (CanPlay(clip, overlapBlockTime, lockKey))
-            PlayAndUnload(clip!, volume, tableId);
+            PlayAndUnload(clip!, volume, pitch, tableId);
         else if (clip != null)
             UnloadAudioClip(tableId); // what never sounds must not keep its clip loaded
     }
@@ -115,10 +115,10 @@ public partial class SoundPlayerManger : Singleton_Global<SoundPlayerManger>
         return (float)Time.RealNow - _lastPlayOneShotTimeMap.GetValueOrDefault(clip.Name) >= overlapBlockTime;
     }
 
-    private void PlayAndUnload(AudioClip clip, float volume, string tableId)
+    private void PlayAndUnload(AudioClip clip, float volume, float pitch, string tableId)
     {
-        Begin(clip, volume);
-        _unloads.Enqueue(tableId, Time.Now + clip.Length + AfterClipSeconds);
+        Begin(clip, volume, pitch);
+        _unloads.Enqueue(tableId, Time.Now + (clip.Length / pitch) + AfterClipSeconds);
     }
 
     private async Task Play(AudioClip clip, float volume, Action? onEnd)
@@ -128,9 +128,9 @@ public partial class SoundPlayerManger : Singleton_Global<SoundPlayerManger>
         onEnd?.Invoke();
     }
 
-    private void Begin(AudioClip clip, float volume)
+    private void Begin(AudioClip clip, float volume, float pitch = 1f)
     {
-        _sfxSource.PlayOneShot(clip, volume);
+        _sfxSource.PlayOneShot(clip, volume, pitch);
         _lastPlayOneShotTimeMap[clip.Name] = (float)Time.RealNow;
     }
 }

@@ -43,6 +43,7 @@ public class ToastMessageSystem : BaseSystem
 
     public void ToastMessage(string message, float duration, ToastMessageType type)
     {
+        SoundPlayerManger.Instance.PlayOneShotSFX("toast");
         switch (type)
         {
             case ToastMessageType.Default:

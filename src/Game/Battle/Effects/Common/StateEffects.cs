@@ -140,7 +140,7 @@ internal static class StateEffects
         effect,
         Flash(Violet, 2.5f, 0.7f, 0.6f),
         Halo(Violet, 2.6f, 0.6f),
-        Burst(Figure.Shard, 12, [White, Violet], (0.14f, 0.26f), (1.5f, 3f), 0.7f) with { Edge = EdgeWidth * 0.7f, IsInFront = true });
+        Burst(Figure.Shard, 12, [White, Violet], (0.14f, 0.26f), (1.5f, 3f), 0.7f) with { Edge = EdgeWidth * 0.7f, IsInFront = true }).Sounding("mutation_adapt");
 
     [Template("effect_boss_aura")]
     private static void BuildBossAura(GameObject effect) => Show(

@@ -85,7 +85,7 @@ public class ActorView : Component
         AirRoot = body.Transform;
         AirRoot.LocalScale = new(_kin.Size);
         var animator = body.Add(new Animator { Clips = clips });
-        _actorAnimationPlayer = body.Add(new ActorAnimationPlayer(animator, body.Add<AnimationEvent>()));
+        _actorAnimationPlayer = body.Add(new ActorAnimationPlayer(animator, body.Add(new AnimationEvent { Pitch = _kin.Pitch })));
         _model = body.Add(new ModelView(_kin.Model) { Light = light, Tint = _kin.Dye, Pose = Object.Add(new Gait(animator)) });
         CreateAndRegistViewRoot(clips);
         return this;

@@ -38,6 +38,9 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
     private Animator? _animator;
     private Reading? _read;
 
+    /// <summary>Of all that its clips let sound.</summary>
+    public float Pitch { get; init; } = 1f;
+
     /// <summary>By the name of the clip; clips without such events are absent.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<EventTiming>> TimingKeyMap => Read.Timings;
 
@@ -129,7 +132,7 @@ public sealed class AnimationEvent : GameSystemComponent, IClipEventReceiver
     private void PlayDueSounds()
     {
         foreach (var id in _dueSounds)
-            BattleSound.Play(id);
+            BattleSound.Play(id, Pitch);
         _dueSounds.Clear();
     }
 

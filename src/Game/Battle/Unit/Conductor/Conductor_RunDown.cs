@@ -11,6 +11,7 @@ public sealed class Conductor_RunDown : UnitNode_Base<Unit>
     {
         base.OnStart();
         _struck.Clear();
+        BattleSound.Play("conductor_charge");
     }
 
     protected override NodeStatus OnUpdate()
