@@ -87,13 +87,13 @@ RECIPES |= {
     "stalkers": Recipe([Wave(0, {"wall": 2, "shot": 2}, 3, 16), Wave(0, {"elite": 1, "pack": 4}, 4, 22), Wave(0, {"elite": 1, "wall": 2}, 4)]),
     "two_of_each": Recipe([Wave(0, {"wall": 3}, 3, 18), Wave(0, {"elite": 2}, 3, 24), Wave(0, {"elite": 2, "wall": 2}, 6)]),
     "heaviest": Recipe([Wave(0, {"wall": 3, "shot": 2}, 4, 20), Wave(0, {"elite": 1, "wall": 1}, 3, 24), Wave(0, {"boss": 1}, 1)]),
-    # From both ends at once: first the smaller half from behind, later the larger.
+    # From both ends at once, the slow at one, the quick at the other: there is time to turn round. Later the larger half comes from behind.
     "pincers": Recipe([
-        Wave(0.5, {"pack": 1.0}, 6, 22, also={BEHIND: 0.3}), Wave(0.6, {"pack": 0.6, "shot": 0.4}, 8, 24, also={BEHIND: 0.4}),
-        Wave(0.7, {"pack": 1.0}, 8, also={BEHIND: 0.5})]),
+        Wave(0.5, {"pack": 1.0}, 6, 22, also={BEHIND: 0.3}), Wave(0.6, {"wall": 0.6, "shot": 0.4}, 8, 24, also={BEHIND: 0.4}),
+        Wave(0.7, {"shot": 0.5, "pack": 0.5}, 8, also={BEHIND: 0.5})]),
     "turned_round": Recipe([
-        Wave(0.3, {"pack": 1.0}, 6, 22, also={BEHIND: 0.6}), Wave(0.35, {"shot": 1.0}, 6, 24, also={BEHIND: 0.75}),
-        Wave(0.4, {"pack": 0.5, "shot": 0.5}, 8, also={BEHIND: 0.9})]),
+        Wave(0.3, {"pack": 1.0}, 6, 22, also={BEHIND: 0.6}), Wave(0.35, {"shot": 1.0}, 6, 24, also={BEHIND: {"wall": 0.3, "pack": 0.4}}),
+        Wave(0.4, {"shot": 1.0}, 8, also={BEHIND: {"wall": 0.3, "pack": 0.5}})]),
     "both_stalkers": Recipe([
         Wave(0.5, {"pack": 1.0}, 6, 20, also={BEHIND: 0.5}), Wave(0, {"elite": 1}, 2, 30, also={BEHIND: {"elite": 1}}),
         Wave(0.4, {"pack": 0.6, "shot": 0.4}, 8, also={BEHIND: 0.5})]),
@@ -185,8 +185,8 @@ RECIPES |= {
     "silence": Recipe([Wave(0, {"pack": 1}, 16, 16), Wave(1.7, EVERYTHING, 3, 20), Wave(1.2, {"elite": 1} | EVERYTHING, 3)]),
     "broken_silence": Recipe([Wave(0, {"pack": 1}, 16, 16), Wave(1.6, EVERYTHING, 3, 24), Wave(0, {"boss": 1}, 1, 24)]),
 } | {
-    # Each of the old bosses, where he was met first.
-    role: Recipe([Wave(0.7, {"pack": 1.0}, 8, 20), Wave(0, {role: 1}, 1)]) for role in ("first", "other", "third", "fourth")
+    # Each of the old bosses, where he was met first, and with those who were there.
+    role: Recipe([Wave(0.7, {f"{role}_pack": 1.0}, 8, 20), Wave(0, {role: 1}, 1)]) for role in ("first", "other", "third", "fourth")
 }
 
 # Who is new shows what he does, with nothing else to look at.
@@ -230,7 +230,7 @@ WORLDS = [
         Region("They come from both ends.", cast(DRIFTER, GUNNER, MARTYR, STALKER, None),
                "pincers rush meet turned_round pincers both_stalkers", ["fog OldRoad"]),
         Region("Everything there is big.", cast(BRUTE, GUNNER, MARTYR, MAULER, None, new=MAULER),
-               "sappers lesson horde champions meet siege sappers two_maulers", ["noon Quarry"]),
+               "sappers lesson horde champions meet siege two_maulers", ["noon Quarry"]),
         Region("They don't want you. They want the rover.", cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD, runt=RUNT),
                "stampede volley meet stampede siege nest", ["dawn PylonField"]),
         Region("Somebody left the machine running. It saws everybody.", cast(DRIFTER, GUNNER, MARTYR, MAULER, None, rival=WORKER),
@@ -262,7 +262,7 @@ WORLDS = [
     ]},
     {"troops": 3, "regions": [
         Region("On every floor one of yours is waiting.", cast(EMBER, GUNNER, MARTYR, SENTRY, WORKER, new=SENTRY),
-               "march lesson straggler siege champions straggler horde three_sentries", ["storm StalledLift"]),
+               "march lesson straggler siege champions straggler volley three_sentries", ["storm StalledLift"]),
         Region("They break at a touch. So do you.", cast(GLASS, GUNNER, MARTYR, MAULER, REAPER, air=BOMBARD, new=BOMBARD),
                "rush lesson raid meet ambush horde raid duel", ["dawn GlassField"]),
         Region("The guns shoot at everything. Also at them.", cast(BRUTE, GUNNER, MARTYR, SENTRY, HIGH_DEAD, rival=POST_GUN),
@@ -276,7 +276,8 @@ WORLDS = [
         Region("Sixteen seconds of nothing. Then everything.", cast(EMBER, SPITTER, MARTYR, MAULER, PILGRIM),
                "silence silence meet silence silence broken_silence", ["green QuietReactor"]),
         Region("All of them again, each where you first met him.",
-               cast(EMBER, GUNNER, WATCHER, STALKER, PILGRIM, first=WORKER, other=HIGH_DEAD, third=REAPER, fourth=RISEN),
+               cast(EMBER, GUNNER, WATCHER, STALKER, PILGRIM, first=WORKER, other=HIGH_DEAD, third=REAPER, fourth=RISEN,
+                    first_pack=DRIFTER, other_pack=RUNT, third_pack=GUNNER, fourth_pack=SPORED),
                "first other meet third fourth meet step_top", ["dawn Checkpoint", "dawn PylonField", "night Tollhouse", "green SporeSilo", "storm GreatWeir"]),
         Region("A wall, behind it the war.", cast(BRUTE, GUNNER, BOMBARD, SENTRY, WAR_MACHINE, air=BOMBARD),
                "volley raid champions meet ambush siege throne", ["storm RiftMouth"]),

@@ -11,6 +11,9 @@ public sealed class ShopErrand : Errand
     private const int ChipBox = 3;
     private const int ManyCrystals = 400;
 
+    /// <summary>Of samples and shards: he barters only what is left over.</summary>
+    private const int Plenty = 200;
+
     public override bool IsOpen => Standing.Has(Unlock.SupplyShop);
 
     public override IEnumerable<Wish> ListWishes()
@@ -44,7 +47,12 @@ public sealed class ShopErrand : Errand
         var price = (slot.ItemShopTable.CostType, slot.ItemShopTable.CostCount);
         return new($"buy {slot.ItemShopId} after {slot.BuyCount} times", () => Use(page, index, "buyButton"), price)
         {
-            Reserve = price.CostType == Currency.Crystal ? [Savings] : [],
+            Reserve = price.CostType switch
+            {
+                Currency.Crystal => [Savings],
+                Currency.ShardNormal or (>= Currency.SampleAdaptation and <= Currency.SampleSurvival) => [(price.CostType, Plenty)],
+                _ => [],
+            },
         };
     }
 
