@@ -9,7 +9,7 @@ from pathlib import Path
 
 import numpy as np
 
-from master import CEILING, programme_loudness, weighted, write
+from master import programme_loudness, weighted, write
 from measure import ASSETS, read
 from synth import RATE, samples, stereo
 
@@ -113,7 +113,7 @@ def main():
     effects = mix - tracks.get("music", 0)
     peaks = tenths(np.abs(mix).max(axis=1)).max(axis=1)
     print(f"{wishes.notes.name}, {start:.0f} to {end:.0f} s: {programme_loudness(mix):.1f} LUFS, effects {programme_loudness(effects):.1f}; "
-          f"peak {20 * np.log10(peaks.max()):+.1f} dB, turned down in {100 * (peaks > CEILING).mean():.1f} % of the time")
+          f"peak {20 * np.log10(peaks.max()):+.1f} dB, too loud for a device in {100 * (peaks > 1).mean():.1f} % of the time")
     print(f"{'':44} times share% loudest  stands out: 10% 50% of them  by {STANDS_OUT:.0f} dB")
     power = {name: tenths((weighted(track) ** 2).sum(axis=1)).mean(axis=1) for name, track in tracks.items()}
     energy = {name: loud.sum() for name, loud in power.items()}

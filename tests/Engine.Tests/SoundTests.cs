@@ -99,26 +99,17 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void TheSumOfAllSoundsStaysBelowTheCeilingAndKeepsItsShape()
+    public void WhatStrikesTogetherIsTurnedDownForThatMoment()
     {
-        var limiter = new Limiter();
-        var quiet = new float[4410];
-        var loud = new float[quiet.Length];
-        for (var i = 0; i < quiet.Length; i++)
-            loud[i] = 8f * (quiet[i] = 0.5f * MathF.Sin(i * 0.13f));
-        var heard = (float[])quiet.Clone();
-        limiter.Run(heard);
-        var delay = Array.FindIndex(heard, static sample => sample != 0f) - 1;
-        Assert.InRange(delay, 0, 441);
-        Assert.Equal(quiet[..^delay], heard[delay..]);
+        _source.PlayOneShot(_click);
+        _loop.Step(0.01f);
+        Assert.Equal(1f, _loop.Sounds.Share);
 
-        for (var from = 0; from < loud.Length; from += 882) // a device asks in pieces of any size
-            limiter.Run(loud.AsSpan(from, Math.Min(882, loud.Length - from)));
-        Assert.InRange(loud.Max(), 0.7f, Limiter.Ceiling);
-        Assert.InRange(loud.Min(), -Limiter.Ceiling, -0.7f);
-
-        limiter.Run([float.NaN, float.NaN]);
-        limiter.Run(quiet);
-        Assert.InRange(quiet[^1], -0.5f, 0.5f); // one broken sample silences nothing that follows
+        for (var i = 0; i < 5; i++)
+            _source.PlayOneShot(Assets.Load<AudioClip>("sounds/supplyrequest_siren")!);
+        _loop.Step(0.01f);
+        Assert.InRange(_loop.Sounds.Share, 0.3f, 0.6f);
+        _loop.Run(0.5f);
+        Assert.Equal(1f, _loop.Sounds.Share);
     }
 }

@@ -29,6 +29,7 @@ internal sealed class SoundPlayer : IDisposable
             (_hasDevice, _sceneOfLastTry) = (TryOpenDevice(), SceneLoader.LoadCount);
         if (!_hasDevice)
             return;
+        Raylib.SetMasterVolume(stage.Share); // before anything begins
         foreach (var voice in stage.Voices)
         {
             if (voice.Playback == null)
@@ -52,21 +53,10 @@ internal sealed class SoundPlayer : IDisposable
         _recordings.Dispose();
         if (!_hasDevice)
             return;
-        DeviceLimit.Detach();
         var closing = new Thread(Raylib.CloseAudioDevice) { IsBackground = true, Name = "Closes the sound device" };
         closing.Start();
         if (!closing.Join(MostMillisecondsToClose))
             Log.Info("The sound device doesn't answer any more");
-    }
-
-    /// <summary>While the collector stops all of the game's code, sounds go on without their limit rather than stop too.</summary>
-    public void SoundOnDuring(Action longStop)
-    {
-        if (_hasDevice)
-            DeviceLimit.Detach();
-        longStop();
-        if (_hasDevice)
-            DeviceLimit.Attach();
     }
 
     /// <summary>On Linux each vain try leaves a file open in the library that talks to the sound server: it takes a reason to try again.</summary>
@@ -87,7 +77,6 @@ internal sealed class SoundPlayer : IDisposable
             return false;
         }
         Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSamples);
-        DeviceLimit.Attach();
         return true;
     }
 

@@ -144,11 +144,8 @@ public sealed class GameWindow : IDisposable
     {
         _tidiedScene = SceneLoader.LoadCount;
         NativeMemory.GiveBackWhatIsFree(); // first too: the collector needs room to move things
-        _sounds.SoundOnDuring(static () =>
-        {
-            GC.Collect(1); // what the scene has built must age twice, or a collection in the battle moves it once more
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        });
+        GC.Collect(1); // what the scene has built must age twice, or a collection in the battle moves it once more
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeMemory.GiveBackWhatIsFree();
         NativeMemory.WarmUpSoon();
     }

@@ -24,12 +24,26 @@ public sealed class SoundStage
     // Volumes of effects that together count as loud.
     private const float Loud = 2.5f;
 
+    // A shot strikes and is gone. What lasts is made softer than that.
+    private const float StrikeSeconds = 0.06f;
+    private const float LastingStrike = 0.45f;
+
+    // So much striking at once, as the root of its squares, is the most that a device can play: art/sound/listen.py tells the peaks.
+    private const float MostStriking = 1.1f;
+    private const float FullAgainSeconds = 0.3f;
+
     private readonly EffectDice _dice = new();
 
     public List<Voice> Voices { get; } = [];
 
     /// <summary>What music has to be multiplied with, so that effects are heard.</summary>
     public float MusicShare { get; private set; } = 1f;
+
+    /// <summary>
+    /// What all sounds have to be multiplied with: cut off by the device, their sum would crackle. It is foreseen here, for whatever
+    /// listened on the device's own thread would have to wait for the collector, and tear holes into the sound.
+    /// </summary>
+    public float Share { get; private set; } = 1f;
 
     internal void Add(Voice voice)
     {
@@ -49,7 +63,7 @@ public sealed class SoundStage
 
     internal void Advance(float realSeconds)
     {
-        var loudness = 0f;
+        var (loudness, striking) = (0f, 0f);
         var kept = 0;
         for (var i = 0; i < Voices.Count; i++)
         {
@@ -59,9 +73,13 @@ public sealed class SoundStage
                 continue;
             if (!voice.Source.IsMusic && !voice.IsPaused)
                 loudness += voice.Volume;
+            var strike = voice.IsPaused ? 0f : voice.Loudness * (voice.IsOneShot ? MathF.Exp(-voice.Seconds / StrikeSeconds) : LastingStrike);
+            striking += strike * strike;
             Voices[kept++] = voice;
         }
         Voices.RemoveRange(kept, Voices.Count - kept);
+
+        Share = MathF.Min(MostStriking / MathF.Max(MostStriking, MathF.Sqrt(striking)), Share + (realSeconds / FullAgainSeconds));
 
         var share = 1f - (Modesty * Math.Min(1f, loudness / Loud));
         var seconds = share < MusicShare ? StepBackSeconds : ReturnSeconds;

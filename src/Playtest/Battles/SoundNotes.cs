@@ -32,7 +32,7 @@ public sealed class SoundNotes : IDisposable
         var stage = FrameLoop.Current.Sounds;
         foreach (var voice in stage.Voices)
         {
-            var loudness = voice.IsPaused ? 0f : voice.Loudness * (voice.Source.IsMusic ? stage.MusicShare : 1f);
+            var loudness = voice.IsPaused ? 0f : voice.Loudness * stage.Share * (voice.Source.IsMusic ? stage.MusicShare : 1f);
             var isNew = !_known.TryGetValue(voice, out var known);
             if (!isNew && Math.Abs(loudness - known.Loudness) < LeastChange)
                 continue;
