@@ -6,7 +6,7 @@ namespace View;
 public partial class PopupInGameRevival
 {
     /// <summary>Where the fallen lie, left and right of the offer.</summary>
-    private static readonly Vector2[] Graves = [new(-670f, 290f), new(610f, 270f), new(-810f, 180f), new(820f, 200f), new(-420f, 190f)];
+    private static readonly Vector2[] Graves = [new(-570f, 290f), new(610f, 270f), new(-840f, 190f), new(850f, 190f), new(-400f, 170f)];
 
     private readonly Portrait[] _fallen = new Portrait[Graves.Length];
     private Label _countTimeText = null!;
