@@ -15,6 +15,7 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
     private GameObject _stage = null!;
     private GameObject _hall = null!;
     private Image _room = null!;
+    private Image _shade = null!;
     private GameObject _continueHint = null!;
     private bool _canClose;
 
@@ -31,7 +32,7 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
                 Banner().As(out _nameText),
                 Headline().Color(Ink.Second).Centred().Wrapped().Width(1100f).As(out _descText))
             .Pinned(ContinueHint().As(out _continueHint)).OnClick(OnClickBackGround).AddTo(Object);
-        Layers(Block(Color.White).As(out _room), Block(Color.FromHex(0x060A09, 0.6f))).With(new PopIn { From = 1.06f, Seconds = 0.5f })
+        Layers(Block(Color.White).As(out _room), Block(Ink.Dark).As(out _shade)).With(new PopIn { From = 1.06f, Seconds = 0.5f })
             .As(out _hall).Cover().AddTo(news.Object);
         _hall.SiblingIndex = 1; // over the lobby, and under the light
     }
@@ -44,8 +45,9 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
         _nameText.Text = row.GetName();
         _descText.Text = LocalizationManager.L("unlock_contents_desc_" + row.NameKey);
         AllowClose(false);
-        var room = FindRoom(row.NameKey);
+        var (room, shade) = FindRoom(row.NameKey);
         _hall.SetActive(room != null);
+        _shade.Alpha = shade;
         if (room != null)
             _room.SetSprite(room);
 
@@ -71,13 +73,14 @@ public class PopupUnlocked : CommonPopupView<InventoryItem, bool>
         return base.OnBeforeClose();
     }
 
-    private static string? FindRoom(string nameKey) => nameKey switch
+    /// <summary>Its picture, and how much darker it has to be for the words before it.</summary>
+    private static (string? Picture, float Shade) FindRoom(string nameKey) => nameKey switch
     {
-        "lab" or "workshop" or "depot" or "archive" => "img_" + nameKey,
-        "matforge" => "img_forge",
-        "supplyshop" => "img_shop",
-        "colony" => "img_colony_1",
-        _ => null,
+        "lab" or "workshop" or "depot" or "archive" => ("img_" + nameKey, 0.25f),
+        "matforge" => ("img_forge", 0.5f),
+        "supplyshop" => ("img_shop", 0.6f),
+        "colony" => ("img_colony_1", 0.6f),
+        _ => (null, 0f),
     };
 
     private void AllowClose(bool canClose) => _continueHint.SetActive(_canClose = canClose);
