@@ -15,8 +15,9 @@ from pathlib import Path
 from balance import read_due
 from curves import REGIONS, metal_of_a_run
 from regions import (
-    BASINS, BEHIND, BOMBARD, BRUTE, CRATE, DRIFTER, EMBER, ENEMIES, FIRST_PLACE, FIRST_REGION, GUNNER, HIGH_DEAD, LESSON, MARTYR, MAULER, MEETINGS, MOD_BOX,
-    OTHER_MEETINGS, PILGRIM, REAPER, RECIPES, SENTRY, SPITTER, STALKER, TUNNEL, VOID_STONE, WATCHER, WATER, WORKER, WORLDS, cast)
+    BASINS, BEHIND, BOMBARD, BRUTE, CRATE, DRIFTER, DROWNED, EMBER, ENEMIES, FIRST_PLACE, FIRST_REGION, GLASS, GUNNER, HIGH_DEAD, LESSON, MARTYR,
+    MAULER, MEETINGS, MOD_BOX, OTHER_MEETINGS, PILGRIM, REAPER, RECIPES, SENTRY, SPITTER, SPORED, STALKER, TUNNEL, VOID_STONE, WATCHER, WATER, WORKER,
+    WORLDS, cast)
 
 ASSETS = Path(__file__).resolve().parent.parent / "assets"
 OUT = ASSETS / "ModeDefense"
@@ -372,21 +373,25 @@ def rift():
     """Endless: stage n plays n + 2 waves of a file drawn from these, at rising levels."""
     groups = []
     casts = {
-        "swarm": cast(EMBER, GUNNER, MARTYR, STALKER, REAPER),
-        "bulwark": cast(BRUTE, SPITTER, WATCHER, MAULER, HIGH_DEAD),
-        "foundry": cast(EMBER, GUNNER, BRUTE, SENTRY, WORKER),
-        "vigil": cast(BRUTE, SPITTER, MARTYR, STALKER, PILGRIM),
+        "swarm": cast(EMBER, GUNNER, MARTYR, STALKER, REAPER, many=EMBER),
+        "bulwark": cast(BRUTE, SPITTER, WATCHER, MAULER, HIGH_DEAD, many=DROWNED),
+        "foundry": cast(EMBER, GUNNER, BRUTE, SENTRY, WORKER, many=GLASS),
+        "vigil": cast(BRUTE, SPITTER, MARTYR, STALKER, PILGRIM, many=SPORED),
     }
     # A first stage ends with an elite; those who hold out meet the boss in stages 3 and 6.
     recipes = list(RIFT_RECIPES)
     elite, boss = RIFT_RECIPES[8], RIFT_RECIPES[17]
     recipes[2], recipes[4], recipes[7] = elite, boss, boss
+    # Where a single troop begins, many weak ones are more to do than two strong ones.
+    recipes[0], recipes[1] = {"many": 1.0}, {"many": 0.75, "shot": 0.25}
     for name, roles in casts.items():
         stage = f"rift1/{name}"
         # The first waves meet a single troop who can't step back.
-        waves = [buy(recipes[i % len(recipes)], roles, min(43 + 29 * i, 108 + 18 * i)) for i in range(18)]
-        weights = wave_stage(stage, waves, seconds=24)
-        groups.append(stage_group(stage, weights, level=25) | {"VoidfactorCount": 2, "KillPoint": 80})
+        waves = [buy(recipes[i % len(recipes)], roles, min(58 + 26 * i, 94 + 10 * i)) for i in range(18)]
+        # The early stages, between which the squad grows, would be over too soon.
+        lengths = [34 if i < 5 else 26 for i in range(18)]
+        weights = wave_stage(stage, waves, timings=[{"SpawnTimeSec": length * 0.6, "WaveTimeSec": length} for length in lengths])
+        groups.append(stage_group(stage, weights, level=0) | {"VoidfactorCount": 2, "KillPoint": 60})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 
 

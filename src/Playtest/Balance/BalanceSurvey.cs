@@ -14,6 +14,7 @@ public sealed class BalanceSurvey : Survey
     private bool _onlyWatches;
     private bool _ownsAll;
     private bool _isRift;
+    private string? _moment;
     private string? _file;
     private string[] _campaigns = [];
 
@@ -30,6 +31,7 @@ public sealed class BalanceSurvey : Survey
         Options.Add("--rift", "the squads of those regions go into the rift", () => _isRift = true);
         Options.Add("--campaigns A,B", "their players in turn, as they were when it was due (campaign --keep DIR)",
             text => _campaigns = text.Split(','));
+        Options.Add("--day N", "those players as they were that morning", text => _moment = $"day-{Options.Number(text):00}");
         Options.Add("--scores FILE", "adds a line of JSON for each battle", text => _file = text);
     }
 
@@ -60,7 +62,7 @@ public sealed class BalanceSurvey : Survey
             OwnsAll = _ownsAll,
             Module = module,
             GiftCount = _giftCount,
-            Kept = _campaigns is [] || at == 0 ? null : FindProfile(_campaigns[SeedOf(number) % _campaigns.Length], due),
+            Kept = _campaigns is [] || at == 0 ? null : FindProfile(_campaigns[SeedOf(number) % _campaigns.Length], _moment ?? due.Moment),
         };
         var score = bout.Play(faults);
         if (_isRift)
@@ -83,8 +85,8 @@ public sealed class BalanceSurvey : Survey
             + $"{verdicts.Count} battles, {verdicts.Sum(static it => it.Faults.Count)} faults";
     }
 
-    private static Profile FindProfile(string campaign, Due due) =>
-        Path.Combine(campaign, due.Moment) is var folder && Directory.Exists(folder)
+    private static Profile FindProfile(string campaign, string moment) =>
+        Path.Combine(campaign, moment) is var folder && Directory.Exists(folder)
             ? new Profile(folder)
             : throw new DirectoryNotFoundException($"There is no {folder}");
 

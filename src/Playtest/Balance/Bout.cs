@@ -14,6 +14,17 @@ public sealed record Score(string Region, bool IsWon, int Stage, float Seconds, 
 
     /// <summary>Troops that stood in the end. In a defeat, the enemy got past them to the rover.</summary>
     public int Survivors { get; init; }
+
+    /// <summary>Without choices and preparations.</summary>
+    public float FightSeconds { get; init; }
+
+    /// <summary>The real second at which each screen with a choice opened, the second of fighting, and which it was.</summary>
+    public List<Choice> Choices { get; init; } = [];
+
+    /// <summary>What it brought, by currency. A defeat in a region is left before it pays.</summary>
+    public Dictionary<string, double> Pay { get; init; } = [];
+
+    public readonly record struct Choice(float At, float FightAt, int Stage, string Popup);
 }
 
 /// <summary>One battle of the squad that is due, without revival. It ends as soon as it is decided.</summary>
@@ -59,7 +70,8 @@ public sealed class Bout(Due place, Due due, int seed)
             Game.ActorEvent.AddListener(Count);
             new ScriptedPlayer(new Manner { Fights = !OnlyWatches, SpeedStep = 0 }, chance).PlayBattle().Forget();
             bool IsOver() => mode.IsEnd || mode.IsContinue || Time.RealNow > Referee.LongestBattle;
-            var gifts = ListModules(mode);
+            var (gifts, held, choices) = (ListModules(mode), ListPossessions(), new List<Score.Choice>());
+            NoteChoices(mode, choices).Forget();
             await Wait.Until(() => IsOver() || mode.CurrentStageNum > StagesOfPicks);
             var picks = ListModules(mode);
             await Wait.Until(IsOver);
@@ -73,6 +85,9 @@ public sealed class Bout(Due place, Due due, int seed)
                 Gifts = gifts,
                 Picks = [.. picks.Except(gifts)],
                 Survivors = mode.SubAliveUnits.Count(),
+                FightSeconds = mode.InGameModePlayTime,
+                Choices = choices,
+                Pay = ListPossessions().Where(it => it.Value > held[it.Key]).ToDictionary(static it => it.Key, it => it.Value - held[it.Key]),
             };
         });
         return score ?? throw new InvalidOperationException(string.Join('\n', faults));
@@ -80,6 +95,29 @@ public sealed class Bout(Due place, Due due, int seed)
 
     private static List<string> ListModules(InGameModeStage mode) =>
         mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Keys.Select(static it => it.ToString()).ToList();
+
+    private static Dictionary<string, double> ListPossessions()
+    {
+        var held = Enum.GetValues<Currency>().Where(static it => Table.Items.GetItem(it) != null)
+            .ToDictionary(static it => it.ToString(), static it => (double)Standing.Count(it));
+        held["Experience"] = Game.UserData.Troops.TroopDataList.Sum(static troop => troop.Exp);
+        return held;
+    }
+
+    /// <summary>As long as the session lasts.</summary>
+    private static async Task NoteChoices(InGameModeStage mode, List<Score.Choice> choices)
+    {
+        for (object? last = null; ; await Wait.NextFrame())
+        {
+            object? open = Game.Popup.Get<PopupTroopDropSelection>();
+            open ??= Game.Popup.Get<PopupSquadmodSelection>();
+            open ??= Game.Popup.Get<PopupExpansionSelection>();
+            open ??= Game.Popup.Get<PopupMutationSelection>();
+            if (open != null && open != last)
+                choices.Add(new((float)Time.RealNow, mode.InGameModePlayTime, mode.CurrentStageNum, open.GetType().Name));
+            last = open;
+        }
+    }
 
     private List<string> DrawSquad(Chance chance)
     {

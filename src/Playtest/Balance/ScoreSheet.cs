@@ -17,7 +17,8 @@ public sealed class ScoreSheet(List<Score> scores)
         {
             sheet.AppendLine($"{region.Key,-16} {Rate(region)}, to stage {region.Average(static it => it.Stage):0.0} "
                 + $"in {region.Average(static it => it.Seconds) / 60:0.0} minutes; "
-                + $"{region.Count(static it => it is { IsWon: false, Survivors: > 0 })} lost with troops standing");
+                + $"{region.Count(static it => it is { IsWon: false, Survivors: > 0 })} lost with troops standing; "
+                + $"a choice in {region.Sum(static it => it.FightSeconds) / region.Sum(static it => it.Choices.Count):0} s of fighting; {TellPay(region)}");
         }
         foreach (var world in scores.GroupBy(static it => it.Region.Split('/')[0]).OrderBy(static it => it.Key))
         {
@@ -40,6 +41,14 @@ public sealed class ScoreSheet(List<Score> scores)
             foreach (var (name, battles) in modules.OrderBy(it => it.Battles[true].Average(Surprise)))
                 sheet.AppendLine($"{how} {name,-28} {Rate(battles[true])}{Worth(battles)}");
         }
+    }
+
+    private static string TellPay(IEnumerable<Score> some)
+    {
+        var paid = some.Where(static it => it.Pay.Count > 0).ToList();
+        var pay = paid.SelectMany(static it => it.Pay).GroupBy(static it => it.Key, static it => it.Value)
+            .Select(it => (Name: it.Key, Rate: it.Sum() / paid.Sum(static score => score.Seconds) * 60)).Where(static it => it.Rate >= 1);
+        return $"a minute pays {string.Join(", ", pay.OrderByDescending(static it => it.Rate).Select(static it => $"{it.Rate:0} {it.Name}"))}";
     }
 
     private static double Share(IEnumerable<Score> some) => some.Average(static it => it.IsWon ? 1 : 0);

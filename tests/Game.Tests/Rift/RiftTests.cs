@@ -238,6 +238,34 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void AFightIsBrokenOffSeldomForModulesAndMutationsInTurn()
+    {
+        using var rift = TestRift.Enter();
+        var lab = rift.Mode.MyPlayerState.Lab;
+        (lab.MutationAbsorbRate, lab.MutationAbsorbMax) = (100f, 5);
+        var (start, choices, open) = (0f, new List<(string Popup, float Time)>(), (object?)null);
+        rift.System.InGameEvent.AddListener((type, _) => start = type == InGameEventType.StartStage ? rift.Mode.InGameModePlayTime : start);
+
+        rift.PlayUntil(Note, slays: true);
+
+        Assert.Contains(choices, static it => it.Popup == nameof(PopupMutationSelection));
+        Assert.Contains(choices, static it => it.Popup == nameof(PopupSquadmodSelection));
+        Assert.All(choices.Zip(choices.Skip(1)), static it => Assert.True(it.Second.Time - it.First.Time > 60f));
+
+        bool Note()
+        {
+            var now = (object?)rift.System.Popup.Get<PopupMutationSelection>() ?? rift.System.Popup.Get<PopupSquadmodSelection>();
+            if (now != null && now != open && rift.Mode.IsPlayAndPause)
+            {
+                choices.Add((now.GetType().Name, rift.Mode.InGameModePlayTime));
+                Assert.True(rift.Mode.InGameModePlayTime - start > 30f);
+            }
+            open = now;
+            return rift.Mode.CurrentStageNum == 4;
+        }
+    }
+
+    [Fact]
     public void AnOfferOfExpansionsIsDrawnAnewOnlyOnce()
     {
         using var rift = TestRift.Enter();

@@ -12,6 +12,9 @@ public partial class InGameModeRiftInfiltration
     private const float ZoomSeconds = 1f;
     private const float MountingSeconds = 1.5f;
 
+    /// <summary>From the beginning of a fight: there were choices enough before it.</summary>
+    private const float UndisturbedSeconds = 40f;
+
     private List<int> _recordStageIndexList = [];
     private bool _isRecordBeaten;
 
@@ -24,10 +27,9 @@ public partial class InGameModeRiftInfiltration
     /// <summary>Few choices, but each of weight: here a squad grows from nothing in a quarter of an hour.</summary>
     public override bool OffersWholeModules => true;
 
-    /// <summary>An early fight is broken off once, as a rule.</summary>
-    protected override float SecondsBetweenChoices => 80f;
+    protected override float SecondsBetweenChoices => 70f;
 
-    /// <summary>Spread over all newcomers: the first, third and fifth bring one each, if they are three.</summary>
+    /// <summary>Spread over all newcomers: the second and fourth bring one each, if they are two.</summary>
     private int ModulesForNewcomer => CountModulesOf(SubUnits.Count) - CountModulesOf(SubUnits.Count - 1);
 
     private bool CanAddTroop =>
@@ -137,6 +139,7 @@ public partial class InGameModeRiftInfiltration
 
         _rule?.OnPlayRule();
         SetState(InGameModeState.Play);
+        HoldChoices(UndisturbedSeconds);
         SetInputAllActive(true);
         OnStartMyUnit(isContinue: false);
     }

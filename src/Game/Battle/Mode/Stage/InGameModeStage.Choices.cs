@@ -4,11 +4,16 @@ namespace Quarnel;
 public abstract partial class InGameModeStage
 {
     private const float SecondsOfEntrance = 6f;
+    private const float SecondsForMutations = 20f;
+    private const int FewEnemies = 3;
 
     private readonly Queue<(InGameRewardData.Data Choice, Action<InGameRewardData.Data>? Callback)> _heldChoices = [];
 
     /// <summary>In play time.</summary>
     private float _nextChoiceTime;
+
+    /// <summary>After an offer of modules they come first for a while, or they would never find a gap.</summary>
+    private bool _isMutationsTurn;
 
     /// <summary>Whether one pick brings a squad module at its highest level, not at the next.</summary>
     public virtual bool OffersWholeModules => false;
@@ -17,20 +22,29 @@ public abstract partial class InGameModeStage
     protected virtual float SecondsBetweenChoices => 0f;
 
     /// <summary>Between two stages nothing is interrupted.</summary>
-    protected bool IsTimeForChoice => !IsPlayAndPause || _inGameModePlayTime >= _nextChoiceTime;
+    private bool IsTimeForChoice => !IsPlayAndPause || (_inGameModePlayTime >= _nextChoiceTime && !IsFightEnding);
+
+    /// <summary>Where choices are few, nobody breaks off a fight that will be over in a moment.</summary>
+    private bool IsFightEnding => SecondsBetweenChoices > 0f
+        && _rule is RuleWave { HasNextWave: false, PendingSpawnMonsterCount: 0 } && CurrentEnemyCount <= FewEnemies;
+
+    private bool IsTimeForModules => IsTimeForChoice && _heldChoices.Count == 0
+        && (!_isMutationsTurn || !IsPlayAndPause || _inGameModePlayTime >= _nextChoiceTime + SecondsForMutations);
 
     /// <summary>As soon as it is time.</summary>
     /// <param name="callback">when it has been given, or has come to nothing</param>
     protected void OfferInTime(InGameRewardData.Data choice, Action<InGameRewardData.Data>? callback = null) =>
         _heldChoices.Enqueue((choice, callback));
 
-    private void HoldChoices(float seconds) => _nextChoiceTime = MathF.Max(_nextChoiceTime, _inGameModePlayTime + seconds);
+    protected void HoldChoices(float seconds) => _nextChoiceTime = MathF.Max(_nextChoiceTime, _inGameModePlayTime + seconds);
 
     private void OfferHeldChoice()
     {
-        if (IsOver || !IsTimeForChoice || !_heldChoices.TryDequeue(out var next))
+        if (_heldChoices.Count == 0 || IsOver || !IsTimeForChoice)
             return;
         HoldChoices(SecondsBetweenChoices);
-        Reward.OnGiveReward(next.Choice, next.Callback);
+        _isMutationsTurn = false;
+        var (choice, callback) = _heldChoices.Dequeue();
+        Reward.OnGiveReward(choice, callback);
     }
 }

@@ -46,7 +46,7 @@ public abstract partial class InGameModeStage
     /// <summary>All that the points buy by now: who has been waiting chooses several at once.</summary>
     private void Offer()
     {
-        if (!IsTimeForChoice)
+        if (!IsTimeForModules)
         {
             OfferSoon();
             return;
@@ -66,6 +66,7 @@ public abstract partial class InGameModeStage
             return;
         }
         HoldChoices(SecondsBetweenChoices);
+        _isMutationsTurn = SecondsBetweenChoices > 0f;
         Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: count), _ => Pay(price * count));
     }
 

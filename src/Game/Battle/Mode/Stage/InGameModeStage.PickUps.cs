@@ -4,6 +4,9 @@ namespace Quarnel;
 
 public abstract partial class InGameModeStage
 {
+    /// <summary>Until a void factor has reached its troop.</summary>
+    private const float FlightSeconds = 2f;
+
     /// <summary>By troop: the void factors that fly to it and have not become mutations yet.</summary>
     private readonly Dictionary<int, int> _absorbing = [];
 
@@ -27,9 +30,7 @@ public abstract partial class InGameModeStage
                     PayVoidFactor(); // there is no time left to drop it
                 return;
             }
-            // Where choices are few, chance makes this one.
-            var type = SecondsBetweenChoices > 0f ? EventRewardType.Mutation : EventRewardType.Mutation_Choice;
-            Reward.OnGiveReward(new InGameRewardData.Data(type, troopId, data.amount), _ => EndAbsorbing(troopId));
+            OfferInTime(new InGameRewardData.Data(EventRewardType.Mutation_Choice, troopId, data.amount), _ => EndAbsorbing(troopId));
             Currency.AddActorDropItem(data.item.Id, data.amount);
         }
         else if (data.item.Type == ItemType.Currency)
@@ -49,7 +50,8 @@ public abstract partial class InGameModeStage
         PayVoidFactor();
         var lab = MyPlayerState.Lab;
 
-        if (!Utility.IsPassProbability(lab.MutationAbsorbRate))
+        // Where choices are few, one that would have to wait for its own only pays.
+        if ((SecondsBetweenChoices > 0f && !IsTimeForChoice) || !Utility.IsPassProbability(lab.MutationAbsorbRate))
             return;
         var troops = SubUnits.Where(it => CountMutations(it) + _absorbing.GetValueOrDefault(it.Id) < lab.MutationAbsorbMax).ToList();
         if (troops.Count == 0)
@@ -57,6 +59,8 @@ public abstract partial class InGameModeStage
         var chosen = troops[Dice.Range(0, troops.Count)];
         _absorbing[chosen.Id] = _absorbing.GetValueOrDefault(chosen.Id) + 1;
         voidFactor.OnAbsorb(chosen);
+        if (SecondsBetweenChoices > 0f)
+            HoldChoices(FlightSeconds); // until its own comes
     }
 
     protected static int CountMutations(IActionActor troop) => troop.ActorSystems.MutationSystem.CurrentMutations.Count;
