@@ -387,11 +387,11 @@ def rift():
     for name, roles in casts.items():
         stage = f"rift1/{name}"
         # The first waves meet a single troop who can't step back.
-        waves = [buy(recipes[i % len(recipes)], roles, min(58 + 26 * i, 94 + 10 * i)) for i in range(18)]
+        waves = [buy(recipes[i % len(recipes)], roles, min(58 + 24 * i, 90 + 9 * i)) for i in range(18)]
         # The early stages, between which the squad grows, would be over too soon.
         lengths = [34 if i < 5 else 26 for i in range(18)]
         weights = wave_stage(stage, waves, timings=[{"SpawnTimeSec": length * 0.6, "WaveTimeSec": length} for length in lengths])
-        groups.append(stage_group(stage, weights, level=0) | {"VoidfactorCount": 2, "KillPoint": 60})
+        groups.append(stage_group(stage, weights, level=0) | {"VoidfactorCount": 2, "KillPoint": 40})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 
 

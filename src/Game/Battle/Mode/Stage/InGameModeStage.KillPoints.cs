@@ -51,11 +51,6 @@ public abstract partial class InGameModeStage
             OfferSoon();
             return;
         }
-        if (SecondsBetweenChoices > 0f && !IsPlayAndPause)
-        {
-            DropKillPointOffer(); // the points keep: between two stages there are choices enough
-            return;
-        }
         var amount = Currency.KillPointAmount.Value;
         // As it is now: the modules that are taken raise it.
         var price = MaxKillPoint;
