@@ -34,9 +34,12 @@ CUTS = {
     "drifterspitter": (0.58, 0.75, 0.6),
     "driftermauler": (0.57, 0.73, 0.6),
     "drifterstalker": (0.57, 0.73, 0.6),
+    "conductor": (0.6, 0.74, 0.62),
+    "weigher": (0.56, 0.66, 0.76),
     "pilgrim": (0.52, 0.72, 0.56),
     "pilgrimdead": (0.52, 0.74, 0.54),
     "pilgrimhighdead": (0.5, 0.74, 0.54),
+    "bellringer": (0.5, 0.74, 0.6),
     "reaper": (0.54, 0.7, 0.64),
     "warmachine": (0.5, 0.72, 0.66),
     "sentrymachine": (0.5, 0.68, 0.76),
@@ -57,6 +60,7 @@ POSES = {
     "pilgrim": ("idle", 58),
     "pilgrimdead": ("idle", 58),
     "pilgrimhighdead": ("idle", 66),
+    "bellringer": ("idle", 66),
 }
 
 

@@ -623,6 +623,16 @@ def die_drifter(take):
     return dying((190, 168, 214)[take], 0.32 + 0.03 * take, ((560, 1150, 2500), (480, 1020, 2350), (640, 1240, 2650))[take], 261 + 900 * take)
 
 
+@sound("die_glass", takes=2)
+def die_glass(take):
+    """A pane, then its pieces on stone: high and short, for they fall by the dozen."""
+    random, seed = dice(321 + take), 322 + take * 20
+    burst = high(noise(0.05, seed), 2200) * decay(0.05, 0.008, 0.0003)
+    pieces = [(steel([random.uniform(1700, 3400), random.uniform(3600, 6800)], 0.03, 0.16, seed + i), random.uniform(0.3, 0.8) * 0.88 ** i, 0.01 + 0.028 * i + random.uniform(0, 0.02))
+              for i in range(9)]
+    return layers((burst, 0.9), (band(noise(0.08, seed + 15), 500, 1800) * decay(0.08, 0.012), 0.6), *pieces)
+
+
 @sound("die_creature_big")
 def die_boss():
     cry = dying(74, 1.5, (340, 780, 1900), 281, 2)
@@ -690,6 +700,15 @@ def reaper_hit():
 def judgement():
     bell = layers(*[(fm(hertz(38) * m, 1.4, 2.2 * decay(2.2, 0.2), 2.2) * decay(2.2, 0.45 / m ** 0.4, 0.003), 0.8 / m ** 0.5) for m in (1, 2.01, 2.4, 3.0, 4.2, 5.9, 8.4, 11.9)])
     return room(layers((bell, 1), (whoosh(0.4, 300, 3000, 4, 0.8), 0.4)), 1.5, 0.4, 3200)
+
+
+@sound("bell_toll")
+def bell_toll():
+    """From under water: its hum lasts, its strike is dull. A minor third, as bells have it."""
+    partials = ((0.5, 1.3, 0.9), (1, 0.9, 1), (1.2, 0.7, 0.9), (1.5, 0.5, 0.5), (2, 0.45, 0.9), (2.67, 0.25, 0.4), (3.01, 0.2, 0.35), (4.1, 0.12, 0.2))
+    tones = layers(*[(wave(np.full_like(times(2.4), 330 * ratio)) * decay(2.4, length, 0.002), share) for ratio, length, share in partials])
+    strike = band(noise(0.06, 331), 500, 2600) * decay(0.06, 0.012, 0.001)
+    return room(layers((tones, 0.6), (strike, 0.5), (wave(glide(110, 58, 0.3)) * decay(0.3, 0.07), 0.7)), 1.3, 0.35, 2800)
 
 
 @sound("boss_arrives")

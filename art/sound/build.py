@@ -21,7 +21,7 @@ SOUND_LOUDNESS = -16.0
 URGENT_LOUDNESS = -13.0
 URGENT = {
     "warning", "start_burning_time", "defeat", "victory", "rcr_explosion", "boss_arrives", "die_troop", "stage_won", "revival",
-    "pilgrim_slam", "conductor_charge", "reaper_attack", "reaper_frenzy_hit", "reaper_judgement", "sentrymachine_sniping",
+    "pilgrim_slam", "bell_toll", "conductor_charge", "reaper_attack", "reaper_frenzy_hit", "reaper_judgement", "sentrymachine_sniping",
     "warmachine_gunfire", "warmachine_missile", "warmachine_explosion", "workingmachine_maxspeed", "workingmachine_perfectshredder",
 }
 MUSIC_LOUDNESS = -20.0

@@ -13,6 +13,10 @@ HEAVY = {"hips_shift": (.0, 0, -.05), "chest": (0, 4, 0), "head": (0, 0, 10)}
 
 
 def model():
+    return mauler()
+
+
+def mauler(speed=.8, adorn=None):
     shape = Shape((SIZE * 1.06, SIZE * 1.06, SIZE))
     torso(shape, hip=.46, bulk=1.26, hunch=.22, spine=0)
     feet = legs(shape, hip=.46, spread=.15, stance=.09, weight=1.5)
@@ -21,7 +25,9 @@ def model():
     for side, name in SIDES:
         arm(shape, name, (.18, side * .30, .80), (.14, side * .50, .54), (.38, side * .42, .30), weight=1.6)
         fist(shape, Vector((.43, side * .42, .20)), side)
-    clips = common(feet, .8, period=1.06, low=.04, lean=8, lift=.11, sway=10, heavy=2.0, swing=.8) | {"skill_1": slam()}
+    if adorn:
+        adorn(shape)
+    clips = common(feet, speed, period=1.06, low=.04, lean=8, lift=.11, sway=10, heavy=2.0, swing=.8) | {"skill_1": slam()}
     return Model(shape, clips, lambda s: Biped(s, (-.4, .9, .2)), height=1.5, radius=.55)
 
 

@@ -12,17 +12,23 @@ SIZE = 1.16
 
 
 def model():
+    return stalker()
+
+
+def stalker(body=DEEP, plate=INK, crest=2.0, speed=1.7, adorn=None):
     shape = Shape((SIZE * 1.05, SIZE * 1.05, SIZE))
-    torso(shape, hip=.68, bulk=.92, hunch=.25, spine=4, body=DEEP, plate=INK)
-    feet = legs(shape, hip=.68, stance=.17, weight=.95, thigh=DEEP, shin=INK, claw=CLAW)
-    skull(shape, (.29, 0, .96), scale=1.02, crest=2.0, plate=INK, tilt=18)
+    torso(shape, hip=.68, bulk=.92, hunch=.25, spine=4, body=body, plate=plate)
+    feet = legs(shape, hip=.68, stance=.17, weight=.95, thigh=body, shin=plate, claw=CLAW)
+    skull(shape, (.29, 0, .96), scale=1.02, crest=crest, plate=plate, tilt=18)
     for side, name in SIDES:
         hand = Vector((.30, side * .30, .74))
-        arm(shape, name, (.19, side * .18, .94), (.04, side * .38, .88), hand, weight=.95, upper=DEEP, guard=INK)
+        arm(shape, name, (.19, side * .18, .94), (.04, side * .38, .88), hand, weight=.95, upper=body, guard=plate)
         with shape.at(hand, (side * -12, 34, side * -6)):
             shape.plate([(-.06, -.03), (-.10, .06), (.12, .075), (.40, .05), (.74, -.10), (.42, -.035), (.14, -.045)], .05, PLATE, bevel=.012)
             shape.plate([(.06, -.055), (.10, -.025), (.42, -.02), (.76, -.115), (.42, -.055)], .03, RED, bevel=.006)
-    clips = common(feet, 1.7, period=.54, lean=20, low=.08, lift=.2, swing=.5) | {"skill_1": rend()}
+    if adorn:
+        adorn(shape)
+    clips = common(feet, speed, period=.54, lean=20, low=.08, lift=.2, swing=.5) | {"skill_1": rend()}
     return Model(shape, clips, lambda s: Biped(s, (-.7, .7, .4)), height=1.5, radius=.36)
 
 

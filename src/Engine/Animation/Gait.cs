@@ -94,7 +94,7 @@ public sealed class Gait(Animator animator) : Component, IPose
     private void Walk()
     {
         var seconds = Engine.Time.Delta;
-        var speed = _walk.GroundSpeed * Transform.LocalScale.Y;
+        var speed = _walk.GroundSpeed * Transform.LocalScale.Y * _animator.Transform.LocalScale.Y; // a larger body takes longer steps
         var steady = _velocity.Length();
         if (steady > 1e-4f)
         {

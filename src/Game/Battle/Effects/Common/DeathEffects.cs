@@ -29,6 +29,36 @@ internal static class DeathEffects
     [Template("effect_die_creature")]
     private static void BuildCreatureDeath(GameObject effect) => Show(effect, Husk(9));
 
+    /// <summary>Full of water.</summary>
+    [Template("effect_die_drowned")]
+    private static void BuildDrownedDeath(GameObject effect) => Show(
+        effect,
+        [.. Husk(7, 0x3C9CB0, [0x5C8C92, 0x3C6470], [0x1C4858, 0x2C6474, 0x32264A]), Wave(0xA8D8D8, 2.2f, 0.45f, 0.1f)]);
+
+    [Template("effect_die_ember")]
+    private static void BuildEmberDeath(GameObject effect) => Show(
+        effect,
+        [
+            .. Husk(7, 0xFF7A30, [0x4A3A3C, 0x2E2830], [0x2A2028, 0x8E3A2A, 0x5A2A2C]),
+            Rising(Figure.Ball, 0f, [0xFFC070, 0xFF7A30], (0.04f, 0.09f), 1f) with { Count = 8, Radius = (0.1f, 0.5f) },
+        ]);
+
+    [Template("effect_die_spored")]
+    private static void BuildSporedDeath(GameObject effect) => Show(
+        effect,
+        [
+            .. Husk(6, 0x9CC040, [0x8CA048, 0x5C7038], [0x3C4A2C, 0x6C7C3C, 0x32264A]),
+            Rising(Figure.Ball, 0f, [0xDCF08C, 0xA8C84C], (0.06f, 0.13f), 1.2f) with { Count = 10, Radius = (0.1f, 0.7f) },
+        ]);
+
+    /// <summary>Breaks, and leaves nothing but splinters.</summary>
+    [Template("effect_die_glass")]
+    private static void BuildGlassDeath(GameObject effect) => Show(
+        effect,
+        Flash(0xD8FFFF, 1.4f, 0.2f, 0.8f),
+        Splinters(16, [White, 0xB8F0F0, 0x7CC4D0, 0x4C8494], (0.1f, 0.3f), (2.4f, 5f)),
+        Sparks(9, [White, 0xB8F0F0], (0.1f, 0.22f), (2f, 4.5f), 0.3f));
+
     [Template("effect_die_creature_big")]
     private static void BuildBigCreatureDeath(GameObject effect) => Show(
         effect,
@@ -85,11 +115,13 @@ internal static class DeathEffects
         Splinters(7, [0x66707D, 0x363B45], (0.1f, 0.2f), (2f, 4f)));
 
     /// <summary>What the void leaves of a body: plates, dust and a last breath of violet.</summary>
-    private static Emitter[] Husk(int plates) =>
+    private static Emitter[] Husk(int plates) => Husk(plates, 0x8A3FD0, [0x6A5A72, 0x4A3F5A], [0x4F3A6B, 0x32264A, 0x1F172B, 0x8E2F4D]);
+
+    private static Emitter[] Husk(int plates, uint breath, uint[] dust, uint[] shell) =>
     [
-        Glow(0x8A3FD0, 1.5f, 0.35f, 0.5f),
-        Puffs(8, [0x6A5A72, 0x4A3F5A], (0.22f, 0.45f), 0.4f, 0.7f),
-        Splinters(plates, [0x4F3A6B, 0x32264A, 0x1F172B, 0x8E2F4D], (0.12f, 0.26f), (1.8f, 3.8f)),
+        Glow(breath, 1.5f, 0.35f, 0.5f),
+        Puffs(8, dust, (0.22f, 0.45f), 0.4f, 0.7f),
+        Splinters(plates, shell, (0.12f, 0.26f), (1.8f, 3.8f)),
     ];
 
     private static void AddLater(GameObject effect, Vector3 at, float seconds, float size)
