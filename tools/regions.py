@@ -36,6 +36,7 @@ class Recipe:
     camp: dict = field(default_factory=dict)  # who stands on the field when the squad arrives, mixed like a wave
     camp_heat: float = 0.6
     camp_side: int = ENEMIES
+    last: float = 45  # seconds from its last wave's first enemy until the game hurries the player
 
 
 RECIPES = {
@@ -117,9 +118,7 @@ RECIPES |= {
         Wave(0.7, {"pack": 1.0}, 8)]),
 }
 
-STREAM = [
-    {"pack": 1.0}, {"pack": 0.7, "shot": 0.3}, {"pack": 0.5, "wall": 0.5}, {"pack": 0.6, "air": 0.4}, {"pack": 0.5, "wall": 0.3, "shot": 0.2},
-    {"pack": 0.4, "air": 0.3, "wall": 0.3}]
+STREAM = {"pack": 0.6, "heavy": 0.2, "air": 0.12, "shot": 0.08}
 
 # World 2: when do I act?
 RECIPES |= {
@@ -159,9 +158,9 @@ RECIPES |= {
         Wave(0.5, {"pack": 1.0}, 6, 14), Wave(0, {"bell": 1}, 1, 24), Wave(0.8, {"pack": 0.6, "shot": 0.4}, 6, 22), Wave(0, {"bell": 1}, 1)]),
     "two_bells": Recipe([Wave(0.7, {"pack": 1.0}, 6, 18), Wave(0, {"bell": 1}, 1, 24), Wave(0, {"bell": 2}, 6)]),
     "all_bells": Recipe([Wave(0.7, {"pack": 0.6, "shot": 0.4}, 6, 18), Wave(0, {"bell": 2}, 4, 26), Wave(0, {"bell": 3}, 9)]),
-    # No waves: one stream, of all that the gate has held back.
-    "sluice": Recipe([Wave(1.1 + 0.1 * part, mix, 20, 20) for part, mix in enumerate(STREAM)]),
-    "opened_sluice": Recipe([*[Wave(1.1 + 0.1 * part, mix, 20, 20) for part, mix in enumerate(STREAM[1:5])], Wave(0.4, {"boss": 1, "pack": 1.0}, 4)]),
+    # One wave: a stream of all that the gate has held back.
+    "sluice": Recipe([Wave(8.1, STREAM, 120)], last=150),
+    "opened_sluice": Recipe([Wave(6.7, {"boss": 1} | STREAM, 90)], last=125),
 }
 
 EVERYTHING = {"pack": 0.4, "shot": 0.2, "wall": 0.2, "odd": 0.2}
@@ -255,7 +254,7 @@ WORLDS = [
                "march rush meet champions horde escort", ["green SporeSilo"]),
         Region("You can't beat the bell ringer. Run till he falls apart.", cast(DROWNED, GUNNER, MARTYR, MAULER, None, bell=BELL_RINGER),
                "march bell meet horde two_bells all_bells", ["dusk DrownedBells"]),
-        Region("One wave. Three minutes.", cast(DROWNED, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER),
+        Region("One wave. Three minutes.", cast(DROWNED, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER, heavy=BRUTE),
                "sluice meet sluice meet opened_sluice", ["storm LastSluice"]),
         Region("The only place where you really travel.", cast(DROWNED, SPITTER, MARTYR, MAULER, PILGRIM, air=WATCHER),
                "horde raid sappers meet siege champions throne", ["dawn Dock", "noon Dock", "green GreenSink", "dusk GreenSink", "dusk GreatWeir", "night GreatWeir"]),

@@ -28,7 +28,7 @@ NORMAL, FIELD, AIR = 0, 1, 2
 WAVE, MEET = 0, 1
 FIRST_VISIT, LATER_VISITS = 1, 3  # triggers of stages that are played until their region has been won, and only from then on
 
-WAVE_SECONDS, LAST_WAVE_SECONDS = 28, 45  # game time; the slowest speed plays it 1.2 times as fast
+WAVE_SECONDS = 28  # game time; the slowest speed plays it 1.2 times as fast
 POINTS_FIRST_WAVE = 68  # danger that two fresh troops and the rover can take in one wave
 STRENGTH_OF_TROOPS = {1: 0.42, 2: 1, 3: 1.6}  # the rover's help counted in
 GROWTH_PER_STAGE = 1.2  # what the modules chosen meanwhile are worth
@@ -146,11 +146,11 @@ def buy(recipe, roles, points):
     return entries
 
 
-def wave_stage(name, waves, field_units=(), field_objects=(), seconds=WAVE_SECONDS, timings=None, camp_side=ENEMIES):
+def wave_stage(name, waves, field_units=(), field_objects=(), seconds=WAVE_SECONDS, timings=None, camp_side=ENEMIES, last=45):
     """Returns the weights of the kill points: the field, then each wave."""
     groups = [group(entries, seconds * 0.45) | timing for entries, timing in zip(waves, timings or [{}] * len(waves))]
     save("Stage", name, {
-        "StageType": WAVE, "StageName": name, "ActorType": UNIT, "NextWaveTime": seconds, "LastWaveLimitTime": LAST_WAVE_SECONDS,
+        "StageType": WAVE, "StageName": name, "ActorType": UNIT, "NextWaveTime": seconds, "LastWaveLimitTime": last,
         "FieldActorGroupDataList": [group(list(field_units), team=camp_side), group(list(field_objects), team=NOBODY)],
         "WaveActorGroupDataList": groups,
     })
@@ -301,7 +301,7 @@ def cook(stage, recipe, roles, points, level, dice, ground, objects=()):
     meet([data["Id"] for data in everybody], stage)
 
     timings = [{"SpawnTimeSec": wave.arrives, "Team": wave.side} | ({"WaveTimeSec": wave.lasts} if wave.lasts else {}) for wave in recipe.waves]
-    line = stage_group(stage, wave_stage(stage, waves, camp, objects, timings=timings, camp_side=recipe.camp_side), level)
+    line = stage_group(stage, wave_stage(stage, waves, camp, objects, timings=timings, camp_side=recipe.camp_side, last=recipe.last), level)
     line["LevelList"] = [base + more for base, more in zip(line["LevelList"], [0, *[wave.levels for wave in recipe.waves]])]
     return line, everybody
 
