@@ -45,6 +45,27 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void TheLastTrooperIsSeenToFallAndThenTheBattleGoesOn()
+    {
+        using var region = TestRegion.Enter(troops: 2);
+        region.PlayUntil(() => region.Mode.IsPlay);
+        var last = region.Mode.SubUnits[1];
+        region.Mode.SubUnits[0].ForceKill();
+        region.Game.Run(0.2f);
+        Assert.True(Time.Scale >= 1f);
+
+        last.Info.Hp = 0f;
+        region.Game.Run(0.2f);
+        Assert.True(!last.IsDie && Time.Scale < 0.6f);
+        region.WaitUntil(() => last.IsDie, seconds: 4f);
+        region.Game.Run(0.2f);
+        Assert.False(last.View.IsHide);
+
+        region.Game.Run(3f);
+        Assert.True(last.View.IsHide && Time.Scale >= TimeScaleSystem.BattleSpeed);
+    }
+
+    [Fact]
     public void ASkillThatWasSavedUpIsReadyInTheNextStage()
     {
         using var region = TestRegion.Enter();

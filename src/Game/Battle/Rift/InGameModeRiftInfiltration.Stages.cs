@@ -45,7 +45,7 @@ public partial class InGameModeRiftInfiltration
     /// <summary>Once in a run, as soon as more waves lie behind the squad than ever before.</summary>
     private void CheerRecord()
     {
-        if (_isRecordBeaten || _baseWave == 0 || GetTotalWave() <= _baseWave)
+        if (_isRecordBeaten || GetTotalWave() <= _baseWave)
             return;
         _isRecordBeaten = true;
         Announce(InGameEventType.RecordBeaten, GetTotalWave());

@@ -71,6 +71,7 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
 
         SetInputAllActive(false);
         RefreshStage(settings.Stage);
+        _isRecordBeaten = _baseWave == 0 || GetTotalWave() > _baseWave; // a resumed run has been cheered
         await RefreshRule();
         ResetStartPositions();
         if (await Wait.Seconds(CurtainSeconds, SceneExitToken).Quietly())

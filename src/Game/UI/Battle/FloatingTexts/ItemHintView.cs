@@ -7,7 +7,7 @@ namespace View;
 [Template]
 public sealed class ItemHintView : View<ItemHintView.Data>
 {
-    private const float LongestSeconds = 12f;
+    private const float LongestSeconds = 7f;
 
     /// <summary>Under the item's ring, where no head bars are.</summary>
     private const float Below = 62f;
