@@ -255,7 +255,7 @@ public sealed class RiftTests
         bool Note()
         {
             var now = (object?)rift.System.Popup.Get<PopupMutationSelection>() ?? rift.System.Popup.Get<PopupSquadmodSelection>();
-            if (now != null && now != open && rift.Mode.IsPlayAndPause)
+            if (now != null && now != open && rift.Mode.Rule is { IsPlaying: true }) // between two fights there may be more
             {
                 choices.Add((now.GetType().Name, rift.Mode.InGameModePlayTime));
                 Assert.True(rift.Mode.InGameModePlayTime - start > 30f);

@@ -5,7 +5,7 @@ public abstract partial class InGameModeStage
 {
     private const float SecondsOfEntrance = 6f;
     private const float SecondsForMutations = 20f;
-    private const int FewEnemies = 3;
+    private const int FewEnemies = 6;
 
     private readonly Queue<(InGameRewardData.Data Choice, Action<InGameRewardData.Data>? Callback)> _heldChoices = [];
 
