@@ -21,7 +21,7 @@ public static class Battlefield
     private const float DoneInADefeat = 0.65f;
     private const float SecondsOfAVictory = 430f;
 
-    private const float RiftStagesWhenItOpens = 4.9f;
+    private const float RiftStagesWhenItOpens = 4f;
     private const float RiftStagesOfALevel = 0.6f;
 
     private static readonly Dictionary<string, JsonElement> Files = [];

@@ -9,7 +9,7 @@ public sealed partial class Newcomer
     private const float SafeFrom = 0.85f;
     private const float SpeedOfRoutine = 1.6f;
     private const int RiftStonesOfAWave = 2;
-    private const int SecondsOfARiftWave = 20;
+    private const int SecondsOfARiftWave = 28;
 
     private int _bestRiftStage;
 
