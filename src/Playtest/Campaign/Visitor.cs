@@ -24,6 +24,9 @@ public abstract class Visitor
     private static readonly string[] WaysOut =
         ["skipButton", "oneMoreButtonButton", "finishButtonButton", "closeButton", "Close", "Back", "backButton"];
 
+    /// <summary>What he has read beside the control that he pressed last.</summary>
+    protected static Offer? LastOffer { get; private set; }
+
     protected static GameSystem Game => GameSystem.Instance;
 
     protected static UserDataSystem Records => Game.UserData;
@@ -51,6 +54,7 @@ public abstract class Visitor
             var ways = Sight.FindClickables(it => IsWithin(it, control));
             if ((ways.Find(it => it.Object == control) ?? ways.FirstOrDefault()) is { } way)
             {
+                LastOffer = Offer.Around(control);
                 await Hand.Click(way.Point);
                 return;
             }

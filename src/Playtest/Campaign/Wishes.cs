@@ -25,6 +25,8 @@ public sealed class Wishes(SeenScreens screens) : Visitor
         {
             await wish.Obtain();
             await ReadNews();
+            if (wish.IsGift)
+                CheckGift(wish);
             if (wish.IsOnceAVisit)
                 _settled.Add(wish.What);
             else if (List(isLeaving).Any(it => it.What == wish.What))
@@ -36,6 +38,12 @@ public sealed class Wishes(SeenScreens screens) : Visitor
             _settled.Add(wish.What);
         }
         return true;
+    }
+
+    private static void CheckGift(Wish wish)
+    {
+        foreach (var lie in LastOffer?.ListLies() ?? ["something that no card names"])
+            Log.Error($"To {wish.What} gives {lie}");
     }
 
     private IEnumerable<Wish> List(bool isLeaving) => _errands

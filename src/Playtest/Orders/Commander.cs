@@ -74,6 +74,17 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
             : await Expect(troop, () => skill.SkillUseCount > uses);
     }
 
+    /// <summary>With the rover's tactical weapon.</summary>
+    public async Task<Outcome> Strike(Rcr rover, TwRcr weapon)
+    {
+        if (ObjectTree.Current.FindAll<TacticalWeaponButtonView>().Find(static it => it.IsShown) is not { } button || !button.CanUseSkill())
+            return Outcome.Dark;
+        var uses = weapon.UseCount;
+        var isReached = await Use(button, rover);
+        return !isReached || IsOvertaken(rover) ? Outcome.Overtaken
+            : await Expect(rover, () => weapon.UseCount > uses && weapon.IsRunningTacticalWeapon);
+    }
+
     /// <summary>Of two posts in the rift.</summary>
     public async Task<Outcome> Swap(InGameModeRiftInfiltration mode)
     {
@@ -93,18 +104,20 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         static bool IsAt(Unit troop, Vector3 post) => troop.Position.GroundDistance(post) < NearEnough;
     }
 
+    private async Task<bool> Use(Unit troop) => FindCard(troop) is { } card && await Use(card, troop);
+
     /// <summary>By dragging out of the card, or by two clicks.</summary>
     /// <returns>false when the card can't be reached</returns>
-    private async Task<bool> Use(Unit troop)
+    private async Task<bool> Use(Component card, IActionActor user)
     {
-        if (FindCard(troop) is not { } card)
-            return false;
         for (var place = Vector3.Zero; place != card.Rect.Position; await Wait.Frames(FramesOfRest))
             place = card.Rect.Position; // the row slides aside soon after a stage has begun
         if (Sight.FindClickable(it => it == card.Object) is not { } found)
             return false;
-        var enemies = Game.ActionActorContainer.GetAll().Where(static actor => Game.InGameModeBase!.IsEnemyUnit(actor) && !actor.IsDie).ToList();
-        var aim = Sight.PointOf(enemies.Count > 0 ? chance.Of(enemies).MiddlePosition : troop.Position + (Vector3.UnitX * 2f));
+        var box = ScreenBox.Of(card.Rect); // behind the card itself nobody can be aimed at
+        var enemies = Game.ActionActorContainer.GetAll().Where(static actor => Game.InGameModeBase!.IsEnemyUnit(actor) && !actor.IsDie)
+            .Select(static actor => Sight.PointOf(actor.MiddlePosition)).Where(point => Vector2.Clamp(point, box.Min, box.Max) != point).ToList();
+        var aim = enemies.Count > 0 ? chance.Of(enemies) : Sight.PointOf(user.Position + (Vector3.UnitX * 2f));
         if (chance.OneIn(2))
         {
             await Hand.Drag(found.Point, aim);
@@ -117,7 +130,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         return true;
     }
 
-    private async Task<Outcome> Expect(Unit troop, Func<bool> isDone)
+    private async Task<Outcome> Expect(IActionActor troop, Func<bool> isDone)
     {
         var (end, self, mode) = (Time.Now + Patience, troop.Self, Game.InGameModeBase as InGameModeStage);
         var stage = (mode?.CurrentStageNum, mode?.IsPlayAndPause);
@@ -137,7 +150,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
     }
 
     /// <summary>Something has come between the hand and the troop, and be it the end of the wave.</summary>
-    private static bool IsOvertaken(Unit troop) =>
+    private static bool IsOvertaken(IActionActor troop) =>
         troop.IsDie || Game.Popup.GetPopupCount() > 0 || Game.InGameModeBase is not InGameModeStage { IsOver: false, IsPlayAndPause: true };
 
     /// <summary>In a crowd the pointer may have met another.</summary>

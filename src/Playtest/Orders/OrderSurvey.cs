@@ -10,6 +10,9 @@ public sealed class OrderSurvey : Survey
     /// <summary>One skill in so many is ordered though its card may be dark.</summary>
     private const int DarkCards = 8;
 
+    /// <summary>One order in so many goes to the rover.</summary>
+    private const int Strikes = 6;
+
     /// <summary>Real seconds, in which he gives what orders he can.</summary>
     private const float LongestBattle = 900f;
 
@@ -28,7 +31,7 @@ public sealed class OrderSurvey : Survey
     public override string Name => "orders";
 
     protected override string Purpose =>
-        "moves, skills and swaps, ordered to troops in any state. A fault: one is neither carried out nor visibly refused.";
+        "moves, skills, swaps and strikes, ordered to troops in any state. A fault: one is neither carried out nor visibly refused.";
 
     protected override int Prepare() => (_count + OrdersPerBattle - 1) / OrdersPerBattle;
 
@@ -95,6 +98,13 @@ public sealed class OrderSurvey : Survey
             {
                 swaps.Count++;
                 take("Swap", await commander.Swap(rift));
+            }
+            else if (isFree && chance.OneIn(Strikes)
+                && mode is InGameModeDefense { IsPlay: true, MyRcr: { IsDie: false } rover, MyPlayerState.TwRcr: { IsEmpty: false } weapon })
+            {
+                weapon.AddTacticalPoint(float.MaxValue);
+                await Wait.Frames(chance.Between(0, 3));
+                take("Strike", await commander.Strike(rover, weapon));
             }
             else if (isFree && mode.IsPlay && mode.SubAliveUnits.OfType<Unit>().ToList() is { Count: > 0 } troops)
             {

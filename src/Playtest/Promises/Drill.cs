@@ -19,6 +19,7 @@ public sealed class Drill(Meter meter, int seed)
 
     /// <summary>Of a trooper's max HP.</summary>
     private const float HeavyBlow = 0.25f;
+    private const float Scratch = 0.001f;
 
     /// <summary>The same for the rover and its covers, which do something when they are low or break.</summary>
     private const float DeepWound = 0.7f;
@@ -133,11 +134,11 @@ public sealed class Drill(Meter meter, int seed)
                 .Where(it => it.Info.OriginTeam == Mode.MyTeam && it is not (Unit or Rcr)).ToList())
                 Strike(_dummies[0], cover, cover.Info.MaxHp * DeepWound);
         }
-        if (_dummies.Count > 0 && Beat(frame, 6f, 2f))
+        if (_dummies.Count > 0 && Beat(frame, 1f))
         {
             foreach (var pet in Game.ActionActorContainer.GetAll()
                 .Where(it => it is Unit { CanBeTarget: true } && it.Info.OriginTeam == Mode.MyTeam && !troops.Contains(it)).ToList())
-                Strike(_dummies[0], pet, pet.Info.MaxHp * HeavyBlow);
+                Strike(_dummies[0], pet, pet.Info.MaxHp * (Beat(frame, 6f, 2f) ? HeavyBlow : Scratch));
         }
         foreach (var troop in troops)
         {

@@ -175,6 +175,25 @@ public class AimingTests
         AssertNobodyAims(battle);
     }
 
+    /// <summary>Who was thrown on his way sets out again by himself, and that is no new order.</summary>
+    [Fact]
+    public void AWalkThatGoesOnEndsNoAim()
+    {
+        using var battle = TrialBattle.Quiet(Grenadier);
+        var (troop, skill) = (battle.Troop, Charge(battle));
+        var walk = new MoveCommand(troop.Position + Vector3.UnitX, useStamina: true);
+        troop.ActorSystems.CommandSystem.ReserveCommand(walk);
+        battle.Run(0.1f);
+
+        battle.Press(CardOf(battle));
+        battle.Move(TrialBattle.OnScreen(troop.Position + (Vector3.UnitX * 4f)));
+        battle.System.ActorEvent.DispatchEvent(new ActorEventCommand(troop.Id, walk));
+        battle.LetGo();
+        battle.Run(0.5f);
+
+        Assert.Equal(1, skill.RunCount);
+    }
+
     [Fact]
     public void ATargetLineTakesEnemiesOnlyAndLetsTheDeadGo()
     {

@@ -1,3 +1,5 @@
+using UserData;
+
 namespace Quarnel.Game.Tests;
 
 public sealed class DefenseTests
@@ -63,6 +65,29 @@ public sealed class DefenseTests
 
         region.Game.Run(3f);
         Assert.True(last.View.IsHide && Time.Scale >= TimeScaleSystem.BattleSpeed);
+    }
+
+    [Fact]
+    public void MissionsCountNoCrateAndNoMutationTwice()
+    {
+        using var region = TestRegion.Enter(equip: static player => player.MutationPool = [new() { Type = MutationType.RageFlesh }]);
+        var (mode, stranger) = (region.Mode, Table.Monsters.Items[^1].Id);
+        var missions = MissionData.Begin(
+            [new(MissionType.MonsterKill, Crate, 9), new(MissionType.MonsterKill, stranger, 9), new(MissionType.ObtainMutation, -1, 9)],
+            region.System);
+        region.System.UserData.StrategicTarget.Data.MissionDataList = missions;
+        region.PlayUntil(() => mode.IsPlay);
+
+        foreach (var id in new[] { Crate, stranger })
+        {
+            var victim = mode.SpawnActor(mode.GetSpawnInfo(id, 0, 0), mode.SubUnits[0].Position + Vector3.UnitX);
+            ActorHelper.Behaviour.DoDamage(1e6f, new Target(mode.SubUnits[0]), mode.MyTeam, null, new Target(victim));
+        }
+        region.Game.Await(mode.Reward.GiveRewardAsync(new InGameRewardData.Data(EventRewardType.Mutation, Count: 1)));
+        mode.OnGameOver(isCheckRevival: false).Forget();
+        region.WaitFor<PopupGameOver>();
+
+        Assert.Equal([0, 1, 1], missions.Select(static mission => mission.CurrentCount));
     }
 
     [Fact]

@@ -26,6 +26,15 @@ public sealed class RewardTests : ProgressTest
             Assert.True(content.IsJackpot && content.ItemTable.Type is not (ItemType.Box or ItemType.Gacha)));
     }
 
+    /// <summary>The forge draws a chip when it asks, and gives as many of it when it is served.</summary>
+    [Fact]
+    public void ThreeOfOneChipAreThreeChips()
+    {
+        var shown = Reward.OnRewardItem(new ItemData(Table.ItemUpgradeChips.Items[0].Id, 3));
+
+        Assert.Equal((3, 3), (Inventory.GetChipItems().Count, shown.DistinctBy(static chip => chip.UId).Count()));
+    }
+
     [Fact]
     public void OnlyMatsOfOneLevelAreShownAsOne()
     {

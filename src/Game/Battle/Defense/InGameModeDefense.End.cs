@@ -106,11 +106,6 @@ public partial class InGameModeDefense
     /// <summary>Whatever fails in it, the run is over and must not be settled a second time.</summary>
     private void Book(Action result)
     {
-        Guard.Run(() =>
-        {
-            foreach (var troop in SubUnits)
-                GameSystem.Mission.SetMission(MissionType.ObtainMutation, troop.DataId, CountMutations(troop));
-        });
         Guard.Run(result);
         Guard.Run(ResultProcess);
     }

@@ -45,6 +45,9 @@ public record struct HitInfo(
     /// <summary>Avoided in any way.</summary>
     public readonly bool IsBlock => DamageBlockType != DamageBlockType.None;
 
+    /// <summary>Of an enemy: neither a broken crate nor a fallen comrade is one.</summary>
+    public readonly bool IsKill => IsDie && Table.Monsters.ItemMap.ContainsKey(Victim.DataId);
+
     public static HitInfo NoHit(
         ActorHelper.BaseDamageFrom damageFrom, Target attacker, int attackerTeam, float beforeHp, DamageBlockType damageBlockType) =>
         new(damageFrom, attacker, attackerTeam, Target.Empty, false, 0f, beforeHp, AttackType.None, damageBlockType);

@@ -30,8 +30,6 @@ public sealed class DefenseModeSettingsDataController : ModeSettingDataControlle
     protected override Task PayLostBattle()
     {
         var stageCount = CountStages(UserData.DefenseWorld.GetRegionIndexToInGameInfo(_data.RegionIndex));
-        foreach (var troop in _data.MyPlayerState.Troops)
-            GameSystem.Mission.SetMission(MissionType.ObtainMutation, troop.DataId, troop.Mutations.Count);
         UserData.FailDefenseWorldRegion(
             _data.Index, TroopIds, _data.UnpaidProgress ?? 0f, _data.Stage - 1, stageCount, GetMetalBonusPercent(), LastingDrops);
         return UserData.ShowDefenseWorldRewardPopup();

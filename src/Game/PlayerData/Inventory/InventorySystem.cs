@@ -116,7 +116,7 @@ public sealed partial class InventorySystem
     public List<InventoryItem> AddItem(params ItemData[] items)
     {
         var gained = new List<InventoryItem>();
-        foreach (var item in items)
+        foreach (var item in items.SelectMany(Part))
         {
             if (AddItem(item.Id, item.Count)?.Copy() is not { } entry)
             {
@@ -170,6 +170,10 @@ public sealed partial class InventorySystem
     public void EquipTroop(string uId, int troopId) => GetInventoryController(uId)?.EquipTroop(uId, troopId);
 
     public void UnEquipTroop(string uId) => GetInventoryController(uId)?.UnEquipTroop(uId);
+
+    /// <summary>Chips are given one by one.</summary>
+    private static IEnumerable<ItemData> Part(ItemData item) =>
+        item is { ItemTable.Type: ItemType.UpgradeChip, Count: > 1 } ? Enumerable.Repeat(item.SetCount(1), item.Count) : [item];
 
     private static T? Expect<T>(T? inventory, object id) where T : IInventoryUserData
     {

@@ -10,6 +10,9 @@ public sealed record Wish(string What, Func<Task> Fulfil, params (Currency Curre
     /// <summary>It needn't change anything.</summary>
     public bool IsOnceAVisit { get; init; }
 
+    /// <summary>The card that he presses says what he gets, and he must get no less.</summary>
+    public bool IsGift { get; init; }
+
     /// <summary>The screen that it is made for; he wants it only until he has seen that.</summary>
     public Type? Sight { get; init; }
 

@@ -28,7 +28,7 @@ public sealed class ForgeErrand : Errand
         if (!request.IsOpen)
             return request.CanOpen ? [new($"open request {index}", () => Use(place, "openButton"))] : [];
         if (Forge.CanDeliver(index))
-            return [new($"deliver request {index}", () => Use(place, "receiveButton"))];
+            return [new($"deliver request {index}", () => Use(place, "receiveButton")) { IsGift = true }];
         if (request.MatRequestDataList.TrueForAll(static mat => CountWhenMerged(mat.Id, mat.Level) >= mat.Count))
             return request.MatRequestDataList.SelectMany(static mat => ListMerges(mat.Id, mat.Level, mat.Count));
         return [new($"discard request {index}", () => Use(place, "resetButton")) { IsOnceAVisit = true }];

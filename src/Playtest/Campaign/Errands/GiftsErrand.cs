@@ -24,7 +24,10 @@ public sealed class GiftsErrand : Errand
         {
             var price = pack.ShopInAppTable.Price;
             yield return Glance<PopupSpecialPack>(OpenPacks);
-            yield return new($"buy the pack {pack.Id}", () => BuyPack(index), (price.ItemTable.GetType(Currency.None), price.Count));
+            yield return new($"buy the pack {pack.Id}", () => BuyPack(index), (price.ItemTable.GetType(Currency.None), price.Count))
+            {
+                IsGift = true,
+            };
         }
     }
 

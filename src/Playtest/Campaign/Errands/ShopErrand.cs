@@ -53,6 +53,7 @@ public sealed class ShopErrand : Errand
                 Currency.ShardNormal or (>= Currency.SampleAdaptation and <= Currency.SampleSurvival) => [(price.CostType, Plenty)],
                 _ => [],
             },
+            IsGift = page != ShopType.SupplyBox,
         };
     }
 

@@ -13,7 +13,7 @@ public sealed class WorkshopErrand : Errand
             if (Records.Workshop.GetWorkshopData(row.Step) is not { IsRewardReceived: false } step)
                 continue;
             if (step.IsAllLearnTech)
-                yield return new($"take the reward of step {row.Step}", () => Use(index, "rewardButton"));
+                yield return new($"take the reward of step {row.Step}", () => Use(index, "rewardButton")) { IsGift = true };
             foreach (var (place, technology) in row.TechList.Index().Where(it => !step.IsLearnTech(it.Item)))
                 yield return new(
                     $"learn {technology} of step {row.Step}", () =>

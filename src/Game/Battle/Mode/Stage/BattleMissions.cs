@@ -48,7 +48,7 @@ internal static class BattleMissions
         {
             var hit = attack.Infos[i];
             damage += hit.Damage;
-            if (!hit.IsDie)
+            if (!hit.IsKill)
                 continue;
             kills++;
             CountDeath(hit);

@@ -100,7 +100,7 @@ public abstract partial class InGameModeStage
     {
         var kills = 0;
         for (var i = 0; i < attack.Infos.Count; i++)
-            kills += attack.Infos[i].IsDie ? 1 : 0;
+            kills += attack.Infos[i].IsKill ? 1 : 0;
         if (kills == 0)
             return;
         var killerId = ActionActorContainer.Get<Unit>(attack.ActorId) is { IsCompanion: true } dog

@@ -2,7 +2,7 @@ using static Quarnel.Kit;
 
 namespace View;
 
-/// <summary>How far the tactical weapon has charged.</summary>
+/// <summary>How far the tactical weapon has charged; or that it is still at work, for then it doesn't.</summary>
 [Template]
 public class TacticalWeaponGaugeView : View<TacticalWeaponUIView.Data>
 {
@@ -11,6 +11,7 @@ public class TacticalWeaponGaugeView : View<TacticalWeaponUIView.Data>
     private Label _txtGauge = null!;
     private Image _imgTw = null!;
     private int _shownPercent;
+    private bool _isAtWork;
 
     public float GetGauge()
         => CachedData.TwRcr is { MaxTacticalPoint: > 0f } weapon ? Math.Clamp(weapon.TacticalPoint / weapon.MaxTacticalPoint, 0f, 1f) : 0f;
@@ -24,18 +25,28 @@ public class TacticalWeaponGaugeView : View<TacticalWeaponUIView.Data>
 
     protected override Task OnAfterShow(TacticalWeaponUIView.Data param)
     {
-        (_txtTwName.Text, _shownPercent) = (param.Weapon.Name, -1);
+        _shownPercent = -1;
+        ShowState(isAtWork: false);
         _imgTw.SetSprite(param.Weapon.IconName);
         return base.OnAfterShow(param);
     }
 
     protected override void OnUpdate()
     {
+        if (CachedData.TwRcr is { ActorRcr: not null, IsRunningTacticalWeapon: var isAtWork } && isAtWork != _isAtWork)
+            ShowState(isAtWork);
         var percent = (int)(GetGauge() * 100f);
         if (percent == _shownPercent)
             return;
 
         (_shownPercent, _txtGauge.Text) = (percent, $"{percent}%");
         _sliderGauge.Set(percent / 100f);
+    }
+
+    private void ShowState(bool isAtWork)
+    {
+        _isAtWork = isAtWork;
+        _txtTwName.Text = isAtWork ? LocalizationManager.L("tacticalweapon_atwork") : CachedData.Weapon.Name;
+        _txtTwName.Color = isAtWork ? Ink.Gain : Ink.Second;
     }
 }

@@ -39,8 +39,8 @@ public class TacticalWeaponUIView : View<TacticalWeaponUIView.Data>
         if (TacticalWeaponButtonView is not { } button)
             return;
 
-        var isCharged = CachedData.TwRcr.CanUseTacticalWeapons;
-        Switch(isCharged ? _tacticalWeaponGaugeView : button, isCharged ? button : _tacticalWeaponGaugeView);
+        var isReady = CachedData.TwRcr is { CanUseTacticalWeapons: true, IsRunningTacticalWeapon: false };
+        Switch(isReady ? _tacticalWeaponGaugeView : button, isReady ? button : _tacticalWeaponGaugeView);
     }
 
     private void Switch(View<Data> from, View<Data> to)
