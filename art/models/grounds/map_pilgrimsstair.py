@@ -6,7 +6,7 @@ from .map_riftshelf import OLD, OLD_DARK
 from .map_riftmouth import standard
 from .works import WINDOW, disc
 
-CLOTH, BORDER, STEP = paint("#7A4450"), paint("#A88A5C"), paint("#8C8690")
+CLOTH, BORDER, STEP = paint("#3F4A74"), paint("#A88A5C"), paint("#8C8690")
 
 
 def model():
