@@ -53,7 +53,7 @@ def troop_levels():
     for level in range(TROOP_LEVELS):
         steep = min(level, STEEP_LEVELS)
         last = max(0, level - 23)  # these come after the last stronghold: they last as long as the rift is worth going to
-        exp = tidy((45 + 8 * steep + 0.85 * steep**2.78) * 1.12 ** (level - last - steep) * 1.4**last)
+        exp = tidy((45 + 8 * steep + 0.85 * steep**2.78) * 1.12 ** (level - last - steep) * 1.28**last)
         shards = level**2 // 30 + 4 * max(0, level - 20) + 4 * last
         rows.append([level, exp, "Metal", tidy((100 + 14 * level + 1.6 * level**2.6) * (1 + 0.55 * last)), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
