@@ -50,7 +50,7 @@ public partial class StageRewardComponent
         {
             do
                 MySquadModuleSystem.Add(type, isReconnect: false);
-            while (_mode.OffersWholeModules && !MySquadModuleSystem.Get(type)!.IsMaxLevel);
+            while (_mode.OffersWholeModules && MySquadModuleSystem.Get(type) is { IsMaxLevel: false });
             given.Add(type);
         }
     }
