@@ -10,6 +10,7 @@ public sealed partial class Newcomer : IDisposable
 {
     private const int SessionMinutes = 30;
     private const int CrystalsKept = 50;
+    private const int ShardsAndSamplesKept = 200;
 
     private static readonly int[] SessionHours = [8, 19];
     private static readonly DateTime FirstDay = new(2030, 3, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -98,6 +99,10 @@ public sealed partial class Newcomer : IDisposable
         EnterLobby();
     }
 
+    /// <summary>What he still learns by himself he barters only when he has plenty.</summary>
+    private static int GetReserve(Currency price) =>
+        price is Currency.ShardNormal or (>= Currency.SampleAdaptation and <= Currency.SampleSurvival) ? ShardsAndSamplesKept : 0;
+
     private void EnterLobby()
     {
         Do(Records.Refresh());
@@ -110,7 +115,7 @@ public sealed partial class Newcomer : IDisposable
         if (!Has(Unlock.SupplyShop))
             return;
         Buy(ShopType.SupplyBox, good => Count(Currency.Crystal) > good.CostCount + CrystalsKept);
-        Buy(ShopType.Daily, good => good.CostType != Currency.Crystal);
+        Buy(ShopType.Daily, good => good.CostType != Currency.Crystal && Count(good.CostType) >= good.CostCount + GetReserve(good.CostType));
 
         void Buy(ShopType shop, Func<Table.ItemShop, bool> isWanted)
         {
