@@ -159,6 +159,7 @@ RECIPES |= {
     "two_bells": Recipe([Wave(0.7, {"pack": 1.0}, 6, 18), Wave(0, {"bell": 1}, 1, 24), Wave(0, {"bell": 2}, 6)]),
     "all_bells": Recipe([Wave(0.7, {"pack": 0.6, "shot": 0.4}, 6, 18), Wave(0, {"bell": 2}, 4, 26), Wave(0, {"bell": 3}, 9)]),
     # One wave: a stream of all that the gate has held back.
+    "trickle": Recipe([Wave(6.6, STREAM, 110)], last=140),
     "sluice": Recipe([Wave(8.1, STREAM, 120)], last=150),
     "opened_sluice": Recipe([Wave(6.7, {"boss": 1} | STREAM, 90)], last=125),
 }
@@ -174,7 +175,7 @@ RECIPES |= {
     "last_post": Recipe([Wave(1.0, {"pack": 0.8, "odd": 0.2}, 10, 24), Wave(0.8, {"boss": 1, "pack": 1.0}, 8)],
                         camp={"rival": 3}, camp_side=RIVALS),
     # Nobody but the great ones.
-    "step_dead": Recipe([Wave(0, {"risen": 1}, 1, 30), Wave(0, {"risen": 1}, 1)]),
+    "step_dead": Recipe([Wave(0, {"risen": 1}, 1, 45), Wave(0, {"risen": 1}, 1)]),
     "step_high": Recipe([Wave(0, {"high": 1}, 1, 30), Wave(0, {"high": 1}, 1)]),
     "step_top": Recipe([Wave(0, {"boss": 1}, 1)]),
     # When the machine breaks, whoever sat in it goes on.
@@ -248,14 +249,14 @@ WORLDS = [
                "march mines meet mines horde mined_boss", ["dawn FilterBeds"]),
         Region("They climb out of the water right beside you.", cast(DROWNED, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER),
                "reeds tide reeds meet tide reaped", ["fog ReedYard"]),
-        Region("Two gangs want your rover. Let them meet.", cast(DROWNED, GUNNER, WATCHER, MAULER, WORKER, air=WATCHER, gang=BRUTE),
-               "feud raid meet feud feud three_gangs again:escort", ["noon Dock"]),
+        Region("Two gangs want your rover. Let them meet.", cast(DROWNED, GUNNER, WATCHER, MAULER, WORKER, gang=BRUTE),
+               "feud feud meet horde feud three_gangs again:escort", ["noon Dock"]),
         Region("Everything there dies twice.", cast(SPORED, SPITTER, MARTYR, SPORED_BRUTE, RISEN, wall=SPORED_BRUTE),
                "march rush meet champions horde escort", ["green SporeSilo"]),
         Region("You can't beat the bell ringer. Run till he falls apart.", cast(DROWNED, GUNNER, MARTYR, MAULER, None, bell=BELL_RINGER),
                "march bell meet horde two_bells all_bells", ["dusk DrownedBells"]),
         Region("One wave. Three minutes.", cast(DROWNED, SPITTER, WATCHER, STALKER, REAPER, air=WATCHER, heavy=BRUTE),
-               "sluice meet sluice meet opened_sluice", ["storm LastSluice"]),
+               "trickle meet sluice meet opened_sluice", ["storm LastSluice"]),
         Region("The only place where you really travel.", cast(DROWNED, SPITTER, MARTYR, MAULER, PILGRIM, air=WATCHER),
                "horde raid sappers meet siege champions throne", ["dawn Dock", "noon Dock", "green GreenSink", "dusk GreenSink", "dusk GreatWeir", "night GreatWeir"]),
     ]},
@@ -267,7 +268,7 @@ WORLDS = [
         Region("The guns shoot at everything. Also at them.", cast(BRUTE, GUNNER, MARTYR, SENTRY, HIGH_DEAD, rival=POST_GUN),
                "post march post meet post last_post", ["night ListeningPost"]),
         Region("Three steps, five bosses, nobody else.", cast(EMBER, SPITTER, MARTYR, HIGH_DEAD, PILGRIM, risen=RISEN, high=HIGH_DEAD),
-               "step_dead meet step_high meet step_top", ["ember PilgrimsStair"]),
+               "step_dead meet step_high meet step_top", ["ember PilgrimsStair"], modules=[240, 200, 100]),
         Region("After every fight somebody sells you something.", cast(EMBER, WATCHER, MARTYR, MAULER, REAPER, air=BOMBARD),
                "raid peddler champions peddler march peddler duel", ["noon RiftShelf"]),
         Region("When the machine breaks, the driver gets out.", cast(EMBER, GUNNER, MARTYR, MAULER, None, driven=DRIVEN, air=BOMBARD),

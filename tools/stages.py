@@ -15,9 +15,9 @@ from pathlib import Path
 from balance import read_due
 from curves import REGIONS, metal_of_a_run
 from regions import (
-    BASINS, BEHIND, BOMBARD, BRUTE, CRATE, DRIFTER, DROWNED, EMBER, ENEMIES, FIRST_PLACE, FIRST_REGION, GLASS, GUNNER, HIGH_DEAD, LESSON, MARTYR,
-    MAULER, MEETINGS, MOD_BOX, OTHER_MEETINGS, PILGRIM, REAPER, RECIPES, SENTRY, SPITTER, SPORED, STALKER, TUNNEL, VOID_STONE, WATCHER, WATER, WORKER,
-    WORLDS, cast)
+    BASINS, BEHIND, BOMBARD, BRUTE, CRATE, DRIFTER, DRIVEN, DROWNED, EMBER, ENEMIES, FIRST_PLACE, FIRST_REGION, GLASS, GUNNER, HIGH_DEAD, LESSON, MARTYR,
+    MAULER, MEETINGS, MOD_BOX, OTHER_MEETINGS, PILGRIM, REAPER, RECIPES, RISEN, SENTRY, SPITTER, SPORED, SPORED_BRUTE, STALKER, TUNNEL, VOID_STONE,
+    WATCHER, WATER, WORKER, WORLDS, cast)
 
 ASSETS = Path(__file__).resolve().parent.parent / "assets"
 OUT = ASSETS / "ModeDefense"
@@ -37,6 +37,9 @@ HP_GROWTH_PER_STAGE = 1.04
 KILL_POINTS = 100  # a stage's share of squad modules, see MaxKillPoint
 LESSON_KILL_POINTS = 40
 FOUND_METAL = 0.3  # what lies on the field, beside the pay for the victory
+
+# How many get up in his place or answer his call. They are kills like any other.
+FOLLOWERS = {SPORED: 1, SPORED_BRUTE: 2, DRIVEN: 1, RISEN: 17, PILGRIM: 18}
 
 MOST_OF_A_ROLE = {"odd": 6, "shot": 7, "air": 7}  # more martyrs or gunners at once leave no room to move; the pack takes their place
 MOST_OF_ONE_KIND = 0.6  # of a region's enemies, outside the first world: else it is the drifters' once more
@@ -155,6 +158,27 @@ def wave_stage(name, waves, field_units=(), field_objects=(), seconds=WAVE_SECON
         "WaveActorGroupDataList": groups,
     })
     return [danger_of(field_units), *[danger_of(entries) for entries in waves]]
+
+
+def count_followers(waves, weights, kill_points):
+    """Returns what of a stage's line makes it pay no more for them.
+
+    The game pays a kill by its number: so many belong to the first wave, and all that are too many to the last. Where that one
+    is a boss alone, each of his flock would be worth a boss, and the squad choose a dozen modules in one fight.
+    """
+    counts = [sum(data["Count"] for data in entries) for entries in waves]
+    worth = []  # of each kill
+    for entries, count, weight in zip(waves, counts, weights[1:]):
+        kills = count + sum(FOLLOWERS.get(data["Id"], 0) * data["Count"] for data in entries)
+        worth += [weight / kills] * kills
+    if len(worth) == sum(counts):
+        return {}
+    new = weights[:1]
+    for count in counts:
+        paid = worth if len(new) == len(counts) else worth[:count]
+        new.append(round(count * sum(paid) / len(paid), 2))
+        worth = worth[count:]
+    return {"KillPointList": new, "KillPoint": max(1, round(kill_points * sum(new) / sum(weights)))}
 
 
 def stage_group(name, weights=None, level=0, kind=WAVE, meetings=()):
@@ -286,7 +310,7 @@ def come_out_of(place, who, roles, points, ground, dice):
     return placed(buy(counts, roles, 0), places)
 
 
-def cook(stage, recipe, roles, points, level, dice, ground, objects=()):
+def cook(stage, recipe, roles, points, level, dice, ground, objects=(), kill_points=KILL_POINTS):
     """Writes a stage. Returns its line of the world's file, and who comes."""
     camp = placed(buy(recipe.camp, roles, points * recipe.camp_heat), free_places(dice, (3.8, 5, 6.2, 7.4))) if recipe.camp else []
     waves = [buy(wave.mix, roles, points * wave.heat) for wave in recipe.waves]
@@ -301,7 +325,10 @@ def cook(stage, recipe, roles, points, level, dice, ground, objects=()):
     meet([data["Id"] for data in everybody], stage)
 
     timings = [{"SpawnTimeSec": wave.arrives, "Team": wave.side} | ({"WaveTimeSec": wave.lasts} if wave.lasts else {}) for wave in recipe.waves]
-    line = stage_group(stage, wave_stage(stage, waves, camp, objects, timings=timings, camp_side=recipe.camp_side, last=recipe.last), level)
+    weights = wave_stage(stage, waves, camp, objects, timings=timings, camp_side=recipe.camp_side, last=recipe.last)
+    line = stage_group(stage, weights, level) | {"KillPoint": kill_points}
+    if not camp:  # whose kills are all paid less than they should be, which makes up for it
+        line |= count_followers(waves, weights, kill_points)
     line["LevelList"] = [base + more for base, more in zip(line["LevelList"], [0, *[wave.levels for wave in recipe.waves]])]
     return line, everybody
 
@@ -343,14 +370,14 @@ def write_region(world, number, region):
             groups.append(meeting([step]))
             points *= GROWTH_PER_STRAGGLER if step == "straggler" else 1
         elif step == "lesson":
-            lesson, _ = cook(f"{name}_lesson", LESSON, region.cast, points, level, dice, ground)
-            groups.append(lesson | {"StageTriggerType": FIRST_VISIT, "KillPoint": LESSON_KILL_POINTS})
+            lesson, _ = cook(f"{name}_lesson", LESSON, region.cast, points, level, dice, ground, kill_points=LESSON_KILL_POINTS)
+            groups.append(lesson | {"StageTriggerType": FIRST_VISIT})
         else:
-            fight, fighters = cook(f"{name}_{len(fights) + 1}", RECIPES[step], region.cast, points, level, dice, ground, findings[len(fights)])
+            kill_points = region.modules[len(fights)] if region.modules else KILL_POINTS
+            fight, fighters = cook(
+                f"{name}_{len(fights) + 1}", RECIPES[step], region.cast, points, level, dice, ground, findings[len(fights)], kill_points)
             if visits == "again":
                 fight["StageTriggerType"] = LATER_VISITS
-            if region.modules:
-                fight["KillPoint"] = region.modules[len(fights)]
             everybody += fighters
             fights.append(fight)
             groups.append(fight)
