@@ -37,7 +37,7 @@ public sealed record Situation(string Name, int Seconds)
     /// <summary>The further enemies hardly die, so that marks and states gather on them.</summary>
     public bool IsSiege { get; init; }
 
-    /// <summary>Now and then a troop is nearly dead.</summary>
+    /// <summary>Now and then a troop is nearly dead, and the rover badly worn.</summary>
     public bool Wounds { get; init; }
 
     /// <summary>One of the further enemies is a boss, whose blows reach the squad.</summary>

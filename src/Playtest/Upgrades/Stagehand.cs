@@ -13,6 +13,7 @@ public sealed class Stagehand(Situation situation, Chance chance)
     private const float TormentHpShare = 0.01f;
     private const float SiegeHpPercent = 10_000f;
     private const float WoundedShare = 0.15f;
+    private const float WornShare = 0.25f;
 
     private readonly List<Table.Actors> _kinds =
         Content.Enemies.FindAll(row => situation.HasAllKinds || row.Tags.Contains(ActorTag.Normal));
@@ -44,8 +45,12 @@ public sealed class Stagehand(Situation situation, Chance chance)
             mode.SubDieUnits.ToList().ForEach(static troop => troop.Revive(1f));
         if (second % SecondsPerCharge == 0)
             mode.MyPlayerState.TwRcr?.AddTacticalPoint(float.MaxValue);
-        if (mode.MyRcr is { IsDie: false, Info: var rover } && rover.Hp < rover.MaxHp * WoundedShare)
+        if (mode.MyRcr is not { IsDie: false, Info: var rover })
+            return;
+        if (rover.Hp < rover.MaxHp * WoundedShare)
             rover.Hp = rover.MaxHp;
+        if (situation.Wounds && second % SecondsPerWound == SecondsPerWound / 2)
+            rover.Hp = MathF.Min(rover.Hp, rover.MaxHp * WornShare);
     }
 
     /// <summary>The stun and the harmful effects come apart: what answers one may rest when the other comes.</summary>

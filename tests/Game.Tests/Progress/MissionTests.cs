@@ -44,6 +44,19 @@ public class MissionTests : ProgressTest
     }
 
     [Fact]
+    public void WhatTheTableAsksLessOfIsEasierForWhoIsAtItToo()
+    {
+        var (mission, asked) = (Targets.GetMissionData(2)!, Targets.CurrentStrategicTarget.MissionInfoList[2]);
+        (mission.MissionInfo, mission.CurrentCount) = (asked with { Count = asked.Count * 2 }, asked.Count + 1);
+        Game.Await(Targets.SaveToLocal());
+
+        Restart();
+
+        mission = Targets.GetMissionData(2)!;
+        Assert.Equal((asked, asked.Count), (mission.MissionInfo, mission.CurrentCount));
+    }
+
+    [Fact]
     public void WhatIsDoneInTheLobbyCountsAtOnce()
     {
         const int Mat = 3001;

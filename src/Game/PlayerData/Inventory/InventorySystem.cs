@@ -172,8 +172,9 @@ public sealed partial class InventorySystem
     public void UnEquipTroop(string uId) => GetInventoryController(uId)?.UnEquipTroop(uId);
 
     /// <summary>Chips are given one by one.</summary>
-    private static IEnumerable<ItemData> Part(ItemData item) =>
-        item is { ItemTable.Type: ItemType.UpgradeChip, Count: > 1 } ? Enumerable.Repeat(item.SetCount(1), item.Count) : [item];
+    private IEnumerable<ItemData> Part(ItemData item) =>
+        item.Count > 1 && GetInventoryController(item.Id) is IInventoryChipUserData
+            ? Enumerable.Repeat(item.SetCount(1), item.Count) : [item];
 
     private static T? Expect<T>(T? inventory, object id) where T : IInventoryUserData
     {

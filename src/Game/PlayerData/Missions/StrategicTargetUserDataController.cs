@@ -44,6 +44,7 @@ public sealed class StrategicTargetUserDataController : BaseUserDataController<S
             return;
         }
         ReturnIntoChain();
+        EaseMissions();
         RefreshMissionCurrentCount();
         RefreshMissionDataList();
         RefreshStrategicTargetData();
@@ -142,6 +143,18 @@ public sealed class StrategicTargetUserDataController : BaseUserDataController<S
         _data.MissionDataList = MissionData.Begin(CurrentStrategicTarget.MissionInfoList, GameSystem)
             .ConvertAll(static mission => mission with { CurrentCount = mission.MissionInfo.Count, IsRewardReceived = true });
         Save();
+    }
+
+    /// <summary>What the table has come to ask less of is asked less of whoever is at it already.</summary>
+    private void EaseMissions()
+    {
+        foreach (var (mission, info) in _data.MissionDataList.Zip(CurrentStrategicTarget.MissionInfoList))
+        {
+            if (info.Count >= mission.MissionInfo.Count || info != mission.MissionInfo with { Count = info.Count })
+                continue;
+            mission.MissionInfo = info;
+            Save();
+        }
     }
 
     /// <summary>Leaves a target that is done.</summary>

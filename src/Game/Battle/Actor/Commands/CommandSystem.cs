@@ -29,8 +29,8 @@ public class CommandSystem
     /// <summary>The last order that was handed over. It may be done by now.</summary>
     public BaseActorCommand? Latest { get; private set; }
 
-    /// <summary>Whether an order waits, is on its way to the tree, or is being carried out.</summary>
-    public bool IsBusy => _waiting.Count > 0 || _actionActor is { State.IsCommand: true } or { ActorBt.HasEvents: true };
+    /// <summary>Whether an order is being thought over, waits, is on its way to the tree, or is being carried out.</summary>
+    public bool IsBusy => _pause != null || _waiting.Count > 0 || _actionActor is { State.IsCommand: true } or { ActorBt.HasEvents: true };
 
     public bool IsNextMoveCommand => HasCommandType<MoveCommand>();
 
