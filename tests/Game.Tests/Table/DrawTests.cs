@@ -109,6 +109,18 @@ public class DrawTests
         Assert.Contains(EventRewardType.Mutation_Choice, rewards);
     }
 
+    /// <summary>Whoever is met names them all in one sentence.</summary>
+    [Fact]
+    public void AnOfferIsWholeEvenWhenOnlyBoostsHelp()
+    {
+        Assert.All(Table.StageEventInfo.Items.GroupBy(static offer => offer.GroupId), static group => Assert.Equal(
+            group.DistinctBy(static offer => offer.SelectType).Count(),
+            Table.StageEventInfo.GetBySupplyRewards(group.Key, noDeadUnits: false, [], HelpsAlways).Count));
+
+        static bool HelpsAlways(Table.SupplyRewards reward) => StageRewardComponent.IsBoost(reward.RewardType)
+            || reward.RewardType is EventRewardType.AddPet or EventRewardType.RandomReward;
+    }
+
     private static void AssertShares<T>(IEnumerable<T> drawn, Dictionary<T, float> weights) where T : notnull
     {
         var counts = drawn.CountBy(thing => thing).ToDictionary();
