@@ -133,10 +133,12 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
     private async Task<Outcome> Expect(IActionActor troop, Func<bool> isDone)
     {
         var (end, self, mode) = (Time.Now + Patience, troop.Self, Game.InGameModeBase as InGameModeStage);
+        var hasDied = troop.CTSOnDie.Token; // he may be revived in the same frame
         var stage = (mode?.CurrentStageNum, mode?.IsPlayAndPause);
         while (!isDone())
         {
-            if (!self.HasActor || troop.IsDie || mode is not { IsOver: false } || stage != (mode.CurrentStageNum, mode.IsPlayAndPause))
+            if (!self.HasActor || hasDied.IsCancellationRequested || mode is not { IsOver: false }
+                || stage != (mode.CurrentStageNum, mode.IsPlayAndPause))
                 return Outcome.Overtaken;
             if (Time.Now > end)
                 return Outcome.Swallowed;

@@ -64,7 +64,7 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
             return;
         if (_guide is ControlGuide { LeadsBack: true } back)
             back.Press();
-        else if (LocalizationManager.L(CurrentTutorialTable.DialogStringKey).Contains("[Esc]"))
+        else if (CurrentTutorialTable.DialogStringKey is { Length: > 0 } line && LocalizationManager.L(line).Contains("[Esc]"))
             PassOnBackKey().Forget();
         else
             OnDialogTouch();
