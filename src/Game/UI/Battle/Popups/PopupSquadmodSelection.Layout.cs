@@ -9,6 +9,10 @@ public partial class PopupSquadmodSelection
     private const int MostCards = 3;
     private const float TroopDistance = 290f;
     private const float CardDistance = 444f;
+
+    /// <summary>Where the last troop stands while a lesson talks at the right.</summary>
+    private const float LastPupil = -170f;
+
     private static readonly Color Shade = Color.FromHex(0x666C69);
 
     private readonly UnitRenderTextureView[] _unitRenderTextureViews = new UnitRenderTextureView[MostTroops];
@@ -52,15 +56,16 @@ public partial class PopupSquadmodSelection
         _animator = OpenAndClose(Object);
     }
 
-    private static void Place(Component element, int index, int count, float distance)
-        => element.Rect.AnchoredPosition = element.Rect.AnchoredPosition with { X = (index - ((count - 1) / 2f)) * distance };
+    private static void Place(Component element, int index, int count, float distance, float aside = 0f)
+        => element.Rect.AnchoredPosition = element.Rect.AnchoredPosition with { X = ((index - ((count - 1) / 2f)) * distance) + aside };
 
-    private void PlaceTroops(int count)
+    private void PlaceTroops(int count, bool isLesson)
     {
+        var aside = isLesson ? LastPupil - ((count - 1) / 2f * TroopDistance) : 0f;
         for (var i = 0; i < count; i++)
         {
-            Place(_unitRenderTextureViews[i], i, count, TroopDistance);
-            Place(_troopInfoBars[i], i, count, TroopDistance);
+            Place(_unitRenderTextureViews[i], i, count, TroopDistance, aside);
+            Place(_troopInfoBars[i], i, count, TroopDistance, aside);
         }
     }
 

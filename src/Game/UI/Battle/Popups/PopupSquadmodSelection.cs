@@ -123,7 +123,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
                 await Task.WhenAll(_unitRenderTextureViews[i].Hide(), _troopInfoBars[i].Hide());
             }
         }
-        PlaceTroops(Math.Min(_units.Count, _troopInfoBars.Length));
+        PlaceTroops(Math.Min(_units.Count, _troopInfoBars.Length), arg.SquadData.Any(static candidate => candidate.IsTutorial));
     }
 
     private void ShowCards(ModeType mode)
