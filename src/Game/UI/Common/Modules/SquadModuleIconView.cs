@@ -46,7 +46,7 @@ public partial class SquadModuleIconView : View<SquadModuleIconView.BaseArg>
         _txtLevel.SetTextOrHide(arg switch
         {
             InGameArg taken => $"{taken.Level + 1}/{row.LevelMax + 1}",
-            LobbyArchiveFocusArg => isKnown ? $"{LocalizationManager.L("max_level")} {row.LevelMax + 1}" : Unknown,
+            LobbyArchiveFocusArg => isKnown ? $"{LocalizationManager.L("max_level")}:{row.LevelMax + 1}" : Unknown,
             _ => null,
         });
         _button.SetClickEvent(() => Click(row));

@@ -59,7 +59,7 @@ public partial class PopupWorkshop : LobbyMainPopupView
 
     private void ShowProgress()
     {
-        _progressText.Text = $"{LocalizationManager.L("techacquisition")} {Workshop.AllLearnTechCount}/{Workshop.AllTechCount}";
+        _progressText.Text = $"{LocalizationManager.L("techacquisition")}:{Workshop.AllLearnTechCount}/{Workshop.AllTechCount}";
         _progress.Value = (float)Workshop.AllLearnTechCount / Workshop.AllTechCount;
     }
 
