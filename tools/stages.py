@@ -15,9 +15,9 @@ from pathlib import Path
 from balance import read_due
 from curves import REGIONS, metal_of_a_run
 from regions import (
-    BASINS, BEHIND, BOMBARD, BRUTE, CRATE, DRIFTER, DRIVEN, DROWNED, EMBER, ENEMIES, FIRST_PLACE, FIRST_REGION, GLASS, GUNNER, HIGH_DEAD, LESSON, MARTYR,
-    MAULER, MEETINGS, MOD_BOX, OTHER_MEETINGS, PILGRIM, REAPER, RECIPES, RISEN, SENTRY, SPITTER, SPORED, SPORED_BRUTE, STALKER, TUNNEL, VOID_STONE,
-    WATCHER, WATER, WORKER, WORLDS, cast)
+    BASINS, BEHIND, BOMBARD, BRUTE, CRATE, DRIFTER, DROWNED, EMBER, ENEMIES, FIRST_PLACE, FIRST_REGION, GLASS, GUNNER, HIGH_DEAD, LESSON, MARTYR,
+    MAULER, MEETINGS, MOD_BOX, OTHER_MEETINGS, PILGRIM, REAPER, RECIPES, RISEN, SENTRY, SPITTER, SPORED, STALKER, TUNNEL, VOID_STONE, WATCHER,
+    WATER, WORKER, WORLDS, cast)
 
 ASSETS = Path(__file__).resolve().parent.parent / "assets"
 OUT = ASSETS / "ModeDefense"
@@ -38,8 +38,7 @@ KILL_POINTS = 100  # a stage's share of squad modules, see MaxKillPoint
 LESSON_KILL_POINTS = 40
 FOUND_METAL = 0.3  # what lies on the field, beside the pay for the victory
 
-# How many get up in his place or answer his call. They are kills like any other.
-FOLLOWERS = {SPORED: 1, SPORED_BRUTE: 2, DRIVEN: 1, RISEN: 17, PILGRIM: 18}
+CALLED = {RISEN: 17}  # how many answer to an enemy's call
 
 MOST_OF_A_ROLE = {"odd": 6, "shot": 7, "air": 7}  # more martyrs or gunners at once leave no room to move; the pack takes their place
 MOST_OF_ONE_KIND = 0.6  # of a region's enemies, outside the first world: else it is the drifters' once more
@@ -71,6 +70,17 @@ ENEMY_LEVELS = {row["Region"]: int(row["Enemies"]) for row in read_due()}
 LEAST_VOID_FACTORS = {row["Id"]: int(row["VoidFactorCount"].split("|")[0]) for row in read_table("DefenseWorldsReward")}
 
 
+def find_successors():
+    """By actor: who gets up in his place."""
+    corpses = {row["Id"]: int(row["EffectValues"].split("|")[1]) for row in read_table("UnitSkills") if row["BTAssetName"] == "pilgrim_corpse"}
+    return {int(row["Id"]): corpses[skill] for row in read_table("Monsters") for skill in row["SkillIds"].split("|") if skill in corpses}
+
+
+def count_kills(actor):
+    """With all who follow him."""
+    return 1 + CALLED.get(actor, 0) + (count_kills(SUCCESSORS[actor]) if actor in SUCCESSORS else 0)
+
+
 def expected_metal():
     """By actor: how many pieces each leaves behind, on average."""
     pieces = {}
@@ -81,6 +91,7 @@ def expected_metal():
     return pieces
 
 
+SUCCESSORS = find_successors()
 METAL = "1"
 METAL_PIECES = expected_metal()
 
@@ -168,8 +179,8 @@ def count_followers(waves, weights, kill_points):
     """
     counts = [sum(data["Count"] for data in entries) for entries in waves]
     worth = []  # of each kill
-    for entries, count, weight in zip(waves, counts, weights[1:]):
-        kills = count + sum(FOLLOWERS.get(data["Id"], 0) * data["Count"] for data in entries)
+    for entries, weight in zip(waves, weights[1:]):
+        kills = sum(count_kills(data["Id"]) * data["Count"] for data in entries)
         worth += [weight / kills] * kills
     if len(worth) == sum(counts):
         return {}
