@@ -143,5 +143,6 @@ public partial class PopupRegionSelection : LobbyMainPopupView<PopupRegionSelect
         _raidAdsButton.Object.SetActive(hasRaids && isForAd);
         _raidCount.Text = LocalizationManager.L("regionselection_count_raid", raids.AvailableCount, raids.MaxRaidCount);
         _raidAdsCount.Text = LocalizationManager.L("regionselection_count_raid_ads", raids.AvailableCount, raids.MaxRaidCount);
+        _raidCount.Color = _raidAdsCount.Color = raids.CanRaid(region.RegionIndex) ? Ink.Bone : Ink.Disabled; // a click tells why not
     }
 }
