@@ -116,7 +116,7 @@ def draw(name, ours, whole=False):
     name = kin["model"] if kin else name
     model = picture.Model(ROOT / "assets" / "models" / f"{name}.glb")
     if kin:
-        painted = model.colours[:, 3:] * np.array(kin["dye"]) ** (1 / 2.2) + 1 - model.colours[:, 3:]  # eyes and lamps stay as they are
+        painted = model.colours[:, 3:] * np.array(kin["dye"]) + 1 - model.colours[:, 3:]  # eyes and lamps stay as they are
         model.colours[:, :3] *= painted
     about = ROOT / "assets" / "models" / f"{name}.clips.json"
     clips = json.loads(about.read_text())["clips"] if about.exists() else {}
