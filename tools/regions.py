@@ -118,7 +118,7 @@ RECIPES |= {
         Wave(0.7, {"pack": 1.0}, 8)]),
 }
 
-STREAM = {"pack": 0.6, "heavy": 0.2, "air": 0.12, "shot": 0.08}
+STREAM = {"pack": 0.25, "heavy": 0.23, "air": 0.28, "shot": 0.24}  # about as many of each, or only the commonest come in the end
 
 # World 2: when do I act?
 RECIPES |= {
@@ -262,7 +262,7 @@ WORLDS = [
     ]},
     {"troops": 3, "regions": [
         Region("On every floor one of yours is waiting.", cast(EMBER, GUNNER, MARTYR, SENTRY, WORKER, new=SENTRY),
-               "march lesson straggler siege champions straggler volley three_sentries", ["storm StalledLift"]),
+               "march straggler lesson straggler siege straggler champions volley three_sentries", ["storm StalledLift"], troops=2),
         Region("They break at a touch. So do you.", cast(GLASS, GUNNER, MARTYR, MAULER, REAPER, air=BOMBARD, new=BOMBARD),
                "rush lesson raid meet ambush horde raid duel", ["dawn GlassField"]),
         Region("The guns shoot at everything. Also at them.", cast(BRUTE, GUNNER, MARTYR, SENTRY, HIGH_DEAD, rival=POST_GUN),

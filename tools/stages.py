@@ -41,6 +41,7 @@ FOUND_METAL = 0.3  # what lies on the field, beside the pay for the victory
 CALLED = {RISEN: 17}  # how many answer to an enemy's call
 
 MOST_OF_A_ROLE = {"odd": 6, "shot": 7, "air": 7}  # more martyrs or gunners at once leave no room to move; the pack takes their place
+ONE_BY_ONE = 60  # seconds of a wave's coming, from which on it is never many at once
 MOST_OF_ONE_KIND = 0.6  # of a region's enemies, outside the first world: else it is the drifters' once more
 
 # Where the scenery lets somebody out, by place: columns across the lane, or the mouth of a tunnel.
@@ -127,7 +128,7 @@ def danger_of(entries):
     return sum(DANGER.get(data["Id"], 0) * data["Count"] for data in entries)
 
 
-def buy(recipe, roles, points):
+def buy(recipe, roles, points, most=MOST_OF_A_ROLE):
     """Bosses and elites first, then the rest of the points in the given shares. Nobody stands in two entries."""
     counts = {}
     for role, amount in recipe.items():
@@ -140,7 +141,7 @@ def buy(recipe, roles, points):
     spare = 0
     for role, share in shares.items():
         budget = left * share / sum(shares.values())
-        count = min(max(1, round(budget / DANGER[roles[role]])), MOST_OF_A_ROLE.get(role, 99))
+        count = min(max(1, round(budget / DANGER[roles[role]])), most.get(role, 99))
         counts[roles[role]] = counts.get(roles[role], 0) + count
         spare += budget - count * DANGER[roles[role]]
     more = round(spare / DANGER[roles["pack"]])
@@ -324,7 +325,7 @@ def come_out_of(place, who, roles, points, ground, dice):
 def cook(stage, recipe, roles, points, level, dice, ground, objects=(), kill_points=KILL_POINTS):
     """Writes a stage. Returns its line of the world's file, and who comes."""
     camp = placed(buy(recipe.camp, roles, points * recipe.camp_heat), free_places(dice, (3.8, 5, 6.2, 7.4))) if recipe.camp else []
-    waves = [buy(wave.mix, roles, points * wave.heat) for wave in recipe.waves]
+    waves = [buy(wave.mix, roles, points * wave.heat, MOST_OF_A_ROLE if wave.arrives < ONE_BY_ONE else {}) for wave in recipe.waves]
     for wave, entries in zip(recipe.waves, waves):
         pack = roles["gang"] if wave.side != ENEMIES else roles["pack"]
         for place, who in wave.also.items():
