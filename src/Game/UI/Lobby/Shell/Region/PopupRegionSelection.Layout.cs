@@ -37,7 +37,7 @@ public partial class PopupRegionSelection
             Empty().With(new Image()).As(out _background),
             Picture("kit_vignette").Color(Color.White.WithAlpha(0.45f)),
             Picture("kit_glow").Color(Ink.Dark).Box(170f, 890f, 560f, 130f),
-            Figure(new Portrait()).As(out _figure).Box(60f, 250f, 860f, 780f),
+            Figure(new Portrait { Room = 1.2f }).As(out _figure).Box(60f, 172f, 860f, 936f), // the tallest end behind the nameplate
             TopMenuView.Make("region_explore", CurrencyMenuView.Usual),
             Nameplate().Box(28f, 112f, 700f, 108f),
             Row(
