@@ -107,7 +107,7 @@ public partial class PopupGameComplete : InGamePopup<PopupGameComplete.Argument,
         var kills = troops.ToArray().Select(static troop => troop.KillCount).ToArray();
         _ranking = [.. Enumerable.Range(0, kills.Length).OrderByDescending(i => kills[i])];
         foreach (var (rank, i) in _ranking.Index())
-            _sleepTroopViews[i].Place(rank, kills.Length);
+            _sleepTroopViews[i].Place(rank, kills.Length, troops[i].ClassIconViewArgument.ClassType == TroopType.Tanker);
     }
 
     /// <summary>The best one comes last.</summary>

@@ -11,6 +11,7 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
     private static readonly Vector2 WayIn = new(-230f, 70f);
 
     private float _size = 1f;
+    private float _aside;
 
     /// <param name="Level">As it is shown.</param>
     /// <param name="MaxExp">What fills the bar at this level.</param>
@@ -20,13 +21,14 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
 
     /// <summary>Who has done most stands in the middle and in front, the others beside him in their order.</summary>
     /// <param name="rank">0 for the first.</param>
-    public void Place(int rank, int count)
+    public void Place(int rank, int count, bool holdsShield)
     {
         var slot = (count / 2) + ((rank + 1) / 2 * (rank % 2 == 0 ? 1 : -1));
         Rect.AnchoredPosition = Rect.AnchoredPosition with { X = (slot - ((count - 1) / 2f)) * Distance };
         Object.SiblingIndex = 0; // the next one stands behind
         var isFirst = rank == 0;
-        _size = isFirst ? 1.25f : 0.92f;
+        _size = isFirst ? (holdsShield ? 1.15f : 1.25f) : 0.92f;
+        _aside = isFirst && holdsShield ? -70f : 0f; // or it hides who stands beside him
         _stand.LocalScale = new Vector3(isFirst ? 1.12f : 0.92f);
         Approach(1f);
         _lamp.Color = isFirst ? Ink.Power : Color.White;
@@ -73,7 +75,7 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
     private void Approach(float share)
     {
         var floor = CardHeight + 16f + (Width * 0.125f * _stand.LocalScale.Y) - (FigureHeight * UnitRenderTextureView.FloorShare);
-        _unitRenderTextureView.Rect.AnchoredPosition = new Vector2(0f, floor) + (WayIn * (1f - share));
+        _unitRenderTextureView.Rect.AnchoredPosition = new Vector2(_aside, floor) + (WayIn * (1f - share));
         _unitRenderTextureView.Zoom = _size * (0.8f + (0.2f * share));
         _unitRenderTextureView.Tint = Color.White.WithAlpha(Math.Min(1f, share * 2.5f));
     }
