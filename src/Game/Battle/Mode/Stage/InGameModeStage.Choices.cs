@@ -1,9 +1,10 @@
 namespace Quarnel;
 
-// A choice stops the fight, so it waits: for the end of a strong enemy's entrance, and until the last choice is a while ago.
+// A choice stops the fight, so it waits: for the end of a strong enemy's entrance or fall, and until the last choice is a while ago.
 public abstract partial class InGameModeStage
 {
     private const float SecondsOfEntrance = 6f;
+    private const float SecondsOfFall = 3f;
     private const float SecondsForMutations = 20f;
     private const int FewEnemies = 6;
 

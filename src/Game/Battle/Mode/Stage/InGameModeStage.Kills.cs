@@ -77,6 +77,8 @@ public abstract partial class InGameModeStage
         if (IsEnd || actor.Info.ActorType == ActorType.Object)
             return;
         _stageDieMonsterCount++;
+        if (actor.Info.IsBoss)
+            HoldChoices(SecondsOfFall);
         if (GetKillPoint(isIgnoreTechnology: false) is > 0f and var points)
             Currency.AddActorDropItem(Currency.KillPointItemId, points);
         Currency.AddActorDropItem(Currency.SkullItemId, 1f);
