@@ -92,6 +92,10 @@ RECIPES |= {
     "pincers": Recipe([
         Wave(0.5, {"pack": 1.0}, 6, 22, also={BEHIND: 0.3}), Wave(0.6, {"wall": 0.6, "shot": 0.4}, 8, 24, also={BEHIND: 0.4}),
         Wave(0.7, {"shot": 0.5, "pack": 0.5}, 8, also={BEHIND: 0.5})]),
+    # Now from here, now from there.
+    "to_and_fro": Recipe([
+        Wave(0.45, {"pack": 1.0}, 2, 11), Wave(0.1, {"pack": 1.0}, 2, 12, also={BEHIND: 0.35}), Wave(0.55, {"pack": 0.6, "odd": 0.4}, 2, 11),
+        Wave(0.1, {"pack": 1.0}, 2, 13, also={BEHIND: 0.5}), Wave(0.7, {"pack": 0.6, "odd": 0.4}, 2)]),
     "turned_round": Recipe([
         Wave(0.3, {"pack": 1.0}, 6, 22, also={BEHIND: 0.6}), Wave(0.35, {"shot": 1.0}, 6, 24, also={BEHIND: {"wall": 0.3, "pack": 0.4}}),
         Wave(0.4, {"shot": 1.0}, 8, also={BEHIND: {"wall": 0.3, "pack": 0.5}})]),
@@ -228,7 +232,7 @@ WORLDS = [
         Region("Each one is heavier than the last.", cast(DRIFTER, GUNNER, MARTYR, STALKER, WEIGHER, new=STALKER),
                "brutes lesson stalkers meet two_of_each stalkers heaviest", ["noon Weighbridge"]),
         Region("They come from both ends.", cast(DRIFTER, GUNNER, MARTYR, STALKER, None),
-               "pincers rush meet turned_round pincers both_stalkers", ["fog OldRoad"]),
+               "pincers to_and_fro meet turned_round pincers both_stalkers", ["fog OldRoad"]),
         Region("Everything there is big.", cast(BRUTE, GUNNER, MARTYR, MAULER, None, new=MAULER),
                "sappers lesson horde champions meet siege two_maulers", ["noon Quarry"]),
         Region("They don't want you. They want the rover.", cast(DRIFTER, GUNNER, MARTYR, STALKER, HIGH_DEAD, runt=RUNT),
