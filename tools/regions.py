@@ -266,7 +266,7 @@ WORLDS = [
     ]},
     {"troops": 3, "regions": [
         Region("On every floor one of yours is waiting.", cast(EMBER, GUNNER, MARTYR, SENTRY, WORKER, new=SENTRY),
-               "march straggler lesson straggler siege straggler champions volley three_sentries", ["storm StalledLift"], troops=2),
+               "march lesson straggler siege straggler champions straggler volley three_sentries", ["storm StalledLift"], troops=2),
         Region("They break at a touch. So do you.", cast(GLASS, GUNNER, MARTYR, MAULER, REAPER, air=BOMBARD, new=BOMBARD),
                "rush lesson raid meet ambush horde raid duel", ["dawn GlassField"]),
         Region("The guns shoot at everything. Also at them.", cast(BRUTE, GUNNER, MARTYR, SENTRY, HIGH_DEAD, rival=POST_GUN),
