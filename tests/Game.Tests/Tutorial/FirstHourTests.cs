@@ -68,6 +68,28 @@ public sealed class FirstHourTests
     }
 
     [Fact]
+    public void WhileAllHotSpotsRestNobodyIsLedToOne()
+    {
+        using var pupil = new Pupil();
+        Records(pupil).Tutorial.AddClearedTutorial(All & ~LobbyExpedition2);
+        Records(pupil).DefenseModeSetting.SaveModeState(ModeState.Finish);
+        pupil.Restart();
+        pupil.Game.Run(3f);
+        var (targets, map) = (Records(pupil).StrategicTarget, Records(pupil).DefenseWorld);
+        int[] hotSpots = [1, 2, 3];
+        Array.ForEach(hotSpots, map.SetHotSpotLock);
+        Array.ForEach([0, 1, 2], targets.ClearMission);
+
+        targets.ReceiveRewardStrategicTarget().Forget();
+        pupil.Game.Run(2f);
+        Assert.Null(pupil.Overlay);
+
+        Array.ForEach(hotSpots, index => map.GetIndexToHotSpotUserData(index).LockUntilTime = 0);
+        Records(pupil).Tutorial.CheckLobbyTutorial();
+        Assert.Equal(LobbyExpedition2, pupil.Overlay?.CurrentTutorialTable.Type);
+    }
+
+    [Fact]
     public void WhoHasNotWonHisLastBattleIsLedToHisFirstSupplyDropToo()
     {
         using var pupil = new Pupil();

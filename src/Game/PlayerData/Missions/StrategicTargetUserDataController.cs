@@ -105,7 +105,7 @@ public sealed class StrategicTargetUserDataController : BaseUserDataController<S
 
         RefreshStrategicTargetData();
         UserData.DefenseWorld.CheckMainWorld();
-        UserData.Tutorial.PlayTutorial(TutorialType.LobbyExpedition2);
+        UserData.Tutorial.TeachThirdRegion();
         await GameSystem.Reward.ShowRewardPopup(granted, null);
     }
 

@@ -89,8 +89,19 @@ public sealed partial class TutorialUserDataController
         }
     }
 
-    /// <summary>The first target is behind him, however he came by its reward.</summary>
-    private bool IsThirdRegionDue => Targets is { GroupId: FirstWorld, Index: 1 };
+    public void TeachThirdRegion()
+    {
+        if (!IsThirdRegionDue)
+            return;
+        if (IsTried(3))
+            AddClearedTutorial(LobbyExpedition2);
+        else
+            PlayTutorial(LobbyExpedition2);
+    }
+
+    /// <summary>The first target is behind him, however he came by its reward. While all hot spots rest there is none to be shown.</summary>
+    private bool IsThirdRegionDue => Targets is { GroupId: FirstWorld, Index: 1 }
+        && Enumerable.Range(1, Table.DefenseWorlds.HotSpotCount).Any(UserData.DefenseWorld.IsActiveHotSpot);
 
     private bool IsWon(int region) => UserData.DefenseWorld.IsClearHotSpot(FirstWorld, region);
 
@@ -127,16 +138,6 @@ public sealed partial class TutorialUserDataController
             RemoveClearedTutorial(LobbyStrategicTarget3);
             PlayTutorial(LobbyStrategicTarget3, finishCallback: TeachThirdRegion);
         }
-    }
-
-    private void TeachThirdRegion()
-    {
-        if (!IsThirdRegionDue)
-            return;
-        if (IsTried(3))
-            AddClearedTutorial(LobbyExpedition2);
-        else
-            PlayTutorial(LobbyExpedition2);
     }
 
     private void TeachSupplyRequest() => PlayTutorial(
