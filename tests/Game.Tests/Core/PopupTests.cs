@@ -62,6 +62,23 @@ public sealed class PopupTests
     }
 
     [Fact]
+    public void WhatOpensWhileAllPopupsCloseStaysListed()
+    {
+        using var game = TestGame.Start();
+        var popups = game.System.Popup;
+        var (old, news) = (popups.Spawn<HesitantPopup>()!, popups.Spawn<StubbornPopup>()!);
+        old.Closing = () => news.Show().Forget();
+        game.Await(old.Show());
+
+        popups.AllClear();
+        Assert.Same(news, popups.Top);
+        game.Run(2f);
+        popups.AllClear();
+        game.Run(2f);
+        Assert.Equal((false, 0), (news.IsShown, popups.GetPopupCount()));
+    }
+
+    [Fact]
     public void APopupHearsItsBusWhileItIsShown()
     {
         using var game = TestGame.Start();
@@ -219,8 +236,11 @@ public sealed class PopupTests
             await base.OnBeforeShow();
         }
 
+        public Action? Closing { get; set; }
+
         protected override async Task OnBeforeClose()
         {
+            Closing?.Invoke();
             await base.OnBeforeClose();
             await Wait.RealSeconds(0.5f);
         }

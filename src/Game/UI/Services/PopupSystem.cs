@@ -108,7 +108,7 @@ public class PopupSystem : BaseSystem
     {
         foreach (var popup in _popups.ToArray())
             popup.Close().Forget();
-        _popups.Clear();
+        _popups.RemoveAll(static popup => popup.IsClosing); // not all: a close may have opened another
     }
 
     public void RegisterPopup(BaseView view)
