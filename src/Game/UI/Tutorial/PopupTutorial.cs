@@ -152,7 +152,9 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
         HideDialogues();
         if (missing != null)
         {
-            Log.Error($"returnGo is null: row {row.Id} of the tutorials is left out, there is no '{string.Join('|', missing)}'");
+            // The player may have left the screen before the line about it. What an open one lacks is our own fault.
+            Action<string> tell = TutorialPath.Find([missing[0]]) == null ? Log.Warning : Log.Error;
+            tell($"returnGo is null: row {row.Id} of the tutorials is left out, there is no '{string.Join('|', missing)}'");
         }
         else
         {
