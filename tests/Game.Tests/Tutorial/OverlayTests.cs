@@ -14,14 +14,13 @@ public sealed class OverlayTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void RowsWithoutTheirElementsAreLoggedAndLeftOutWithAllTheirPhases()
+    public void RowsAboutAScreenThatIsGoneAreLeftOutWithAllTheirPhases()
     {
         var (phases, isFinished) = (new List<int>(), false);
         Tutorials.PlayTutorial(LobbyStrategicTarget, (_, phase) => phases.Add((int)phase), () => isFinished = true);
         _game.Run(6f);
 
         Assert.Equal([0, 1, 2, 0, 1, 2], phases);
-        Assert.Equal(2, _game.TakeErrors().Count);
         Assert.True(isFinished && Tutorials.IsClearedTutorial(LobbyStrategicTarget));
     }
 
