@@ -100,10 +100,10 @@ public sealed partial class Ledger
     /// <summary>Only what has changed since the last save: some things are worked out anew at each start.</summary>
     private void CheckAllIsSaved(Dictionary<Table.Items, int> turnover)
     {
-        foreach (var (record, text) in ReadMemory().Where(it => it.Value != _memory.GetValueOrDefault(it.Key, it.Value)))
+        foreach (var (record, text) in ReadMemory())
         {
             var (live, saved) = (Books.GetSubstance(text), Books.GetSubstance(Books.TextOf(record)));
-            if (live != saved)
+            if (live != saved && live != Books.GetSubstance(_memory.GetValueOrDefault(record, text)))
                 Complain($"Not saved with {Describe(turnover)}: {record.Name}, {Contrast(live, saved)}");
         }
     }
