@@ -151,19 +151,27 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
-    public void ACorpseEaterKeepsItsGrowthThroughAResume()
+    public void EachCorpseEaterKeepsItsOwnGrowthThroughAResume()
     {
         var before = MaxHp;
-        Mutate(MutationType.CorpseEater);
+        Unit[] squad = [_troop, _battle.Spawn(Rifleman, Skirmish.SquadTeam, x: 6f)];
+        foreach (var troop in squad)
+            troop.ActorSystems.MutationSystem.AddMutation(new Mutation { Type = MutationType.CorpseEater }, isReconnect: false);
         foreach (var x in new[] { -1.5f, -0.5f, 6f })
             PoolService.SpawnGameObject("field_item_skull_1", new Vector3(x, 0f, 0f));
         _battle.Run(12f);
-        var resumed = _battle.Spawn(Rifleman, Skirmish.SquadTeam, x: -6f);
 
-        resumed.ActorSystems.MutationSystem.AddMutation(new Mutation { Type = MutationType.CorpseEater }, isReconnect: true);
+        var resumed = squad.Select(troop => Resume(troop.GetTroopSettings()!)).ToList();
 
-        Assert.Equal(before * 1.04f, MaxHp, 0.01f);
-        Assert.Equal(MaxHp, resumed.Info.MaxHp);
+        Assert.Equal([before * 1.04f, before * 1.02f], resumed.Select(static troop => troop.Info.MaxHp));
+        Assert.Equal(squad.Select(static troop => troop.Info.MaxHp), resumed.Select(static troop => troop.Info.MaxHp));
+
+        Unit Resume(TroopSettings troop)
+        {
+            var saved = SerializeHelper.FromJson<TroopSettings>(SerializeHelper.ToJson(troop))!;
+            _battle.Mode.MyPlayerState.Troops.Add(saved);
+            return _battle.Mode.SpawnTroop(_battle.Mode.MyPlayerState, saved, spawnIndex: 0, position: null, isReconnect: true);
+        }
     }
 
     [Fact]

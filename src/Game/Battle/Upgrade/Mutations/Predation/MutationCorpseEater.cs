@@ -20,20 +20,10 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
     /// <summary>Without an end to his growth he would keep pace with the rift for ever.</summary>
     private int MostSkulls => (int)EffectValues[2];
 
-    private SaveValues SaveValues => SaveValueContainer.GetValuesOrCreate(nameof(MutationCorpseEater));
+    /// <summary>Of the whole squad, as battles were saved before each troop kept its own.</summary>
+    private int SquadCount => (int)SaveValueContainer.GetValuesOrCreate(nameof(MutationCorpseEater)).GetOrDefault(0, 0f);
 
-    /// <summary>One count for all corpse eaters of the squad.</summary>
-    private int EatCount
-    {
-        get => (int)SaveValues.GetOrDefault(0, 0f);
-        set => SaveValues.Set(0, value);
-    }
-
-    protected override void OnStart(bool isReconnect)
-    {
-        if (isReconnect)
-            Grow(EatCount);
-    }
+    protected override void OnStart(bool isReconnect) => Grow(isReconnect ? Actor.GetTroopSettings()?.EatenSkulls ?? SquadCount : 0);
 
     protected override void OnUpdate()
     {
@@ -65,7 +55,6 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
         if (await Wait.Seconds(FlightSeconds, KillToken).Quietly())
             return;
         Grow(1);
-        EatCount++;
         HealPercent(SubValue(MutationSubType.Supplement));
         if (SubValues(MutationSubType.GiganticBite) is [var percent, var diameter])
         {
@@ -82,5 +71,6 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
     {
         _grownBy = Math.Min(_grownBy + skulls, MostSkulls);
         OwnStats.SetValue(ExternalStatType.PerMaxHp, MaxHpPercentPerSkull * _grownBy);
+        Actor.GetTroopSettings()?.EatenSkulls = _grownBy;
     }
 }
