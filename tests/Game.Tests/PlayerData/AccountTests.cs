@@ -367,6 +367,32 @@ public sealed class AccountTests : IDisposable
         _ = upload.Exception;
     }
 
+    /// <summary>The player goes on while his progress is on its way, and a second upload begins.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OfTwoUploadsAtOnceTheOneThatFailsSpoilsNothing(bool firstFails)
+    {
+        StartOn("desk");
+        Earn(700);
+        (_cloud.FailsToWrite, _cloud.WritesLeft) = (firstFails, firstFails ? int.MaxValue : 1);
+
+        var first = Records.SaveToNetAllForce();
+        Earn(50);
+        var second = Records.SaveToNetAllForce();
+        Assert.Equal(!firstFails, Game.Await(first));
+        _cloud.FailsToWrite = false;
+        Assert.Equal(firstFails, Game.Await(second));
+
+        _cloud.WritesLeft = int.MaxValue;
+        Assert.True(Game.Await(Records.SaveToNetAllForce()));
+        StartOn("desk");
+        Assert.False(Records.Profile.HasToChoose); // about his own save
+        StartOn("laptop");
+        Game.Await(Records.LoadToNetAllForce());
+        Assert.Equal(750, Metal);
+    }
+
     [Fact]
     public void AReportHoldsWholeRecordsAndAGarbledCloudStopsNoStart()
     {

@@ -5,6 +5,9 @@ internal sealed class FickleCloud(ICloud folder) : ICloud
 {
     public bool FailsToWrite { get; set; }
 
+    /// <summary>So many succeed before they fail.</summary>
+    public int WritesLeft { get; set; } = int.MaxValue;
+
     public bool FailsToRemove { get; set; }
 
     public bool IsReachable { get; set; } = true;
@@ -17,7 +20,7 @@ internal sealed class FickleCloud(ICloud folder) : ICloud
 
     public async Task Write(string path, string? json)
     {
-        var fails = FailsToWrite || (FailsToRemove && json == null);
+        var fails = FailsToWrite || WritesLeft-- <= 0 || (FailsToRemove && json == null);
         var written = fails ? Task.FromException(new IOException("The drive is gone")) : folder.Write(path, json);
         await Wait.Frames(2);
         await written;

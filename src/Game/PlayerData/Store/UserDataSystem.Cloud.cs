@@ -9,18 +9,16 @@ public partial class UserDataSystem
     /// <summary>What stays on this machine and is no record.</summary>
     private static readonly string[] PlainKeys = ["CheckVersion", CloudPast.Key];
 
+    private bool _isExchanging;
+
     private IEnumerable<IUserDataController> UploadedControllers => AllControllers.Where(controller => controller.UseNet);
 
     /// <summary>
     /// Replaces this machine's progress by the cloud's, as it was at the last look. False when offline or when the cloud holds nothing;
     /// then, as after an exception, everything is as it was.
     /// </summary>
-    public async Task<bool> LoadToNetAllForce()
+    public Task<bool> LoadToNetAllForce() => TakeTurn(async () =>
     {
-        if (!ServerConfig.IsConnectNetworkAndLogin)
-            return false;
-
-        using var hold = new WaitingScreenHold(GameSystem, this);
         try
         {
             if (NetHandler.Shelf?.Latest is not { } save)
@@ -38,19 +36,15 @@ public partial class UserDataSystem
             EventLog.SendEvent("load_net_all_error_" + failure.Message);
             throw;
         }
-    }
+    });
 
     /// <summary>
     /// Saves this machine's progress to the cloud, whole and in one write, unless it is there already. False when that failed, when
     /// offline, and when the cloud has news: the player must not be told that he is saved.
     /// </summary>
     /// <param name="replacesNews">he has seen them, and has decided against them</param>
-    public async Task<bool> SaveToNetAllForce(bool replacesNews = false)
+    public Task<bool> SaveToNetAllForce(bool replacesNews = false) => TakeTurn(async () =>
     {
-        if (!ServerConfig.IsConnectNetworkAndLogin)
-            return false;
-
-        using var hold = new WaitingScreenHold(GameSystem, this);
         try
         {
             // The cloud may have changed since the start.
@@ -68,7 +62,7 @@ public partial class UserDataSystem
             EventLog.SendEvent("save_net_all_error_" + failure.Message);
             throw;
         }
-    }
+    });
 
     /// <summary>
     /// Saves to the cloud if the player wants that done by itself. When it fails it throws. Where another machine has saved meanwhile nothing
@@ -92,6 +86,25 @@ public partial class UserDataSystem
         foreach (var (path, record) in CollectRecords())
             report.UserData.Add(path, record);
         await NetHandler.Report(report);
+    }
+
+    /// <summary>One after the other: of two uploads at once, the one that arrives would tick off what the other has failed to bring.</summary>
+    private async Task<bool> TakeTurn(Func<Task<bool>> exchange)
+    {
+        await Wait.Until(() => !_isExchanging);
+        if (!ServerConfig.IsConnectNetworkAndLogin)
+            return false;
+
+        using var hold = new WaitingScreenHold(GameSystem, this);
+        _isExchanging = true;
+        try
+        {
+            return await exchange();
+        }
+        finally
+        {
+            _isExchanging = false;
+        }
     }
 
     private Dictionary<string, BaseUserData> CollectRecords()
