@@ -4,7 +4,7 @@ namespace Quarnel.Playtest;
 /// A real battle in which nothing is left to luck or to the enemy: dummies stand in a crowd and can take anything, others
 /// march in from afar and die, and the squad is hit, hurt, stunned and sent about by the clock.
 /// </summary>
-public sealed class Drill(Meter meter, int seed)
+public sealed partial class Drill(Meter meter, int seed)
 {
     private const int DrifterId = 5001;
 
@@ -16,13 +16,6 @@ public sealed class Drill(Meter meter, int seed)
     private const int Crowd = 9;
     private const int Strollers = 8;
     private const float Endurance = 1_000_000f;
-
-    /// <summary>Of a trooper's max HP.</summary>
-    private const float HeavyBlow = 0.25f;
-    private const float Scratch = 0.001f;
-
-    /// <summary>The same for the rover and its covers, which do something when they are low or break.</summary>
-    private const float DeepWound = 0.7f;
 
     /// <summary>When those who stroll about do it around the rover.</summary>
     private const float Siege = 30f;
@@ -91,17 +84,11 @@ public sealed class Drill(Meter meter, int seed)
         foreach (var stranger in Game.ActionActorContainer.GetAll().Where(it => Mode.IsEnemyUnit(it) && !IsMine(it)).ToList())
             stranger.Destroy();
         var troops = Mode.SubUnits.ToList();
+        var middle = Mode.Map!.GetSubUnitSpawnPos(0) + new Vector3(3.5f, 0f, 0f);
         if (frame == 0)
             troops.ForEach(static troop => Place(troop, troop.Position with { X = -1000f })); // as far off as there is room
-        var middle = Mode.Map!.GetSubUnitSpawnPos(0) + new Vector3(3.5f, 0f, 0f);
         if (_dummies.Count == 0 && frame > SecondsOfMarch / SecondsPerFrame)
-        {
-            _marchers.ForEach(static it => it.Destroy());
-            _marchers.Clear();
-            PlaceDummies(middle);
-            foreach (var (i, troop) in troops.Index())
-                Place(troop, Mode.Map!.GetSubUnitSpawnPos(i));
-        }
+            EndMarch(troops, middle);
         if (Beat(frame, 3f))
             Afflict();
         _marchers.RemoveAll(static it => it.IsDie);
@@ -116,92 +103,75 @@ public sealed class Drill(Meter meter, int seed)
         if (Beat(frame, 7f, 6f))
             Game.InGameEvent.DispatchEvent(InGameEventType.NextWave, 1, 1, true);
         meter.IsHurried = frame > Hurry / SecondsPerFrame;
+
         var rover = Game.ActionActorContainer.GetAll().FirstOrDefault(static it => it is Rcr);
-        var isBesieged = rover != null && frame * SecondsPerFrame is > Siege and < Siege + SecondsOfSiege;
-        // Before any blow of this frame, so that whom it misses stands where he stood.
-        foreach (var (i, stroller) in _strollers.Index())
-        {
-            // Behind the crowd: from the front they would draw all the fire.
-            var (sin, cos) = MathF.SinCos((((frame * GoldenShare) + (i / (float)_strollers.Count)) % 1f * MathF.PI) - (MathF.PI / 2f));
-            stroller.Transform.Position = (isBesieged ? rover!.Position : middle)
-                + (new Vector3(cos, 0f, sin) * (0.8f + (frame * PlasticShare % 1f * 3.2f)));
-        }
-        if (isBesieged && Beat(frame, Siege, 1f))
-            Strike(_strollers[0], rover!, rover!.Info.MaxHp * DeepWound);
-        if (_dummies.Count > 0 && Beat(frame, 5f))
-        {
-            foreach (var cover in Game.ActionActorContainer.GetAll()
-                .Where(it => it.Info.OriginTeam == Mode.MyTeam && it is not (Unit or Rcr)).ToList())
-                Strike(_dummies[0], cover, cover.Info.MaxHp * DeepWound);
-        }
-        if (_dummies.Count > 0 && Beat(frame, 1f))
-        {
-            foreach (var pet in Game.ActionActorContainer.GetAll()
-                .Where(it => it is Unit { CanBeTarget: true } && it.Info.OriginTeam == Mode.MyTeam && !troops.Contains(it)).ToList())
-                Strike(_dummies[0], pet, pet.Info.MaxHp * (Beat(frame, 6f, 2f) ? HeavyBlow : Scratch));
-        }
+        var besieged = frame * SecondsPerFrame is > Siege and < Siege + SecondsOfSiege ? rover : null;
+        Stroll(frame, around: besieged?.Position ?? middle); // before any blow, so that whom it misses stands where he stood
+        if (besieged != null && Beat(frame, Siege, 1f))
+            Strike(_strollers[0], besieged, besieged.Info.MaxHp * DeepWound);
+        HurtCoversAndPets(frame, troops);
         foreach (var troop in troops)
         {
-            if (troop.IsDie)
-                troop.Revive(1f);
-            else if (troop.Info.Hp < troop.Info.MaxHp * 0.08f)
-                troop.Info.Hp = troop.Info.MaxHp;
+            KeepAlive(troop);
             if (Beat(frame, 0.7f, 0.2f)
                 && _dummies.Concat(_marchers).MinBy(it => it.Position.GroundDistance(troop.Position)) is { } nearest)
                 Strike(nearest, troop, nearest.Info.Damage);
             if (_dummies.Count == 0)
                 continue;
-            if (Beat(frame, 6f, 4.5f) && troop.Info.Hp > troop.Info.MaxHp * 0.4f)
-                Strike(_dummies[0], troop, troop.Info.MaxHp * HeavyBlow);
-            if (Beat(frame, 9f, 5f))
-                troop.Self.AddBuff(_dummies[0].Id, BuffInfoFactory.Stun(1f));
-            if (Beat(frame, 13f, 10f))
-                troop.Self.AddBuff(troop.Id, BuffInfoFactory.Shield(200f, 2f));
-            if (Beat(frame, 9f, 7.5f))
-                troop.Self.AddBuff(_dummies[0].Id, BuffInfoFactory.Bleeding(troop.Info.MaxHp * 0.01f, 1f));
-            if (Beat(frame, 7f, 3f))
-                troop.ActorSystems.CommandSystem.ReserveCommand(
-                    new MoveCommand(Mode.Map!.GetSubUnitSpawnPos(0)
-                        + new Vector3(frame / 210 % 2 == 0 ? -1.5f : 0.5f, 0f, troop.Position.Z),
-                        useStamina: true));
-            if (meter.IsHurried && Beat(frame, 3f, 1.5f))
-            {
-                foreach (var skill in troop.ActorSystems.SkillSystem.GetSkillStatusList<AutoSkillStatus>())
-                    skill.SetMaxGearGauge();
-            }
-            foreach (var skill in troop.ActorSystems.SkillSystem.GetSkillStatusList(SkillType.ActionSkill))
-            {
-                if (meter.HasTimed(skill.Key) && Beat(frame, 3f))
-                    skill.FullChargeCoolTime();
-                if (Beat(frame, 1f) && skill.CanUseSkill())
-                    Order(troop, skill.Key, middle);
-            }
+            Torment(frame, troop);
+            SendAbout(frame, troop);
+            UseSkills(frame, troop, middle);
+        }
+    }
+
+    /// <summary>From now on the squad stands before a crowd that can take anything.</summary>
+    private void EndMarch(List<IActionActor> troops, Vector3 middle)
+    {
+        _marchers.ForEach(static it => it.Destroy());
+        _marchers.Clear();
+        PlaceDummies(middle);
+        foreach (var (i, troop) in troops.Index())
+            Place(troop, Mode.Map!.GetSubUnitSpawnPos(i));
+    }
+
+    /// <summary>Behind the crowd: from the front they would draw all the fire.</summary>
+    private void Stroll(int frame, Vector3 around)
+    {
+        foreach (var (i, stroller) in _strollers.Index())
+        {
+            var (sin, cos) = MathF.SinCos((((frame * GoldenShare) + (i / (float)_strollers.Count)) % 1f * MathF.PI) - (MathF.PI / 2f));
+            stroller.Transform.Position = around + (new Vector3(cos, 0f, sin) * (0.8f + (frame * PlasticShare % 1f * 3.2f)));
+        }
+    }
+
+    private static void SendAbout(int frame, IActionActor troop)
+    {
+        if (Beat(frame, 7f, 3f))
+            troop.ActorSystems.CommandSystem.ReserveCommand(
+                new MoveCommand(Mode.Map!.GetSubUnitSpawnPos(0)
+                    + new Vector3(frame / 210 % 2 == 0 ? -1.5f : 0.5f, 0f, troop.Position.Z),
+                    useStamina: true));
+    }
+
+    private void UseSkills(int frame, IActionActor troop, Vector3 middle)
+    {
+        var skills = troop.ActorSystems.SkillSystem;
+        if (meter.IsHurried && Beat(frame, 3f, 1.5f))
+        {
+            foreach (var skill in skills.GetSkillStatusList<AutoSkillStatus>())
+                skill.SetMaxGearGauge();
+        }
+        foreach (var skill in skills.GetSkillStatusList(SkillType.ActionSkill))
+        {
+            if (meter.HasTimed(skill.Key) && Beat(frame, 3f))
+                skill.FullChargeCoolTime();
+            if (Beat(frame, 1f) && skill.CanUseSkill())
+                Order(troop, skill.Key, middle);
         }
     }
 
     private static void Place(IActionActor troop, Vector3 place) => ((Unit)troop).ActorSystems.PhysicsSystem.Warp(
         NavigationHelper.GetClosestReachablePosition(Mode.Map!.ClampPositionToFightArea(place, Vector2.Zero, 0.5f, 0.5f)));
-
-    /// <summary>One is always stunned, one burns and one bleeds: for some that makes a difference.</summary>
-    private void Afflict()
-    {
-        if (_dummies.Count == 0)
-            return;
-        (int Dummy, BuffInfo State)[] cases =
-            [(0, BuffInfoFactory.Stun(1000f)), (6, BuffInfoFactory.Burning(0.01f, 1000f)), (4, BuffInfoFactory.Bleeding(0.01f, 1000f))];
-        foreach (var (i, state) in cases)
-        {
-            if (!_dummies[i].ActorSystems.BuffSystem.HasBuffType(state.BuffTypeId))
-                _dummies[i].ActorSystems.BuffSystem.AddBuff(_dummies[i].Id, state);
-        }
-    }
-
-    private void Strike(IActionActor enemy, IActionActor troop, float damage)
-    {
-        Dice.HoldLuck(GetLuck(meter.Blows.Taken));
-        enemy.Attack(damage, ActorHelper.EmptyDamageFrom.Nameless, troop.Self);
-        Dice.HoldLuck(GetLuck(meter.Blows.Dealt));
-    }
 
     private void Order(IActionActor troop, string skill, Vector3 place) =>
         troop.ActorSystems.CommandSystem.ReserveCommand(new SkillCommand(new UserSkillCommandData
