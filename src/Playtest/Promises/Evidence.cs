@@ -76,26 +76,44 @@ public sealed class Evidence(IReadOnlyList<Reading> with, IReadOnlyList<Reading>
         [.. concerned.Where(reading => Regex.IsMatch(reading.What, things, RegexOptions.IgnoreCase))
             .SelectMany(reading => Judge(promise, reading))];
 
+    /// <summary>All that a reading can mean: by itself, against the battle without the thing, or against others of this one.</summary>
     private IEnumerable<Candidate> Judge(Promise promise, Reading now)
     {
         var before = _before[now.What].Where(old => old.Measure == now.Measure).ToList();
         if (without != null && before.Exists(old => IsSame(now, old)))
-            yield break;
+            return [];
         if (without != null && before.Count == 0 && now.What.Split(' ') is ["hits", "of", var attacker, ..])
             before = [.. without.Where(old => old.What.StartsWith($"hits of {attacker} ", StringComparison.Ordinal))]; // he hits anew
+        return
+        [
+            .. TakeAlone(promise, now, isNew: before.Count == 0), .. before.SelectMany(old => CompareWithBefore(promise, now, old)),
+            .. CompareWithEqual(promise, now), .. TakeAsPart(promise, now),
+        ];
+    }
+
+    private static IEnumerable<Candidate> TakeAlone(Promise promise, Reading now, bool isNew)
+    {
         if (promise.IsRate && now.Measure == Measure.Seconds && now.Value > 0f)
             yield return new($"one {now}", 1f / now.Value, ErrorOf(now) / now.Value / now.Value);
-        if (now.Measure == promise.Measure && (promise.Sign == ' ' || before.Count == 0))
+        if (now.Measure == promise.Measure && (promise.Sign == ' ' || isNew))
             yield return new($"{now}", now.Value, ErrorOf(now), now.IsAtLeast ? now.Value * Outskirts : 0f);
-        foreach (var old in before)
-        {
-            if (now.Measure == promise.Measure && promise.IsChange)
-                yield return new($"{now} after {old}", MathF.Abs(now.Value - old.Value), DriftOf(now) + DriftOf(old));
-            else if (promise.IsShare && promise.IsChange && old.Value > 0f && now.Value > 0f)
-                yield return Compare(promise, now, old);
-            if (promise.IsShare && promise.IsChange && FindStrength(now) is { } strength)
-                yield return new($"{now} after {old}, of {strength}", 100f * MathF.Abs(now.Value - old.Value) / strength.Value, 0.5f);
-        }
+    }
+
+    private IEnumerable<Candidate> CompareWithBefore(Promise promise, Reading now, Reading old)
+    {
+        if (!promise.IsChange)
+            yield break;
+        if (now.Measure == promise.Measure)
+            yield return new($"{now} after {old}", MathF.Abs(now.Value - old.Value), DriftOf(now) + DriftOf(old));
+        else if (promise.IsShare && old.Value > 0f && now.Value > 0f)
+            yield return Compare(promise, now, old);
+        if (promise.IsShare && FindStrength(now) is { } strength)
+            yield return new($"{now} after {old}, of {strength}", 100f * MathF.Abs(now.Value - old.Value) / strength.Value, 0.5f);
+    }
+
+    /// <summary>The same thing may have shown several values in one battle.</summary>
+    private IEnumerable<Candidate> CompareWithEqual(Promise promise, Reading now)
+    {
         foreach (var other in with.Where(it => it.What == now.What && it.Measure == now.Measure && it.Value > 0f && it != now))
         {
             if (promise.IsEach && now.Measure == promise.Measure && now.Measure != Measure.Seconds)
@@ -103,12 +121,14 @@ public sealed class Evidence(IReadOnlyList<Reading> with, IReadOnlyList<Reading>
             else if (promise.Measure == Measure.Percent && promise.Sign != ' ' && now.Measure == Measure.Plain)
                 yield return Compare(promise, now, other);
         }
-        if (promise.Measure != Measure.Percent || now.Measure != Measure.Plain || !promise.IsPart)
-            yield break;
-        foreach (var whole in with.Where(it => it.Measure == Measure.Plain && it != now && it.Value > 1f && promise.IsWhole(it)
-            && promise.Concerns(it, Companion)))
-            yield return new($"{now} of {whole}", 100f * now.Value / whole.Value, 0.3f);
     }
+
+    private IEnumerable<Candidate> TakeAsPart(Promise promise, Reading now) =>
+        promise is { Measure: Measure.Percent, IsPart: true } && now.Measure == Measure.Plain
+            ? with.Where(it => it.Measure == Measure.Plain && it != now && it.Value > 1f && promise.IsWhole(it)
+                    && promise.Concerns(it, Companion))
+                .Select(whole => new Candidate($"{now} of {whole}", 100f * now.Value / whole.Value, 0.3f))
+            : [];
 
     /// <summary>How far the difference of two such readings may be off: what both have wrong doesn't count.</summary>
     private static float DriftOf(Reading reading) => reading.What.Split(' ')[0] switch
