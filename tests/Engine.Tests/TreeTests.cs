@@ -8,6 +8,9 @@ public sealed class TreeTests : IDisposable
 
     private readonly FrameLoop _loop = new();
     private readonly List<string> _seen = [];
+    private BehaviorTree? _tree;
+
+    private string Seen => string.Join(' ', _seen);
 
     public void Dispose() => _loop.Dispose();
 
@@ -143,10 +146,6 @@ public sealed class TreeTests : IDisposable
         Assert.Equal((7, 1, null),
             (tree.Variables.Int("ActorId").Value, tree.Variables.Int("Count").Value, tree.Variables.Text("Skill").Value));
     }
-
-    private BehaviorTree? _tree;
-
-    private string Seen => string.Join(' ', _seen);
 
     private BehaviorTree Grow(Func<TreeVariables, Node> build, bool isStarted = true, Action<TreeVariables>? before = null)
     {

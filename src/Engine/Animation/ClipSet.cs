@@ -8,10 +8,10 @@ public sealed record ClipEvent(float Time, string Function, string Text);
 
 public sealed record Clip(string Name, float Length, bool IsLoop, IReadOnlyList<ClipEvent> Events)
 {
+    public static readonly Clip Nothing = new("", 0f, IsLoop: true, []);
+
     /// <summary>Units a second at which its feet don't slide; 0 for what isn't a way of walking.</summary>
     public float GroundSpeed { get; init; }
-
-    public static readonly Clip Nothing = new("", 0f, IsLoop: true, []);
 }
 
 /// <summary>

@@ -20,6 +20,7 @@ public sealed class PromiseSurvey : Survey
     private string[] _names = [];
     private List<List<Card>> _cards = [];
     private int _firstSeed;
+    private bool _showsReadings;
 
     public PromiseSurvey()
     {
@@ -28,8 +29,6 @@ public sealed class PromiseSurvey : Survey
         Options.Add("--only A,B", "only those of these names", text => _names = text.Split(','));
         Options.Add("--seed S", "of each card's first battle; each further one has the next", text => _firstSeed = Options.Number(text));
     }
-
-    private bool _showsReadings;
 
     public override string Name => "promises";
 

@@ -9,13 +9,13 @@ internal sealed class TextShaper : ITextMeasure
     private const int MostGlyphs = 32_768;
 
     private readonly FontBook _fonts = new();
-
-    /// <inheritdoc cref="FontBook.IsEmpty"/>
-    public bool HasNoFont => _fonts.IsEmpty;
     private readonly Dictionary<(string, TextFace, TextLanguage), (int First, int Count, float Width)> _known = [];
 
     /// <summary>Of all known texts, one behind the other: a counter that runs makes no garbage here.</summary>
     private readonly List<ShapedGlyph> _glyphs = new(MostGlyphs);
+
+    /// <inheritdoc cref="FontBook.IsEmpty"/>
+    public bool HasNoFont => _fonts.IsEmpty;
 
     /// <summary>Its glyphs, for any size. They hold until the next text is asked for.</summary>
     public ReadOnlySpan<ShapedGlyph> Shape(string text, TextFace face, TextLanguage language)

@@ -31,11 +31,12 @@ internal sealed class RichText
         var open = new Stack<(string Name, TextStyle Before)>();
         for (var i = 0; i < source.Length; i++)
         {
-            if (source[i] == '<' && source.IndexOf('>', i) is > 0 and var end && Follow(source.AsSpan(i + 1, end - i - 1), open))
+            if (source[i] == '<' && source.IndexOf('>', i) is > 0 and var end
+                && TryFollow(source.AsSpan(i + 1, end - i - 1), open, out var next))
             {
                 if (_styles[^1].Start == plain.Length)
                     _styles.RemoveAt(_styles.Count - 1);
-                _styles.Add((plain.Length, _next));
+                _styles.Add((plain.Length, next));
                 i = end;
                 continue;
             }
@@ -47,8 +48,6 @@ internal sealed class RichText
         if (_shownLength < int.MaxValue)
             _shownLength = shownPlain;
     }
-
-    private TextStyle _next;
 
     public string Plain { get; }
 
@@ -72,26 +71,27 @@ internal sealed class RichText
         return next;
     }
 
-    private bool Follow(ReadOnlySpan<char> tag, Stack<(string Name, TextStyle Before)> open)
+    /// <returns>false for what only looks like a tag</returns>
+    private bool TryFollow(ReadOnlySpan<char> tag, Stack<(string Name, TextStyle Before)> open, out TextStyle next)
     {
-        var now = _styles[^1].Style;
+        var now = next = _styles[^1].Style;
         if (tag.StartsWith("/"))
         {
             if (open.Count == 0 || !tag[1..].SequenceEqual(open.Peek().Name))
                 return false;
-            _next = open.Pop().Before;
+            next = open.Pop().Before;
             return true;
         }
         var value = tag.IndexOf('=') is >= 0 and var at ? tag[(at + 1)..].Trim('"') : default;
         if (tag is "b")
-            _next = now with { Face = TextFace.Bold };
+            next = now with { Face = TextFace.Bold };
         else if (tag is "i")
-            _next = now with { Face = TextFace.Number };
+            next = now with { Face = TextFace.Number };
         else if (tag.StartsWith("color=#") && value.Length >= 7
             && uint.TryParse(value.Slice(1, 6), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var rgb))
-            _next = now with { Color = Color.FromHex(rgb) };
+            next = now with { Color = Color.FromHex(rgb) };
         else if (tag.StartsWith("size=") && float.TryParse(value, CultureInfo.InvariantCulture, out var size) && size > 0f)
-            _next = now with { Size = size };
+            next = now with { Size = size };
         else
             return false;
         open.Push((tag.IndexOf('=') is >= 0 and var cut ? tag[..cut].ToString() : tag.ToString(), now));

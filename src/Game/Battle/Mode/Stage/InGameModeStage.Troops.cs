@@ -2,6 +2,11 @@ namespace Quarnel;
 
 public abstract partial class InGameModeStage
 {
+    private const string LabStats = "LabMutationBuffs";
+
+    /// <summary>How far from the fight area's edge the troops have to stay.</summary>
+    private const float EdgeMargin = 0.5f;
+
     /// <summary>The first of the squad with that row.</summary>
     public Unit? FindTroop(int troopId) => SubUnits.FirstOrDefault(troop => troop.DataId == troopId) as Unit;
 
@@ -12,11 +17,6 @@ public abstract partial class InGameModeStage
             skill.ElapsedTimeFromUseSkill = skill.MaxCoolTime;
         SetInputActive(SkillInput, true);
     }
-
-    private const string LabStats = "LabMutationBuffs";
-
-    /// <summary>How far from the fight area's edge the troops have to stay.</summary>
-    private const float EdgeMargin = 0.5f;
 
     /// <param name="position">the map's place of that index, unless it is given</param>
     public virtual IActionActor SpawnMyTroop(TroopSettings settings, int spawnIndex, Vector3? position = null, bool isReconnect = false)
