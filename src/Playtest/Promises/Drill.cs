@@ -6,8 +6,6 @@ namespace Quarnel.Playtest;
 /// </summary>
 public sealed partial class Drill(Meter meter, int seed)
 {
-    private const int DrifterId = 5001;
-
     /// <summary>A large one.</summary>
     private const int MaulerId = 5013;
 
@@ -192,7 +190,7 @@ public sealed partial class Drill(Meter meter, int seed)
         for (var i = 0; i < Crowd; i++)
             _dummies.Add(SpawnDummy(middle + new Vector3(((i % 3) - 1) * 0.8f, 0f, ((i / 3) - 1) * 0.8f)));
         for (var i = 0; i < Strollers; i++)
-            _strollers.Add(SpawnDummy(middle, i % 2 == 0 ? MaulerId : DrifterId));
+            _strollers.Add(SpawnDummy(middle, i % 2 == 0 ? MaulerId : ActorDataId.Drifter));
     }
 
     /// <summary>They can take anything, but some things kill outright.</summary>
@@ -214,7 +212,7 @@ public sealed partial class Drill(Meter meter, int seed)
         return enemy;
     }
 
-    private static IActionActor SpawnDummy(Vector3 place, int dataId = DrifterId)
+    private static IActionActor SpawnDummy(Vector3 place, int dataId = ActorDataId.Drifter)
     {
         var dummy = Spawn(place, dataId);
         ((Unit)dummy).ActorBt!.Enabled = false;
@@ -228,7 +226,7 @@ public sealed partial class Drill(Meter meter, int seed)
         enemy.Info.Hp = Endurance;
     }
 
-    private static IActionActor Spawn(Vector3 place, int dataId = DrifterId)
+    private static IActionActor Spawn(Vector3 place, int dataId = ActorDataId.Drifter)
     {
         var enemy = Mode.SpawnActor(Mode.GetSpawnInfo(dataId, level: 0, team: 0), place);
         enemy.Info.ActorStats.SetValue(ActorStatType.DMGReduction, 0f);

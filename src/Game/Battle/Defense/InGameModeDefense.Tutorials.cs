@@ -9,8 +9,8 @@ namespace Quarnel;
 // The script of the first battles. The numbers of the steps count the rows of a tutorial in Tutorial.csv, from 0.
 public partial class InGameModeDefense
 {
-    private const int PupilId = 4001;
-    private const int HelperId = 4002;
+    private const int PupilId = ActorDataId.Rifleman;
+    private const int HelperId = ActorDataId.HeavyShielder;
     private const float TimeStopSeconds = 0.3f;
     private const float FirstWordSeconds = 2f;
 

@@ -6,8 +6,6 @@ namespace Scene;
 [Template]
 public class InGameTestScene : InGameScene<InGameTestScene.Data>
 {
-    private const int DrifterId = 5001;
-
     private AddressableHolder? _effect;
 
     public sealed class Data : IInGameSceneData
@@ -51,7 +49,7 @@ public class InGameTestScene : InGameScene<InGameTestScene.Data>
         if (Input.WentDown(Key.F1))
         {
             var place = new Vector3(Map.FightAreaRight, 0f, Dice.Range(-3f, 3f));
-            Mode.SpawnActor(Mode.GetSpawnInfo(DrifterId, 0, InGameModeBase.EnemyTeam), place);
+            Mode.SpawnActor(Mode.GetSpawnInfo(ActorDataId.Drifter, 0, InGameModeBase.EnemyTeam), place);
         }
         else if (Input.WentDown(Key.F2))
         {

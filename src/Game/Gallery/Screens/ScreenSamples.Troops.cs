@@ -6,7 +6,7 @@ namespace Quarnel.Gallery;
 // Barracks and depot work on the real records: their pages grow the passing profile first.
 internal static partial class ScreenSamples
 {
-    private const int SampleTroopId = 4001;
+    private const int SampleTroopId = ActorDataId.Rifleman;
 
     private static UserDataSystem Records => GameSystem.Instance.UserData;
 

@@ -10,7 +10,6 @@ internal sealed class EnemyShowPage : SkirmishPage
 [Template]
 internal sealed class EnemyShow : SkirmishScene
 {
-    private const int RiflemanId = 4001;
     private const float TroopHp = 3000f;
     private const float SecondsToShow = 14f;
     private const float SecondsToDie = 6f;
@@ -49,7 +48,7 @@ internal sealed class EnemyShow : SkirmishScene
 
     private IActionActor Stand(Vector3 place)
     {
-        var troop = Skirmish.Spawn(RiflemanId, Skirmish.SquadTeam, place);
+        var troop = Skirmish.Spawn(ActorDataId.Rifleman, Skirmish.SquadTeam, place);
         troop.Info.ActorStats.SetValue(ActorStatType.MaxHp, TroopHp);
         troop.ActorBt!.Enabled = false;
         return troop;

@@ -13,8 +13,6 @@ internal sealed class ShotRangePage : SkirmishPage
 [Template]
 internal sealed class ShotRange : SkirmishScene
 {
-    private const int RiflemanId = 4001;
-    private const int DrifterId = 5001;
     private const float SecondsPerRound = 6f;
 
     private readonly List<(IActionActor Shooter, IActionActor Victim)> _lanes = [];
@@ -27,13 +25,13 @@ internal sealed class ShotRange : SkirmishScene
     {
         await base.OnEnterScene();
         for (var z = 3f; z >= -3f; z -= 1.5f)
-            _lanes.Add((Stand(RiflemanId, Skirmish.SquadTeam, -7.5f, z), Stand(DrifterId, InGameModeBase.EnemyTeam, -2.5f, z)));
+            _lanes.Add((Stand(ActorDataId.Rifleman, Skirmish.SquadTeam, -7.5f, z), Stand(ActorDataId.Drifter, InGameModeBase.EnemyTeam, -2.5f, z)));
         Repeat(DestroyToken).Forget();
     }
 
     private IActionActor Stand(int dataId, int team, float x, float z)
     {
-        WeaponInfo[] weapons = dataId == RiflemanId ? [new WeaponInfo(Weapon.ShieldGenerator, 0)] : [];
+        WeaponInfo[] weapons = dataId == ActorDataId.Rifleman ? [new WeaponInfo(Weapon.ShieldGenerator, 0)] : [];
         var actor = Skirmish.Spawn(dataId, team, new Vector3(x, 0f, z), 0, weapons);
         actor.ActorBt!.Enabled = false;
         ActorHelper.Action.LookPosition(actor, new Vector3(-5f, 0f, z));

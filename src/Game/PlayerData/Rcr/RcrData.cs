@@ -8,7 +8,7 @@ public sealed class RcrData
     /// <summary>An item's id; below 1: none.</summary>
     public int EquipTacticalWeaponId { get; set; }
 
-    public int RcrActorId => 10000;
+    public int RcrActorId => ActorDataId.Rcr;
 
     public Table.TacticalWeapons? RcrTacticalWeaponsTable
         => EquipTacticalWeaponId > 0 ? Table.TacticalWeapons.GetWeaponDataByItemId(EquipTacticalWeaponId) : null;

@@ -8,7 +8,7 @@ public sealed class Rcr
     private int _level;
 
     [JsonInclude]
-    public int DataId => 10000;
+    public int DataId => ActorDataId.Rcr;
 
     /// <summary>Decides the grade too.</summary>
     public int Level

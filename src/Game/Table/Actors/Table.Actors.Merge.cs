@@ -6,8 +6,6 @@ public static partial class Table
 {
     public sealed partial class Actors
     {
-        private const int RcrDataId = 10000;
-
         // Last of all: it reads the merged settings.
         [TableInitializer(Priority = int.MaxValue)]
         private static TableLog Initialize()
@@ -59,7 +57,7 @@ public static partial class Table
 
         private static Actors InitActor(RCR row) => new(row.Record)
         {
-            Type = row.Id == RcrDataId ? ActorType.RCR : ActorType.MiningMachine,
+            Type = row.Id == ActorDataId.Rcr ? ActorType.RCR : ActorType.MiningMachine,
             Layer = Layer.Ground,
             Mass = 1000f,
             Size = Size.XL,

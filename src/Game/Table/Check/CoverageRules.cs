@@ -6,9 +6,6 @@ public static class CoverageRules
     /// <summary>Only some currencies grow by themselves.</summary>
     private static readonly string[] Partial = [nameof(Table.CurrencyAutoCharge)];
 
-    /// <summary>Cover, the rift's barriers, troops with their drone and dog, rover and mining machine.</summary>
-    private static readonly int[] ActorsOfCode = [1002, 1017, 1018, 4001, 4002, 4003, 4004, 4005, 4006, 4007, 4008, 10000, 10001];
-
     private static readonly string[] BoxesOfCode = ["SupplyCommonJackpotBox", "SupplyAdvancedJackpotBox", "SupplySuperiorJackpotBox"];
 
     /// <summary>Texts whose keys are made from the members' names.</summary>
@@ -59,7 +56,7 @@ public static class CoverageRules
 
     private static IEnumerable<Finding> NamesOfCode()
     {
-        foreach (var id in ActorsOfCode.Where(id => !Table.Actors.ItemMap.ContainsKey(id)))
+        foreach (var id in ActorDataId.All.Where(id => !Table.Actors.ItemMap.ContainsKey(id)))
             yield return new Finding("DataTable", 0, "", $"there is no actor {id}, which code knows by number");
         foreach (var key in BoxesOfCode.Where(key => Table.ItemBox.Items.All(box => box.Key != key)))
             yield return new Finding(TableFile.PathOf(nameof(Table.ItemBox)), 0, "", $"has no row for {key}");

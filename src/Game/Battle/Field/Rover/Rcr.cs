@@ -6,7 +6,7 @@ namespace InGame.Actor;
 /// <summary>The armed rover. No buff and no ordinary heal reaches it, and its wreck stays on the field.</summary>
 public partial class Rcr : ActionActor<RcrInfo, RcrSystems>
 {
-    public const int RcrDataId = 10000;
+    public const int RcrDataId = ActorDataId.Rcr;
     public const string DefaultSkillId = "kinetic_cannon";
 
     private const float LowHpShare = 0.5f;

@@ -5,7 +5,7 @@ namespace InGame;
 // A newcomer's first offers each hold the module that the next lesson is about.
 public partial class StageRewardComponent
 {
-    private const int FirstTroopId = 4001;
+    private const int FirstTroopId = ActorDataId.Rifleman;
     private const float TimeStopSeconds = 0.3f;
 
     /// <summary>These must be picked, for the next lesson is about what they bring. The others are only recommended.</summary>

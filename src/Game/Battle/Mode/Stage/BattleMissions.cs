@@ -5,9 +5,6 @@ internal static class BattleMissions
 {
     private const int Any = -1;
 
-    /// <summary>The missions of the dogs are their handler's.</summary>
-    private const int DogHandlerId = 4005;
-
     public static void CountSurvivors(InGameModeBase mode)
     {
         foreach (var troop in mode.SubAliveUnits)
@@ -36,7 +33,7 @@ internal static class BattleMissions
                 Add(MissionType.StunEnemyByTroop, giver.DataId, 1);
                 break;
             case ActorEventBeHit hit when FindOurs(mode, param) is Unit { IsCompanion: true }:
-                Add(MissionType.DamageReceivedFromCombatDogs, DogHandlerId, (int)hit.Info.Damage);
+                Add(MissionType.DamageReceivedFromCombatDogs, ActorDataId.FangTracker, (int)hit.Info.Damage); // it is their handler's
                 break;
         }
     }

@@ -4,8 +4,6 @@ namespace InGame.Actor;
 [Template]
 public class FlameBarrier : MiningMachineBarrier
 {
-    public const int RowId = 1017;
-
     private const float CastInterval = 1f;
 
     /// <summary>By enemy: how many casts in a row have hit it.</summary>

@@ -15,7 +15,7 @@ public abstract class MiningMachineBarrierMainModule(MiningMachineWeaponMainModu
             as MiningMachineBarrier;
 }
 
-public sealed class FlameBarrierSpawner(MiningMachineWeaponMainModuleInfo info) : MiningMachineBarrierMainModule(info, FlameBarrier.RowId);
+public sealed class FlameBarrierSpawner(MiningMachineWeaponMainModuleInfo info) : MiningMachineBarrierMainModule(info, ActorDataId.FlameBarrier);
 
 public sealed class RepulsiveBarrierSpawner(MiningMachineWeaponMainModuleInfo info)
-    : MiningMachineBarrierMainModule(info, RepulsiveBarrier.RowId);
+    : MiningMachineBarrierMainModule(info, ActorDataId.RepulsiveBarrier);

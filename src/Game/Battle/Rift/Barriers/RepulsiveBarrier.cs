@@ -4,8 +4,6 @@ namespace InGame.Actor;
 [Template]
 public class RepulsiveBarrier : MiningMachineBarrier
 {
-    public const int RowId = 1018;
-
     protected override void Build() => BuildBody("repulsivebarrier", 0x59D7FF, 0xDFF7FF);
 
     protected override void OnMyActorEvent(ActorEventParam param, object[] args)

@@ -4,7 +4,7 @@ namespace InGame.Actor;
 [Template]
 public class MiningMachine : LastingActor<MiningMachineInfo, MiningMachineSystem>
 {
-    public const int MiningMachineDataId = 10001;
+    public const int MiningMachineDataId = ActorDataId.MiningMachine;
     public const string LandingState = "miningmachine_landing";
     public const string TakeOffState = "miningmachine_takeoff";
     public const string IdleState = "miningmachine_idle";

@@ -8,7 +8,7 @@ namespace InGame.Actor;
 /// </summary>
 public sealed partial class DronePilot : Unit
 {
-    public const int DroneId = 4004;
+    public const int DroneId = ActorDataId.Drone;
 
     public const string SkillIdDroneShotMode = "dronepilot_command_droneshotmode";
     public const string SkillIdDroneShock = "dronepilot_command_droneshock";

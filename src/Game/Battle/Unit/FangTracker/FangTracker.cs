@@ -8,7 +8,7 @@ namespace Quarnel;
 /// </summary>
 public sealed partial class FangTracker : Unit
 {
-    public const int DogId = 4006;
+    public const int DogId = ActorDataId.AttackDog;
 
     public const string MarkingShotSkillId = "fangtracker_attack_markingshot";
     public const string ShieldDogSkillId = "fangtracker_auto_shielddog";

@@ -132,8 +132,8 @@ public static partial class Table
 
             private static Objects GetBarrierActor(Expansion id) => Objects.ItemMap[id switch
             {
-                Expansion.FlameBarrier => 1017,
-                Expansion.RepulsiveBarrier => 1018,
+                Expansion.FlameBarrier => ActorDataId.FlameBarrier,
+                Expansion.RepulsiveBarrier => ActorDataId.RepulsiveBarrier,
                 _ => throw new ArgumentOutOfRangeException(nameof(id), id, "The expansion brings no barrier"),
             }];
         }

@@ -3,7 +3,6 @@ namespace InGame;
 /// <summary>Puts walls around the aimed point: two from the rover's launcher, or three from orbit.</summary>
 public sealed class DropCoverMainModule(RcrWeaponMainModuleInfo info) : RcrTwMainModule(info)
 {
-    private const int CoverDataId = 1002;
     private const float EntranceRoom = 1.5f;
 
     private readonly List<Target> _currentCoverDrops = [];
@@ -82,7 +81,7 @@ public sealed class DropCoverMainModule(RcrWeaponMainModuleInfo info) : RcrTwMai
     private void SpawnCoverDrop(Vector3 place)
     {
         Effect.ShakeCamera.Request(ShakeCameraPower.Small);
-        var spawn = new ActorSpawnInfo(Actor.OwnerPlayerId, CoverDataId, Actor.Info.Level, Actor.Info.Team, null);
+        var spawn = new ActorSpawnInfo(Actor.OwnerPlayerId, ActorDataId.DropCover, Actor.Info.Level, Actor.Info.Team, null);
         if (GameSystem.Instance.InGameModeBase!.SpawnActor(spawn, place) is not CoverDrop cover)
             return;
         _currentCoverDrops.Add(cover.Self);

@@ -4,7 +4,7 @@ namespace InGame.System;
 
 public sealed partial class EnterInGameDefenseController
 {
-    private const int FirstTroopId = 4001;
+    private const int FirstTroopId = ActorDataId.Rifleman;
     private const int FirstRegion = 1;
 
     /// <summary>A new player's first battle: always the same, and free. False when it couldn't begin; he has been told then.</summary>

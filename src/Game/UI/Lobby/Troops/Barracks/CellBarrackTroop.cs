@@ -6,8 +6,6 @@ namespace View.Lobby;
 /// <summary>A troop in the barracks: alive on its pedestal, or a grey picture with the way to get it.</summary>
 public partial class CellBarrackTroop : View<CellBarrackTroop.Argument>
 {
-    private const int FangTrackerId = 4005;
-    private const int AttackDogId = 4006;
     private const float StudioDistance = 100f;
 
     private bool _isPointed;
@@ -31,7 +29,7 @@ public partial class CellBarrackTroop : View<CellBarrackTroop.Argument>
         public static Argument Of(TroopData troop) => new(Table.Actors.GetActor(troop.TroopId), GetSubTroop(troop.TroopId), troop);
     }
 
-    public static Table.Actors? GetSubTroop(int troopId) => troopId == FangTrackerId ? Table.Actors.GetActor(AttackDogId) : null;
+    public static Table.Actors? GetSubTroop(int troopId) => troopId == ActorDataId.FangTracker ? Table.Actors.GetActor(ActorDataId.AttackDog) : null;
 
     public void SetButtonCallback(Action? action) => _button.SetClickEvent(() => action?.Invoke());
 
