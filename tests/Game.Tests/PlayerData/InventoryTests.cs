@@ -157,6 +157,18 @@ public sealed class InventoryTests : ProgressTest
     }
 
     [Fact]
+    public void AMergeGoesOnWhileTheMachineSleeps()
+    {
+        var mat = Table.ItemMat.ItemMap.Values.Where(static row => row.MaxLevel > 0)
+            .MaxBy(static row => Table.Items.ItemMap[row.Id].Grade)!.Id; // many minutes for each unit
+        Assert.True(Inventory.MergeMat(Inventory.AddItem(mat, 5)!.UId, 1));
+
+        Now = Now.AddHours(1);
+        Game.Run(61f);
+        Assert.Equal(1, Inventory.GetItemCount(mat, 1));
+    }
+
+    [Fact]
     public void MatsThatWereMergedFurtherThanAnybodyAsksForComeApart()
     {
         const int Mat = 3001;

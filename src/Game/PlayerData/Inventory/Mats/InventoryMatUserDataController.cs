@@ -4,6 +4,9 @@ namespace UserData.Mat;
 public abstract class InventoryMatUserDataController<TData> : InventoryUserDataController<TData>, IInventoryMatUserData
     where TData : InventoryMatUserData, new()
 {
+    /// <summary>The machine may sleep while a unit is made: the calendar goes on then, and game time doesn't.</summary>
+    private const double LongestWait = 60;
+
     private Routine? _nextCheck;
 
     public override ItemType ItemType => ItemType.Mat;
@@ -122,7 +125,7 @@ public abstract class InventoryMatUserDataController<TData> : InventoryUserDataC
             return;
         Log.Info($"다음 체크 시간: {seconds}");
         GameSystem.Coroutine.StopCoroutine(_nextCheck);
-        _nextCheck = GameSystem.Coroutine.DelaySeconds((float)seconds, CheckMerges);
+        _nextCheck = GameSystem.Coroutine.DelaySeconds((float)Math.Min(seconds, LongestWait), CheckMerges);
     }
 
     private void Advance(MatMergeItem job, double now)
