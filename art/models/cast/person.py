@@ -95,6 +95,90 @@ def smuggler():
     return person(shape, feet, gesture(sly), trails=[Trail("cloak", (-.26 * SCALE[0], 0, .26), 70, 7, wind=6, flutter=.8)])
 
 
+def straggler():
+    """What is left of the third company: half an armour, somebody's blanket and a radio that still works."""
+    blanket, rag, sock = paint("#7F97AC"), paint("#EFE6D2"), paint("#5E7286")
+    shape = soldier()
+    trunk(shape, plate=None)
+    feet = legs(shape, guard=None, shin=SUIT)
+    shape.on("shinL").loft((.0, .13, .12), (.01, .13, .30), [(0, .082, .082), (1, .092, .09)], ARMOUR, bevel=.012)
+    shape.on("chest").plate([(-.12, .66), (-.32, .67), (-.34, 1.04), (-.12, 1.06)], .36, OLIVE, bevel=.03)
+    shape.plate([(-.335, .86), (-.36, .865), (-.36, .98), (-.34, .985)], .22, LIME, bevel=.008)
+    for y in (-.09, 0, .09):
+        shape.loft((-.33, y, .75), (-.375, y, .75), [(0, .03, .03), (1, .024, .024)], BOOTS, 6)
+    for side, _ in SIDES:  # the blanket hangs over his shoulders, longer on the left
+        shape.on("chest").plate([(-.13, 1.00, .7), (.04, 1.04, .7), (.15, .90, 1), (.19, .58 - side * .05, 1.25), (.08, .50 - side * .09, 1.3), (-.02, .56, 1.3),
+                                 (-.12, .48 - side * .06, 1.2), (-.15, .80, 1)], .20, (sock, blanket)[side > 0], middle=side * .115, bevel=.02)
+    shape.loft((-.02, 0, .97), (.0, 0, 1.05), [(0, .15, .19), (.5, .16, .18), (1, .10, .12)], blanket, 8)
+    face(shape, cap=rag, beard=False)
+    with shape.on("head").at((.04, 0, .97)):  # the bandage runs over one eye
+        shape.loft((-.02, .03, .12), (.01, -.03, .235), [(0, .155, .150), (1, .160, .150)], rag, 8)
+        shape.plate([(-.14, .18), (-.26, .10), (-.25, .04), (-.13, .13)], .05, rag, middle=.04, bevel=.008)
+    arm(shape, "L", (.02, .19, .90), (.08, .29, .70), (.24, .10, .80), cloth=blanket, guard=rag)
+    arm(shape, "R", (.02, -.19, .90), (.04, -.30, .70), (.20, -.20, .66), cloth=sock, guard=ARMOUR)
+    shape.on("foreR").plate([(.17, .60), (.19, .78), (.25, .77), (.25, .74), (.225, .73), (.22, .65), (.245, .64), (.24, .60)], .05, DARK, middle=-.20, bevel=.01)
+    shape.bone("antenna", "chest", (-.27, .12, 1.03)).loft((-.27, .12, 1.0), (-.44, .12, 1.78), [(0, .022, .022), (1, .013, .013)], DARK, 5)
+    shape.plate([(-.40, 1.60), (-.435, 1.76), (-.62, 1.74), (-.78, 1.67), (-.66, 1.65), (-.74, 1.58), (-.58, 1.57)], .03, paint("#D98A4A"), middle=.12, bevel=.005)
+    listen = {"hand_R": (-.10, -.02, .42), "elbow_R": (0, -1, .2), "head": (-8, 4, -14)}
+    call = {0: {}, .35: listen, .8: plus(listen, {"head": (-4, 6, 6)}), 1.2: plus(listen, {"chest": (0, 4, 8), "head": (0, 6, 10)}), 1.7: listen, 2.1: {}}
+    return person(shape, feet, gesture(call), trails=[Trail("antenna", (-.44 * SCALE[0], .12 * SCALE[1], 1.78), 150, 5, wind=4, flutter=1)])
+
+
+def peddler():
+    """Carries the whole shop under an awning. Whatever hangs there is for sale."""
+    coat, cloth, stripe, wood = paint("#3F7F78"), paint("#F0E4C4"), paint("#DB8A3C"), paint("#8A6648")
+    shape = soldier()
+    trunk(shape, weight=1.05, plate=None, suit=coat)
+    feet = legs(shape, guard=None, shin=wood, boot=BOOTS, spread=.12)
+    shape.on("chest").loft((-.02, 0, .42), (.01, 0, 1.0), [(0, .20, .25), (.4, .155, .21), (.85, .15, .21), (1, .10, .13)], coat, 8)
+    shape.plate([(-.16, .52), (-.50, .54), (-.52, 1.20), (-.16, 1.18)], .46, wood, bevel=.03)
+    for z in (.64, .84, 1.04):
+        shape.plate([(-.50, z), (-.535, z), (-.535, z + .11), (-.50, z + .11)], .38, cloth, bevel=.01)
+    for side, _ in SIDES:
+        shape.loft((-.34, side * .21, 1.15), (-.34, side * .21, 1.72), [(0, .022, .022), (1, .022, .022)], wood, 4)
+    for i in range(6):  # the awning, strip by strip
+        y = (i - 2.5) * .15
+        shape.plate([(-.70, 1.52), (-.42, 1.76), (.0, 1.74), (.22, 1.64), (.20, 1.58), (-.01, 1.69), (-.41, 1.71), (-.68, 1.46)], .151, (stripe, cloth)[i % 2],
+                    middle=y, bevel=.006)
+    shape.bone("wares", "chest", (.16, .34, 1.64))
+    hang(shape, (.16, .34, 1.64), .20)
+    lantern(shape, (.16, .34, 1.46))
+    shape.bone("kettle", "chest", (-.20, -.36, 1.68))
+    hang(shape, (-.20, -.36, 1.68), .34)
+    kettle(shape, (-.20, -.36, 1.34), STEEL)
+    shape.bone("boots", "chest", (-.52, -.34, 1.60))
+    hang(shape, (-.52, -.34, 1.60), .34)
+    for x in (-.57, -.47):
+        shape.plate([(x - .04, 1.28), (x - .045, 1.10), (x + .10, 1.10), (x + .10, 1.15), (x + .035, 1.18), (x + .03, 1.28)], .07, BOOTS, middle=-.34, bevel=.015)
+    face(shape, cap=wood, beard=True)
+    with shape.on("head").at((.04, 0, .97)):
+        shape.loft((-.01, 0, .24), (-.01, 0, .27), [(0, .25, .25), (1, .24, .24)], wood, 9)
+    arm(shape, "L", (.02, .20, .90), (.08, .31, .70), (.26, .18, .72), cloth=coat, guard=cloth)
+    arm(shape, "R", (.02, -.20, .90), (.04, -.31, .70), (.22, -.22, .66), cloth=coat, guard=cloth)
+    praise = {0: {}, .35: {"hand_L": (-.02, .16, .44), "head": (0, -8, 24)}, .9: {"hand_L": (.02, .18, .48), "head": (0, -4, -6)},
+              1.3: {"hand_R": (.14, -.06, .12), "chest": (0, 8, 0), "head": (0, 4, 0)}, 1.8: {"hand_R": (.14, .04, .16), "chest": (0, 8, 0)}, 2.2: {}}
+    return person(shape, feet, gesture(praise), height=1.6, trails=[
+        Trail(name, (x * SCALE[0], y * SCALE[1], 1.15), 60, 5, wind=4, weight=4, flutter=1) for name, x, y in (
+            ("wares", .16, .34), ("kettle", -.20, -.36), ("boots", -.52, -.34))])
+
+
+def hang(shape, top, length):
+    x, y, z = top
+    shape.loft((x, y, z), (x, y, z - length), [(0, .013, .013), (1, .013, .013)], DARK, 4)
+
+
+def lantern(shape, top):
+    x, y, z = top
+    shape.loft((x, y, z), (x, y, z - .20), [(0, .03, .03), (.18, .075, .075), (.2, .055, .055), (.8, .055, .055), (.82, .075, .075), (1, .065, .065)],
+               [DARK, DARK, LIME, DARK, DARK], 6)
+
+
+def kettle(shape, top, metal):
+    x, y, z = top
+    shape.loft((x, y, z + .05), (x, y, z - .14), [(0, .03, .03), (.25, .06, .06), (.6, .10, .10), (1, .08, .08)], metal, 7)
+    shape.loft((x + .07, y, z - .07), (x + .17, y, z + .02), [(0, .025, .025), (1, .016, .016)], metal, 4)
+
+
 def face(shape, cap, beard):
     """The only faces in this war belong to those who stay behind it."""
     shape.bone("head", "chest", (.04, 0, .97))
@@ -110,4 +194,4 @@ def face(shape, cap, beard):
             shape.plate([(.125, .135), (.125, .165), (.15, .16), (.152, .138)], .035, DARK, middle=side * .058, bevel=.004)
 
 
-MODELS = {"quartermaster": quartermaster, "fieldmedic": fieldmedic, "smuggler": smuggler}
+MODELS = {"quartermaster": quartermaster, "fieldmedic": fieldmedic, "smuggler": smuggler, "straggler": straggler, "peddler": peddler}

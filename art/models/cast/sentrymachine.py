@@ -12,7 +12,11 @@ BRACED = {"hips_shift": (-.02, 0, -.20), "foot_FL": (.10, .08, 0), "foot_FR": (.
 
 
 def model():
-    shape = Shape((1.06, 1.06, 1.0))
+    return sentry()
+
+
+def sentry(plate=RUST, wide=1.06, high=1.0, adorn=None):
+    shape = Shape((wide, wide, high))
     shape.bone("hips", "root", (0, 0, .92))
     shape.loft((0, 0, .78), (0, 0, 1.03), [(0, .12, .12), (.3, .24, .22), (.75, .25, .23), (1, .17, .17)], IRON, 8)
     shape.loft((0, 0, .74), (0, 0, .80), [(0, .06, .06), (1, .10, .10)], RED, 6)
@@ -20,8 +24,10 @@ def model():
     for foot, x, y in (("FL", .24, .19), ("FR", .24, -.19), ("BL", -.22, .19), ("BR", -.22, -.19)):
         sx, sy = (1 if x > 0 else -1), (1 if y > 0 else -1)
         spider_leg(shape, foot, (x * .7, y * .8, .92), (x + sx * .20, y + sy * .20, 1.16), (x + sx * .36, y + sy * .30, .28),
-                   (x + sx * .39, y + sy * .32, 0), parent="chest" if x > 0 else "hips")
-    turret(shape)
+                   (x + sx * .39, y + sy * .32, 0), parent="chest" if x > 0 else "hips", paint=plate)
+    turret(shape, plate)
+    if adorn:
+        adorn(shape)
     clips = {
         "idle": scan(), "idle_2": look(), "idle_3": scan(2.4, 30), "idle_attack": Clip(1.2,
             lambda s: plus(AIM, {"hips_shift": (0, 0, .006 * wave(s, 1.2)), "head": (0, .6 * wave(s, .6), 0)}), loop=True),
@@ -30,11 +36,11 @@ def model():
     return Model(shape, clips, lambda s: Quadruped(s, rise=1.2), height=1.62, radius=.5)
 
 
-def turret(shape):
+def turret(shape, plate):
     shape.bone("head", "chest", (0, 0, 1.10))
     shape.loft((0, 0, 1.0), (0, 0, 1.14), [(0, .13, .13), (1, .11, .11)], IRON_LIGHT, 8)
     shape.plate([(-.36, 1.12, .8), (-.40, 1.28, .85), (-.22, 1.44, .7), (.16, 1.42, .66), (.34, 1.28, .62), (.32, 1.14, .74), (.0, 1.08, .9)], .42,
-                RUST, bevel=.05)
+                plate, bevel=.05)
     shape.plate([(-.44, 1.14), (-.46, 1.34), (-.28, 1.40), (-.24, 1.12)], .34, HAZARD, bevel=.03)
     eye(shape, (.30, -.10, 1.31), .065, (1, -.5, .15))
     stripes(shape, (-.14, 0, 1.445), (.14, 0, 1.43), .13, .012, 3)

@@ -5,6 +5,7 @@ The picture ends where y + z is 7.4, so a landmark stands at y 4 to 5 and is abo
 x from -5 to 3.5; right of that hangs the tear.
 """
 import math
+import random
 
 from mathutils import Vector
 
@@ -162,7 +163,7 @@ class Site(Land):
 
     def paving(self, near, far, long, deep, colour, gone=lambda x, y: 0, gap=.022, stagger=.5):
         """Courses of plates or planks; `colour` takes a place."""
-        luck, rows = self.luck, round((far - near) / deep)
+        luck, rows, years = self.luck, round((far - near) / deep), random.Random(self.seed)
         deep = (far - near) / rows
         for row in range(rows):
             x, y = -12 - long * (row * stagger % 1), near + deep * (row + .5)
@@ -173,7 +174,40 @@ class Site(Land):
                     cut = [luck.uniform(.1, .5) * min(a, b) if luck.random() < .16 else .012 for _ in range(4)]
                     outline = [(-a, -b + cut[0]), (-a + cut[0], -b), (a - cut[1], -b), (a, -b + cut[1]), (a, b - cut[2]), (a - cut[2], b),
                                (-a + cut[3], b), (-a, b - cut[3])]
-                    self.flat([(x - long / 2 + dx, y + dy) for dx, dy in outline], .008, self.varied(colour(x - long / 2, y), .06))
+                    paint = self.varied(colour(x - long / 2, y), .06)
+                    self.flat([(x - long / 2 + dx, y + dy) for dx, dy in outline], .008, paint)
+                    if b > .4:
+                        self.wear(years, Vector((x - long / 2, y)), a, b, paint)
+
+    def wear(self, luck, middle, a, b, paint):
+        """What the years did to a plate: large plain ones look like a floor that nobody has walked on."""
+        dark, kind = mixed(paint, self.colour["dark"], .55), luck.random()
+        if kind < .42:  # cracked from edge to edge
+            side, steps = luck.choice((-1, 1)), 5
+            x, lean = luck.uniform(-.6, .6) * a, luck.uniform(-.5, .5) * a
+            line = [middle + Vector((x + lean * k / steps + luck.uniform(-.09, .09), side * b * (1 - 2 * k / steps))) for k in range(steps + 1)]
+            self.crack(line[:luck.choice((3, 5, 6))], .034, dark)
+            if luck.random() < .6:
+                way = luck.choice((-1, 1))
+                self.crack([line[1], line[1] + Vector((way * .16, -side * .10)), line[1] + Vector((way * .42, -side * .14))], .024, dark)
+        elif kind < .72:  # something was spilt, or stood here
+            wide, deep = luck.uniform(.35, .7) * a, luck.uniform(.35, .65) * b
+            at = middle + Vector((luck.uniform(-1, 1) * (a - wide), luck.uniform(-1, 1) * (b - deep))) * .9
+            reach = [luck.uniform(.65, 1) for _ in range(9)]
+            self.flat([(at.x + math.cos(i * .698) * wide * r, at.y + math.sin(i * .698) * deep * r) for i, r in enumerate(reach)], .016,
+                      mixed(paint, self.colour["dark"] if kind < .6 else WHITE, .17 if kind < .6 else .07))
+        elif kind < .88:  # a corner has gone, and grass came
+            x, y, size = luck.choice((-1, 1)), luck.choice((-1, 1)), luck.uniform(.22, .42)
+            corner = middle + Vector((x * a, y * b))
+            self.flat([tuple(corner + Vector(p)) for p in ((0, 0), (-x * size * 1.3, 0), (-x * size * .7, -y * size * .35), (0, -y * size))], .016,
+                      mixed(self.colour["low"], self.colour["dark"], .3))
+
+    def crack(self, line, wide, colour):
+        """Runs out to nothing."""
+        width = [wide * (1 - k / len(line)) for k in range(len(line))]
+        for (p, u), (q, v) in zip(zip(line, width), list(zip(line, width))[1:]):
+            side = (q - p).orthogonal().normalized() / 2
+            self.flat([tuple(p - side * u), tuple(q - side * v), tuple(q + side * v), tuple(p + side * u)], .016, colour)
 
     def cells(self, near, far, size, gap, uneven):
         """Six-sided pieces that fit each other, as dried mud and cooled stone break: (middle, outline)."""
