@@ -23,7 +23,7 @@ public sealed partial class ScriptedPlayer
         {
             foreach (var place in PlacesAround(troop.Position))
             {
-                if (mode.Map!.ClampPositionToFightArea(place, Vector2.Zero, FieldPadding, FieldPadding) == place
+                if (mode.Map!.ClampPositionToFightArea(place, FieldPadding) == place
                     && !IsMarked(place, troop.SizeRadius + SafetyMargin))
                     return Send(troop, place);
             }

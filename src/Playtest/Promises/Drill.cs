@@ -169,7 +169,7 @@ public sealed partial class Drill(Meter meter, int seed)
     }
 
     private static void Place(IActionActor troop, Vector3 place) => ((Unit)troop).ActorSystems.PhysicsSystem.Warp(
-        NavigationHelper.GetClosestReachablePosition(Mode.Map!.ClampPositionToFightArea(place, Vector2.Zero, 0.5f, 0.5f)));
+        NavigationHelper.GetClosestReachablePosition(Mode.Map!.ClampPositionToFightArea(place, Map.TroopPadding)));
 
     private void Order(IActionActor troop, string skill, Vector3 place) =>
         troop.ActorSystems.CommandSystem.ReserveCommand(new SkillCommand(new UserSkillCommandData

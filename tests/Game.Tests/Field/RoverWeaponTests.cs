@@ -88,7 +88,7 @@ public sealed class RoverWeaponTests : IDisposable
     public void ACoverInTheFarCornerHoldsNobodyOutsideTheField()
     {
         Enter(rover => rover.TwSettings = new TacticalWeaponSettings { DataId = RcrTacticalWeapon.DropCover });
-        var corner = _region.Mode.Map!.ClampPositionToFightArea(new Vector3(100f, 0f, -100f), Vector2.Zero, 0f, 0f);
+        var corner = _region.Mode.Map!.ClampPositionToFightArea(new Vector3(100f, 0f, -100f));
         Rover.LaunchTacticalWeapon(corner - DropCoverMainModule.Places[1]);
         _region.WaitUntil(() => Covers().Count == 2, seconds: 5f);
         Covers().ForEach(static cover => cover.Info.Hp = 1e6f);

@@ -17,7 +17,7 @@ public partial class InGameModeDefense
     {
         var chosen = (stageType == DefenseStageType.Meet ? null : _recordedStartMovementPos) ?? [];
         var places = chosen.Concat(_defaultStartMovement.Skip(chosen.Count));
-        return [.. places.Select(place => Map!.ClampPositionToFightArea(place, Vector2.Zero, 0f, 0f))];
+        return [.. places.Select(place => Map!.ClampPositionToFightArea(place))];
     }
 
     /// <summary>Each troop with its place in the current stage.</summary>

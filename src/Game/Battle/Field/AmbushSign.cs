@@ -14,7 +14,7 @@ public static class AmbushSign
     public static bool ShowIfBehind(Vector3 place)
     {
         var game = GameSystem.Instance;
-        var edge = game.InGameModeBase?.Map?.ClampPositionToFightArea(place, Vector2.Zero, Inset, Inset) ?? place;
+        var edge = game.InGameModeBase?.Map?.ClampPositionToFightArea(place, Inset) ?? place;
         if (edge.X <= place.X + Inset)
             return false;
         if (game.EffectService.SpawnedEffects.GetValueOrDefault(EffectName) is not { Count: > 0 })

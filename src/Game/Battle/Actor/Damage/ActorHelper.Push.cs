@@ -21,7 +21,7 @@ public static partial class ActorHelper
 
             var goal = target.Position + (direction * force);
             if (goal.X < target.Position.X || target.Info.IsPlayable)
-                goal = GameSystem.Instance.InGameModeBase!.Map!.ClampPositionToFightArea(goal, Vector2.Zero, 1f, 1f);
+                goal = GameSystem.Instance.InGameModeBase!.Map!.ClampPositionToFightArea(goal, padding: 1f);
             var offset = goal - target.Position;
             var distance = offset.Length();
             var duration = GetDuration(distance);

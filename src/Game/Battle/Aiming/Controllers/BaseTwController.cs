@@ -80,7 +80,7 @@ public class CoverDropTwController : BaseTwController
     protected override void AimAt(Vector2 screenPoint)
     {
         var aimed = ScreenSpace.ToGround(screenPoint).XOZ();
-        TwRange.Transform.Position = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(aimed, Vector2.Zero, 0f, 0f);
+        TwRange.Transform.Position = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(aimed);
     }
 
     protected override void ActiveRange(bool isActive)

@@ -8,7 +8,6 @@ public class DragActionSkillController : BaseActionSkillController
 
     private const float NearReach = 0.05f;
     private const float AttachedReach = 0.01f;
-    private const float Padding = 0.5f;
 
     private BaseActionSkillRange? _actionSkillRange;
     private SkillMoveUI? _skillMove;
@@ -133,7 +132,7 @@ public class DragActionSkillController : BaseActionSkillController
 
     private Vector3 BringWithinReach(Vector3 troop, Vector3 aimed)
     {
-        var place = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(aimed, Vector2.Zero, Padding, Padding);
+        var place = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(aimed, Map.TroopPadding);
         var reach = Data.IsAttacehd ? AttachedReach : ActionSkillStatus.ATKRange;
         if (ActionSkillStatus.ATKRange >= 0f && Vector3.Distance(troop, place) > reach)
             place = troop + ((place - troop).Normalized() * reach);

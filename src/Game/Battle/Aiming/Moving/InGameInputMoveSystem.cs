@@ -5,8 +5,6 @@ namespace InGame;
 /// <summary>Press a troop, drag, let go: it walks there. While the pointer is away from it, time is slow.</summary>
 public class InGameInputMoveSystem : GameSystemClass
 {
-    private const float Padding = 0.5f;
-
     /// <summary>Before the fight nobody may be placed where the enemies come.</summary>
     private const float DeployingPaddingRight = 6f;
 
@@ -56,11 +54,11 @@ public class InGameInputMoveSystem : GameSystemClass
         var (goal, way) = (touchPosition, touchPosition - actor.Position);
         if (mode.IsPlay)
             goal = actor.Position + (way.Normalized() * MathF.Min(way.Length(), actor.ActorSystems.StaminaSystem.GetMovableDistance()));
-        goal = mode.Map!.ClampPositionToFightArea(goal, Vector2.Zero, Padding, mode.IsPlay ? Padding : DeployingPaddingRight);
+        goal = mode.Map!.ClampPositionToFightArea(goal, Vector2.Zero, Map.TroopPadding, mode.IsPlay ? Map.TroopPadding : DeployingPaddingRight);
         goal = FixedBody.FindPlaceBeside(NavigationHelper.GetClosestReachablePosition(goal), actor.SizeRadius);
 
         var area = mode.Map.FightAreaCollider;
-        var leftEdge = area.Transform.Position.X - (area.WorldSize.X / 2f) + Padding;
+        var leftEdge = area.Transform.Position.X - (area.WorldSize.X / 2f) + Map.TroopPadding;
         if (goal.X < leftEdge - 0.01f && mode is InGameModeDefense { MyRcr: { } rover })
             goal = new Vector3(leftEdge, 0f, rover.Position.Z - rover.SizeRadius);
         return goal with { Y = actor.Position.Y };

@@ -5,6 +5,9 @@ namespace InGame;
 /// <summary>The field of a battle and the places on it.</summary>
 public partial class Map : PoolableGameObject
 {
+    /// <summary>From the left and the right edge of the fight area: nearer to them no troop stands.</summary>
+    public const float TroopPadding = 0.5f;
+
     /// <summary>Beyond the edge, so that who stands on it can be fought.</summary>
     private const float FightAreaMargin = 0.1f;
 
@@ -46,6 +49,10 @@ public partial class Map : PoolableGameObject
 
     /// <summary>A squad larger than the map expects begins again at the first place.</summary>
     public Vector3 GetSubUnitSpawnPos(int index) => SpawnSubUnitPoint[index % SpawnSubUnitPoint.Count].Position;
+
+    /// <summary>The nearest point of the fight area, so far from its left and its right edge.</summary>
+    public Vector3 ClampPositionToFightArea(Vector3 fieldPos, float padding = 0f) =>
+        ClampPositionToFightArea(fieldPos, Vector2.Zero, padding, padding);
 
     public Vector3 ClampPositionToFightArea(Vector3 fieldPos, Vector2 offset, float paddingLeft, float paddingRight) =>
         ClampPositionToField(fieldPos, FightAreaCollider, offset, paddingLeft, paddingRight);

@@ -8,6 +8,9 @@ public static class FixedBody
     /// <summary>So far above any unit's that no crowd moves it.</summary>
     public const int Priority = 0;
 
+    /// <summary>Of rover and mining machine: even what stands still gives way to them.</summary>
+    public const int VehiclePriority = Priority - 20;
+
     /// <summary>Belongs to no team: everybody may stand right beside it.</summary>
     private const int Side = -1;
 
@@ -15,9 +18,6 @@ public static class FixedBody
     private const float BlockingShare = 0.8f;
 
     private const int DegreesPerTry = 30;
-
-    /// <summary>From the edges of the fight area.</summary>
-    private const float Padding = 0.5f;
 
     public static CapsuleCollider AddTo(ActorView view, int priority = Priority)
     {
@@ -53,7 +53,7 @@ public static class FixedBody
             foreach (var turn in (ReadOnlySpan<int>)[degrees, -degrees])
             {
                 var place = middle + edge.TurnedOnGround(turn);
-                if (map.ClampPositionToFightArea(place, Vector2.Zero, Padding, Padding) == place && FrameLoop.Current.Navigation.IsWalkable(place))
+                if (map.ClampPositionToFightArea(place, Map.TroopPadding) == place && FrameLoop.Current.Navigation.IsWalkable(place))
                     return place;
             }
         }

@@ -5,9 +5,6 @@ namespace InGame.Actor;
 [Template]
 public partial class Rcr
 {
-    /// <summary>Even what stands still gives way to it.</summary>
-    private const int NavPriority = FixedBody.Priority - 20;
-
     private static readonly Curve Swelling = new((0f, 0.35f), (0.5f, 0.9f), (1f, 1f));
     private static readonly Curve Shrinking = new((0f, 0.6f), (0.25f, 1f), (1f, 0f));
 
@@ -17,7 +14,7 @@ public partial class Rcr
     protected override void Build()
     {
         view = Object.Add<RCRView>().Assemble();
-        _collider = FixedBody.AddTo(view, NavPriority);
+        _collider = FixedBody.AddTo(view, FixedBody.VehiclePriority);
 
         _goEffectLowHp = AddEffect("LowHp", Smoke(12f, 0.75f), Sparks(8f));
         _goEffectDefeat = AddEffect(

@@ -2,10 +2,8 @@ namespace Quarnel;
 
 public abstract partial class InGameModeStage
 {
-    private const string LabStats = "LabMutationBuffs";
-
-    /// <summary>How far from the fight area's edge the troops have to stay.</summary>
-    private const float EdgeMargin = 0.5f;
+    /// <summary>The container of what the lab's research adds.</summary>
+    public const string LabStats = "LabMutationBuffs";
 
     /// <summary>The first of the squad with that row.</summary>
     public Unit? FindTroop(int troopId) => SubUnits.FirstOrDefault(troop => troop.DataId == troopId) as Unit;
@@ -89,7 +87,7 @@ public abstract partial class InGameModeStage
     {
         var area = Map!.FightAreaCollider;
         var middle = area.Transform.Position.X;
-        var reach = (area.Transform.LocalScale.X * area.Size.X * 0.5f) - EdgeMargin;
+        var reach = (area.Transform.LocalScale.X * area.Size.X * 0.5f) - Map.TroopPadding;
         for (var i = 0; i < SubUnits.Count; i++)
         {
             var offset = SubUnits[i].Position.X - middle;

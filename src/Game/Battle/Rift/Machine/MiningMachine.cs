@@ -13,9 +13,6 @@ public class MiningMachine : LastingActor<MiningMachineInfo, MiningMachineSystem
     private const float SecondsToLanding = 1f;
     private const float Transition = 0.2f;
 
-    /// <summary>Even what stands still gives way to it.</summary>
-    private const int NavPriority = FixedBody.Priority - 20;
-
     public new MiningMachineView View => (MiningMachineView)view;
 
     /// <summary>None until an expansion raises one.</summary>
@@ -27,7 +24,7 @@ public class MiningMachine : LastingActor<MiningMachineInfo, MiningMachineSystem
     protected override void Build()
     {
         view = Object.Add<MiningMachineView>().Assemble();
-        _collider = FixedBody.AddTo(view, NavPriority);
+        _collider = FixedBody.AddTo(view, FixedBody.VehiclePriority);
     }
 
     protected override MiningMachineInfo MakeInfo(Table.Actors tableData, int level, GradeType gradeType, int teamNumber) =>

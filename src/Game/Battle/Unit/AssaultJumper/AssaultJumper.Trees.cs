@@ -4,7 +4,6 @@ namespace InGame.Actor;
 public partial class AssaultJumper
 {
     private const int ShotsPerSpree = 8;
-    private const float EdgePadding = 0.5f;
 
     [Tree(DoubleSMGSkillId)]
     private static Node Spray(TreeVariables skill) =>
@@ -70,7 +69,7 @@ public partial class AssaultJumper
         ActorHelper.Action.LookPosition(this, threat);
 
         var away = Position + ((Position - threat).XOZ().Normalized() * evasion.EffectValues[0]);
-        var onField = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(away, Vector2.Zero, EdgePadding, EdgePadding);
+        var onField = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(away, Map.TroopPadding);
         return NavigationHelper.GetClosestReachablePosition(onField);
     }
 }

@@ -39,6 +39,6 @@ internal static class ConductorTrees
     {
         var way = (conductor.Target.Position - conductor.Position).XOZ();
         var end = conductor.Position + (way.Normalized() * MathF.Max(way.Length(), ShortestRide));
-        return GameSystem.Instance.InGameModeBase!.Map!.ClampPositionToFightArea(end, Vector2.Zero, 0f, 0f);
+        return GameSystem.Instance.InGameModeBase!.Map!.ClampPositionToFightArea(end);
     }
 }

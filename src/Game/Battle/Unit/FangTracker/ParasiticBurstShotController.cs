@@ -3,8 +3,6 @@ namespace InGame;
 /// <summary>Collects several enemies: those that a circle is swept over, or after a click those within range.</summary>
 public class ParasiticBurstShotController : BaseActionSkillController
 {
-    private const float Padding = 0.5f;
-
     private readonly List<ParasiticBurstShotRange> _ranges = [];
 
     /// <summary>Oldest first.</summary>
@@ -52,7 +50,7 @@ public class ParasiticBurstShotController : BaseActionSkillController
         var way = ScreenSpace.ToGround(Offset(screenPoint)).XOZ() - troop;
         var reach = ActionSkillStatus.ATKRange - (Circle.GetExtent() / 2f);
         var place = troop + (way.Normalized() * MathF.Min(way.Length(), reach));
-        Circle.Transform.Position = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(place, Vector2.Zero, Padding, Padding);
+        Circle.Transform.Position = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(place, Map.TroopPadding);
         Circle.SetView();
         Circle.Object.SetActive(true);
 

@@ -23,6 +23,6 @@ public sealed class UnitNode_SetSharedBackwardPosition : UnitNode_UseTargetBase
             return null;
         var behind = actor.Position - (Vector3.UnitX * actor.Transform.LocalScale.X * Distance.Value);
         var map = System.InGameModeBase!.Map!;
-        return ClampFightArea is { Value: true } ? map.ClampPositionToFightArea(behind, Vector2.Zero, 0f, 0f) : behind;
+        return ClampFightArea is { Value: true } ? map.ClampPositionToFightArea(behind) : behind;
     }
 }

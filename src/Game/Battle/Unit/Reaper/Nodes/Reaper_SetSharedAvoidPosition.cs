@@ -28,5 +28,5 @@ public sealed class Reaper_SetSharedAvoidPosition : UnitNode_Base<Reaper>
         return Clamp(Actor.Position + (way * distance));
     }
 
-    private Vector3 Clamp(Vector3 place) => System.InGameModeBase!.Map!.ClampPositionToFightArea(place, Vector2.Zero, 0f, 0f);
+    private Vector3 Clamp(Vector3 place) => System.InGameModeBase!.Map!.ClampPositionToFightArea(place);
 }

@@ -28,7 +28,7 @@ public sealed class Reaper_SetSharedJumpDestination : UnitNode_UseTargetBase
         UpdateTarget();
         if (FindLeap(Read(MaxJumpDistance, 0)) is not { } leap)
             return NodeStatus.Failure;
-        Destination.Value = Mode.Map!.ClampPositionToFightArea(Actor.Position + leap, Vector2.Zero, 0f, 0f);
+        Destination.Value = Mode.Map!.ClampPositionToFightArea(Actor.Position + leap);
         return NodeStatus.Success;
     }
 

@@ -10,7 +10,6 @@ namespace Quarnel;
 public sealed class SwordUserNode_RoadOfSlash : UnitNode_Base<SwordUser>
 {
     private const float SecondsUntilCut = 2f;
-    private const float EdgePadding = 0.5f;
 
     /// <summary>Where the enemies come in. Whoever stood nearer to it would fight them half out of sight.</summary>
     private const float EntrancePadding = 2.5f;
@@ -64,7 +63,7 @@ public sealed class SwordUserNode_RoadOfSlash : UnitNode_Base<SwordUser>
     /// <summary>He never lands behind where he began: from beside the entrance he cuts without moving.</summary>
     private Vector3 FindLanding(Vector3 way)
     {
-        var onField = System.InGameModeBase!.Map!.ClampPositionToFightArea(_originPos + way, Vector2.Zero, EdgePadding, EntrancePadding);
+        var onField = System.InGameModeBase!.Map!.ClampPositionToFightArea(_originPos + way, Vector2.Zero, Map.TroopPadding, EntrancePadding);
         return Vector3.Dot(onField - _originPos, way) > 0f ? onField : _originPos;
     }
 

@@ -92,7 +92,7 @@ public sealed class MutationReflexEvasion(MutationModuleInfo info) : SurvivalMut
     {
         var (back, padding) = (ActorHelper.GetInfo.GetActorDirection(Actor, ActorDirection.Back), EdgePadding * Actor.SizeRadius);
         var map = GameSystem.Instance.InGameModeBase!.Map!;
-        var landing = map.ClampPositionToFightArea(Actor.Position + (back * DashDistance), Vector2.Zero, padding, padding);
+        var landing = map.ClampPositionToFightArea(Actor.Position + (back * DashDistance), padding);
         return back * MathF.Max(0f, Vector3.Dot(landing - Actor.Position, back));
     }
 }
