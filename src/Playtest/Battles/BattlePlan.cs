@@ -49,10 +49,10 @@ public sealed class BattlePlan
         var chance = new Chance(seed);
         var region = chance.Of(wishes.Regions);
         var dueLevel = Content.Regions.IndexOf(region) * Content.HighestLevel / Content.Regions.Count;
-        var drawn = chance.Some(Content.Troops, chance.Between(1, Content.LargestSquad)).Select(static row => row.NameKey);
+        var drawn = chance.Some(Content.Troops, chance.Between(1, StageRewardComponent.LargestSquad)).Select(static row => row.NameKey);
         var names = wishes.Squad.Length > 0 ? wishes.Squad
             : drawn.Prepend(wishes.Troop).OfType<string>().Distinct(StringComparer.OrdinalIgnoreCase);
-        _squad = [.. names.Take(Content.LargestSquad).Select(Content.GetTroop)];
+        _squad = [.. names.Take(StageRewardComponent.LargestSquad).Select(Content.GetTroop)];
         Setup = new TestSetup
         {
             World = wishes.IsRift ? wishes.World ?? chance.Of(Table.RiftInfiltration.Items).Id : region.TableDataId,

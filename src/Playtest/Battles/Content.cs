@@ -3,8 +3,6 @@ namespace Quarnel.Playtest;
 /// <summary>What there is to play with, as the tables and templates tell it.</summary>
 public static class Content
 {
-    public const int LargestSquad = 5;
-
     public static List<Table.Actors> Troops =>
         [.. Table.Actors.Items.Where(static row => row.isPlayable && Templates.Exists(row.UnitPrefab))];
 

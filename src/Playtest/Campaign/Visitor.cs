@@ -19,7 +19,6 @@ public abstract class Visitor
 
     private const float PatienceSeconds = 20f;
     private const float LongestNewsSeconds = 300f;
-    private const float UnitsPerNotch = 110f;
 
     private static readonly string[] WaysOut =
         ["skipButton", "oneMoreButtonButton", "finishButtonButton", "closeButton", "Close", "Back", "backButton"];
@@ -170,6 +169,6 @@ public abstract class Visitor
         var window = ScreenBox.Of(list.Viewport ?? list.Rect).Middle;
         var way = ScreenBox.Of(thing.Rect).Middle - window;
         Input.Post(InputEvent.Move(window));
-        Input.Post(InputEvent.Scroll(MathF.Round((list.Vertical ? way.Y : -way.X) / UnitsPerNotch)));
+        Input.Post(InputEvent.Scroll(MathF.Round((list.Vertical ? way.Y : -way.X) / ScrollView.UnitsPerNotch)));
     }
 }

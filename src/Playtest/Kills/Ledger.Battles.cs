@@ -9,7 +9,10 @@ public sealed partial class Ledger
 
     /// <summary>What a battle gives anew each time that it is set up. Modules give bonuses that come and go.</summary>
     private static readonly string[] LastingSources =
-        [nameof(StageRewardComponent), nameof(UpgradeChipSystem), "LabMutationBuffs", "Ability", "CyberWare"];
+    [
+        nameof(StageRewardComponent), nameof(UpgradeChipSystem), UpgradeChipSystem.CyberWareStatsKey, InGameModeStage.LabStats,
+        InGameModeBase.AbilityStats,
+    ];
 
     private InGameModeStage? _lastBattle;
 

@@ -21,7 +21,9 @@ public enum ScrollMovement
 [Element]
 public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 {
-    private const float UnitsPerNotch = 110f;
+    /// <summary>How far a notch of the wheel scrolls.</summary>
+    public const float UnitsPerNotch = 110f;
+
     private const float SpringSeconds = 0.09f;
     private const float Friction = 4.5f; // of the speed, lost in a second
     private const float GlideSeconds = 0.07f;

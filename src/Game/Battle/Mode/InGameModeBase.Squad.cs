@@ -5,7 +5,8 @@ namespace Quarnel;
 // How the player's side comes onto the field.
 public abstract partial class InGameModeBase
 {
-    private const string AbilityStats = "Ability";
+    /// <summary>The container of what a troop's abilities add.</summary>
+    public const string AbilityStats = "Ability";
 
     /// <summary>With all that it wears and has gained.</summary>
     public Unit SpawnTroop(BaseModePlayerState player, TroopSettings settings, int spawnIndex, Vector3? position, bool isReconnect)

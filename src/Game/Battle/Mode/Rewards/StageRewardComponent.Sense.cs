@@ -4,7 +4,7 @@ namespace InGame;
 public partial class StageRewardComponent
 {
     /// <summary>More don't fit beside each other, on the field or on their cards.</summary>
-    private const int LargestSquad = 5;
+    public const int LargestSquad = 5;
 
     /// <summary>Whether it would change anything now. Revivals and better modules are judged where offers are drawn.</summary>
     public bool IsOfUse(Table.SupplyRewards reward) => reward.RewardType switch

@@ -16,8 +16,6 @@ public sealed partial class FangTracker : Unit
     public const string HighDensitySniperBulletSkillId = "fangtracker_action_criticalcomb";
     public const string ParasiticBurstShotSkillId = "fangtracker_action_parasiticburstshot";
 
-    private const string AbilityStats = "Ability";
-
     /// <summary>How far ahead of him a fallen dog gets up.</summary>
     private const float ReviveDistance = 1.5f;
 
@@ -125,7 +123,8 @@ public sealed partial class FangTracker : Unit
             its.EquipUpgradeChip(chip.Info);
         foreach (var cyberWare in his.EquippedCyberWareInfos)
             its.EquipCyberWare(cyberWare);
-        dog.Info.ExternalStatGroup.AddStatContainer(AbilityStats, Info.ExternalStatGroup.GetOrCreateStatContainer(AbilityStats));
+        dog.Info.ExternalStatGroup.AddStatContainer(
+            InGameModeBase.AbilityStats, Info.ExternalStatGroup.GetOrCreateStatContainer(InGameModeBase.AbilityStats));
     }
 
     private sealed class DogOutfitter : SpecialAbilityModule

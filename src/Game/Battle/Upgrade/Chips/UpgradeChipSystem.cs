@@ -5,6 +5,9 @@ namespace InGame.Actor.System;
 /// <summary>Runs a troop's chips and cyberware on its actor. Two chips of a kind both count.</summary>
 public class UpgradeChipSystem
 {
+    /// <summary>The container of what the cyberware adds.</summary>
+    public const string CyberWareStatsKey = "CyberWare";
+
     private readonly List<CyberWareInfo> _equippedCyberWareInfos = [];
     private readonly List<EquippedUpgradeChip> _equippedUpgradeChips = [];
 
@@ -20,9 +23,9 @@ public class UpgradeChipSystem
     public ActorModuleContainer<UpgradeChip, BaseUpgradeChipModule> ModuleContainer =>
         _moduleContainer ?? throw new InvalidOperationException("The actor has not begun its life");
 
-    private StatContainer<ExternalStatType> ChipStats => Sources.GetOrCreateStatContainer("UpgradeChipSystem");
+    private StatContainer<ExternalStatType> ChipStats => Sources.GetOrCreateStatContainer(nameof(UpgradeChipSystem));
 
-    private StatContainer<ExternalStatType> CyberWareStats => Sources.GetOrCreateStatContainer("CyberWare");
+    private StatContainer<ExternalStatType> CyberWareStats => Sources.GetOrCreateStatContainer(CyberWareStatsKey);
 
     private StatContainerGroup<ExternalStatType, string> Sources => ModuleContainer.Actor.Info.ExternalStatGroup;
 

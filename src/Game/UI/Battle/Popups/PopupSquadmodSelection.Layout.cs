@@ -5,7 +5,6 @@ namespace View;
 [Template]
 public partial class PopupSquadmodSelection
 {
-    private const int MostTroops = 5;
     private const int MostCards = 3;
     private const float TroopDistance = 290f;
     private const float CardDistance = 444f;
@@ -15,8 +14,8 @@ public partial class PopupSquadmodSelection
 
     private static readonly Color Shade = Color.FromHex(0x666C69);
 
-    private readonly UnitRenderTextureView[] _unitRenderTextureViews = new UnitRenderTextureView[MostTroops];
-    private readonly TroopInfoBar[] _troopInfoBars = new TroopInfoBar[MostTroops];
+    private readonly UnitRenderTextureView[] _unitRenderTextureViews = new UnitRenderTextureView[StageRewardComponent.LargestSquad];
+    private readonly TroopInfoBar[] _troopInfoBars = new TroopInfoBar[StageRewardComponent.LargestSquad];
     private readonly CellSquadModule[] _cellSquadModule = new CellSquadModule[MostCards];
     private InGameUpgradeInfoView _upgradeInfoView = null!;
     private Label _selectPromptText = null!;
@@ -33,10 +32,10 @@ public partial class PopupSquadmodSelection
 
         // The troops fade out at the hips: the battle is to be seen behind the cards, too.
         var troops = Layers().With(new Mask { Fade = 100f }).Cover(0f, -200f, 0f, 650f).AddTo(Object);
-        for (var i = 0; i < MostTroops; i++)
+        for (var i = 0; i < StageRewardComponent.LargestSquad; i++)
             Model(out _unitRenderTextureViews[i], ModelFraming.Bust, 600f, 380f).Named($"Troop_{i + 1}").At(Pin.Top, 0f, -252f)
                 .AddTo(troops.Object);
-        for (var i = 0; i < MostTroops; i++)
+        for (var i = 0; i < StageRewardComponent.LargestSquad; i++)
             Child<TroopInfoBar>().Width(270f).As(out _troopInfoBars[i]).Named($"TroopInfo_{i + 1}").At(Pin.Top, 0f, -354f).AddTo(Object);
         for (var i = 0; i < MostCards; i++)
         {

@@ -7,10 +7,9 @@ public partial class EnterRegionButton
     /// <summary>From the ground up to the plate, so that the landmark below it stays free.</summary>
     private const float Lift = 98f;
 
-    private const int MostTroops = 5;
     private const int MissionCount = 3;
 
-    private readonly GameObject[] _troopIcons = new GameObject[MostTroops];
+    private readonly GameObject[] _troopIcons = new GameObject[StageRewardComponent.LargestSquad];
     private readonly GameObject[] _strategicTargetMarkers = new GameObject[MissionCount];
     private CustomButton _button = null!;
     private GameObject _activeRoot = null!;
