@@ -4,7 +4,7 @@ namespace Quarnel.Engine;
 
 /// <summary>Shows how far a list is scrolled, and moves it when its handle is pulled.</summary>
 [Element]
-public sealed class ScrollBar : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag
+public sealed class ScrollBar : Component, IPointerDown, IDrag
 {
     private const float SmallestHandle = 44f;
 
@@ -28,11 +28,7 @@ public sealed class ScrollBar : Component, IPointerDown, IBeginDrag, IDrag, IEnd
         Follow(pointer);
     }
 
-    void IBeginDrag.OnBeginDrag(PointerEvent? pointer) { }
-
     void IDrag.OnDrag(PointerEvent? pointer) => Follow(pointer);
-
-    void IEndDrag.OnEndDrag(PointerEvent? pointer) { }
 
     protected override void OnLateUpdate()
     {

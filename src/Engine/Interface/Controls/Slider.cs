@@ -4,7 +4,7 @@ namespace Quarnel.Engine;
 
 /// <summary>A value that is set by pulling a handle along a track.</summary>
 [Element]
-public sealed class Slider : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
+public sealed class Slider : Component, IPointerDown, IPointerUp, IDrag
 {
     private float _min;
     private float _max = 1f;
@@ -74,11 +74,7 @@ public sealed class Slider : Component, IPointerDown, IPointerUp, IBeginDrag, ID
 
     void IPointerUp.OnPointerUp(PointerEvent? pointer) => Released?.Invoke();
 
-    void IBeginDrag.OnBeginDrag(PointerEvent? pointer) { }
-
     void IDrag.OnDrag(PointerEvent? pointer) => Follow(pointer);
-
-    void IEndDrag.OnEndDrag(PointerEvent? pointer) { }
 
     protected override void OnEnable() => Show();
 
