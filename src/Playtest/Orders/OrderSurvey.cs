@@ -108,14 +108,8 @@ public sealed class OrderSurvey : Survey
             }
             else if (isFree && mode.IsPlay && mode.SubAliveUnits.OfType<Unit>().ToList() is { Count: > 0 } troops)
             {
-                var (troop, plight) = (chance.Of(troops), chance.Of(Enum.GetValues<Plight>()));
-                var isMove = mode is InGameModeRiftInfiltration || !chance.OneIn(3);
-                plight.Bring(troop, chance);
-                await Wait.Frames(chance.Between(0, 3));
-                if (!isMove && !chance.OneIn(DarkCards))
-                    troop.ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>()?.FullChargeCoolTime();
-                take($"{(isMove ? "Move" : "Skill")} of a {troop.Info.TableData.NameKey}, {plight}",
-                    await (isMove ? commander.Move(troop, plight) : commander.UseSkill(troop)));
+                var (order, outcome) = await OrderTroop(commander, chance.Of(troops), chance, canUseSkills: mode is not InGameModeRiftInfiltration);
+                take(order, outcome);
             }
             else
             {
@@ -124,5 +118,18 @@ public sealed class OrderSurvey : Survey
             }
             given++;
         }
+    }
+
+    private static async Task<(string Order, Outcome Outcome)> OrderTroop(Commander commander, Unit troop, Chance chance, bool canUseSkills)
+    {
+        var plight = chance.Of(Enum.GetValues<Plight>());
+        var isMove = !canUseSkills || !chance.OneIn(3);
+        plight.Bring(troop, chance);
+        await Wait.Frames(chance.Between(0, 3));
+        if (isMove)
+            return ($"Move of a {troop.Info.TableData.NameKey}, {plight}", await commander.Move(troop, plight));
+        if (!chance.OneIn(DarkCards))
+            troop.ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>()?.FullChargeCoolTime();
+        return ($"Skill of a {troop.Info.TableData.NameKey}, {plight}", await commander.UseSkill(troop));
     }
 }

@@ -57,17 +57,11 @@ public sealed class PromiseSurvey : Survey
             story.Add($"{card}");
             foreach (var promise in Promise.ReadAll(with[0].Value.Text, isOffer: !card.IsWhole))
             {
-                var evidence = trials[0].Value;
-                var reason = Immeasurable.FindReason(promise);
-                var proof = reason == null ? evidence.Find(promise) : null;
-                reason ??= proof == null ? Immeasurable.FindExcuse(promise, card.Name) : null;
-                for (var i = 1; i < Trials && proof == null && reason == null; i++)
-                    proof = (evidence = trials[i].Value).Find(promise);
+                var (proof, reason, evidence) = Examine(promise, card, trials);
                 var looseProof = proof == null ? null : evidence.Find(promise with { Value = promise.Value * Lie });
-                var isLoose = looseProof != null;
                 story.Add($"  {promise.Sign}{promise.Value} in \"{promise.Line}\": {proof ?? reason ?? "NOT SEEN"}"
-                    + (isLoose ? $" (a third more would pass: {looseProof})" : ""));
-                Count(numbers, isLoose ? "kept, as a third more would be" : proof != null ? "kept"
+                    + (looseProof == null ? "" : $" (a third more would pass: {looseProof})"));
+                Count(numbers, looseProof != null ? "kept, as a third more would be" : proof != null ? "kept"
                     : reason != null ? "beyond the drill" : "not seen");
                 if (reason != null)
                     Count(reasons, reason);
@@ -93,6 +87,25 @@ public sealed class PromiseSurvey : Survey
         .. Gather(verdicts, Reasons).OrderByDescending(static it => it.Sum())
             .Select(static it => $"{it.Sum(),5} beyond the drill. {it.Key}"),
     ]);
+
+    /// <summary>One battle after another, until one keeps the promise, or there is a reason why none can.</summary>
+    /// <returns>what keeps it or why none can, and the evidence that was looked at last</returns>
+    private static (string? Proof, string? Reason, Evidence Evidence) Examine(Promise promise, Card card, Lazy<Evidence>[] trials)
+    {
+        var first = trials[0].Value;
+        if (Immeasurable.FindReason(promise) is { } reason)
+            return (null, reason, first);
+        if (first.Find(promise) is { } proof)
+            return (proof, null, first);
+        if (Immeasurable.FindExcuse(promise, card.Name) is { } excuse)
+            return (null, excuse, first);
+        foreach (var trial in trials.Skip(1))
+        {
+            if (trial.Value.Find(promise) is { } lateProof)
+                return (lateProof, null, trial.Value);
+        }
+        return (null, null, trials[^1].Value);
+    }
 
     private static void Count(Dictionary<string, int> counts, string name) => counts[name] = counts.GetValueOrDefault(name) + 1;
 
