@@ -179,7 +179,7 @@ public sealed partial class Drill(Meter meter, int seed)
             TouchPosition = place,
             LookDirection = Direction.Right,
             Targets = skill.Contains("flyingexplosivearmor", StringComparison.Ordinal)
-                ? [troop.Self]
+                ? [(Mode.SubUnits.FirstOrDefault(it => it != troop) ?? troop).Self] // or nobody sees whose numbers count
                 : _dummies.ConvertAll(static it => it.Self),
         }));
 

@@ -28,7 +28,7 @@ public static class Immeasurable
             "reload instantly", "instant reload",
         ]),
         ("A shield zone and a plate swallow hits without a trace",
-            ["shield zone", "% of its strength", "^(plate )?strength:", "^drain per s", "^width", "new zone", "plate strength"]),
+            ["shield zone", "% of its strength", "^(plate )?strength:", "^drain per s", "^width", "new zone", "plate strength", "^plate \\("]),
         ("Nobody counts what is in flight or lies about",
         [
             "bolts", "jumps", "lightning at", "particles", "bounce", "chasing bullets", "# live", "to # live", "plates \\+",

@@ -11,6 +11,7 @@ public static class Lexicon
     /// </summary>
     private static readonly (string Word, string[] Things)[] _things =
     [
+        ("blast \\(", ["^hits.*blast"]),
         ("attack speed", ["^attack speed", "^time between (blows|hits)"]),
         ("reload speed", ["^reload of"]),
         ("rate of fire|production time|fires|faster", ["^time between", "^pace|^speed of"]),

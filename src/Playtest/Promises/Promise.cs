@@ -96,7 +96,7 @@ public sealed partial record Promise(string Line, string Marked, float Value, Me
     [GeneratedRegex(", | and ")]
     private static partial Regex Clauses();
 
-    [GeneratedRegex("trooper|squad|ally|allies|everybody|everyone|friend", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("trooper|squad|ally|allies|everybody|everyone|friend|wearer|plate", RegexOptions.IgnoreCase)]
     private static partial Regex Squad();
 
     [GeneratedRegex("^(?!Knock).* of .*enemies$")]

@@ -134,12 +134,16 @@ public sealed class PromiseSurvey : Survey
         {
             card.Upgrade.PutBack?.Invoke();
         }
-        return (text, meter.Sum().FindAll(reading => !card.IsWhole || !IsOfOthers(card, reading)));
+        return (text, meter.Sum().FindAll(reading => !card.IsWhole || IsOfWearer(text, reading) || !IsOfOthers(card, reading)));
     }
 
     /// <summary>A weapon's own numbers aren't found at somebody else's.</summary>
     private static bool IsOfOthers(Card card, Reading reading) => GetSquad(card).Append(Rover).Skip(card.Kind == CardKind.Rover ? 0 : 1)
         .Any(name => (name != Rover || card.Kind != CardKind.Rover) && reading.What.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Somebody else may put it on, and then it hits as hard as he does.</summary>
+    private static bool IsOfWearer(string text, Reading reading) =>
+        text.Contains("wearer", StringComparison.Ordinal) && reading.What.StartsWith("strength of", StringComparison.Ordinal);
 
     private static List<string> GetSquad(Card card) =>
         [.. card.Upgrade.Bearers.Take(1).Union(Content.Troops).Take(SquadSize).Select(static row => row.NameKey)];
