@@ -14,6 +14,7 @@ public partial class CellLabView
     private Label _totalLevelText = null!;
     private Label _serialText = null!;
     private Label _serialEffectText = null!;
+    private Label _nextEffectText = null!;
     private Label _evolutionNameText = null!;
     private Image _sampleIconImage = null!;
     private Label _sampleCountText = null!;
@@ -36,7 +37,9 @@ public partial class CellLabView
             Row(
                 Layers(Icon(76f).As(out _mutationFrameIconImage), Number(34f).Centred().As(out _totalLevelText)).Size(76f),
                 Small("allmutationleveltotal").Wrapped().Grow()),
-            Well(Note().Wrapped().As(out _evolutionNameText).Grow(), Number().Color(Ink.Gain).As(out _serialEffectText)).Height(68f),
+            Well(
+                Note().Wrapped().As(out _evolutionNameText).Grow(),
+                Column(Number().ToTheRight().As(out _serialEffectText), Small().ToTheRight().As(out _nextEffectText)).Gap(0f).Width(112f)).Height(68f),
             Well(Icon(34f).As(out _sampleIconImage), Number().ToTheRight().As(out _sampleCountText).Grow()).Height(46f));
 
         var body = Layers(

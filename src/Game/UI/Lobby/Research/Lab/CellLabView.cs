@@ -19,7 +19,7 @@ public partial class CellLabView : GameSystemComponent
         _mutationFrameIconImage.SetSprite(Table.Mutation.GetSpriteIconFrameName(group));
         _totalLevelText.Text = $"{data.TotalLevel + 1}";
         _serialText.Text = Table.StringMutation.GetName(group);
-        (_evolutionNameText.Text, _serialEffectText.Text) = data.DescribeBuff();
+        data.ShowBuff(_evolutionNameText, _serialEffectText, _nextEffectText);
         data.ShowSamples(_sampleIconImage, _sampleCountText);
 
         var growing = data.EvolutionMutation;

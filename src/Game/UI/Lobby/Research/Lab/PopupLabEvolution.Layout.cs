@@ -13,6 +13,7 @@ public partial class PopupLabEvolution
     private Label _totalLevelText = null!;
     private Label _buffNameText = null!;
     private Label _buffValueText = null!;
+    private Label _nextBuffText = null!;
     private Image _sampleImage = null!;
     private Label _sampleCountText = null!;
     private GameObject _selectedGo = null!;
@@ -63,7 +64,7 @@ public partial class PopupLabEvolution
             Row(
                 Layers(Icon(76f).As(out _groupFrameImage), Number(34f).Centred().As(out _totalLevelText)).Size(76f),
                 Title().Color(Ink.Bone).As(out _groupNameText).Grow(),
-                Well(Body().As(out _buffNameText), Number().Color(Ink.Gain).As(out _buffValueText)).Gap(16f).Height(52f).Shrinking(),
+                Well(Body().As(out _buffNameText), Number().As(out _buffValueText), Small().As(out _nextBuffText)).Gap(16f).Height(52f).Shrinking(),
                 Well(Icon(36f).As(out _sampleImage), Number().As(out _sampleCountText)).Height(52f)).Gap(16f)).Padding(18f, 14f, 28f, 14f);
 
     private Piece BuildTree()

@@ -174,7 +174,7 @@ public partial class PopupLabEvolution : CommonPopupView<LabData>
         (_groupNameText.Text, _groupNameText.Color) = (LocalizationManager.L(type.Key()), color);
         _groupFrameImage.SetSprite(Table.Mutation.GetSpriteIconFrameName(type));
         _totalLevelText.Text = $"{_group.TotalLevel + 1}";
-        (_buffNameText.Text, _buffValueText.Text) = _group.DescribeBuff();
+        _group.ShowBuff(_buffNameText, _buffValueText, _nextBuffText);
         _group.ShowSamples(_sampleImage, _sampleCountText);
         _selectedLight.Tint(color);
     }
