@@ -26,6 +26,7 @@ internal sealed class WorldRenderer : IDisposable
     private bool _hasPicture;
     private bool _isRehearsed;
     private bool _isTakingPictures;
+    private int _frame;
 
     /// <param name="noteDrawing">hears what is drawn in the middle of the game's own frame</param>
     public WorldRenderer(Action<Cost> noteDrawing)
@@ -64,9 +65,10 @@ internal sealed class WorldRenderer : IDisposable
         if (Camera.Main is { } main && FindGround(world, main) is { } ground)
             _grounds.Prepare(world, main, ground, (int)(height * sharpness));
         _isTakingPictures = true;
+        _frame++;
         foreach (var camera in world.Cameras)
         {
-            if (camera.IsDue)
+            if (camera.IsDue(_frame))
                 camera.Target?.Take(camera);
         }
         _isTakingPictures = false;

@@ -46,7 +46,8 @@ public sealed class Camera : Component
     public int FramesPerPicture { get; set; } = 1;
 
     /// <summary>Those that are drawn less often take turns.</summary>
-    public bool IsDue => FramesPerPicture <= 1 || (Time.FrameCount + CreationNumber) % FramesPerPicture == 0;
+    /// <param name="frame">counts those that are drawn: a fast run leaves most of the game's out</param>
+    public bool IsDue(int frame) => FramesPerPicture <= 1 || (frame + CreationNumber) % FramesPerPicture == 0;
 
     /// <summary>Laid over what is there already, before this camera draws: dims the world behind a few lit figures.</summary>
     public Color Veil { get; set; } = Color.Clear;
