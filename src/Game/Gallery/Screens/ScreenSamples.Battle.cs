@@ -111,7 +111,7 @@ internal static partial class ScreenSamples
         return view.Show(new PopupDialogue.Argument("quartermaster", "icon_port_quartermaster", rows, rewards));
     }
 
-    private static void Show(PopupSelectSubUnit view) => view.Initialize(Squad(), static _ => { });
+    private static void Show(PopupSelectSubUnit view) => view.Initialize(Squad(), static _ => { }, "sub_unit_choice_heal");
 
     private static Task Show(PopupInGameRevival view)
     {

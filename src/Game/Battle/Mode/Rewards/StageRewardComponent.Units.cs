@@ -24,7 +24,7 @@ public partial class StageRewardComponent
         ShowEffect("PrefabName_ConsumeHealkit", actor);
     }
 
-    public async Task OnHeal(float healPercent, int actorId) => Heal(actorId > 0 ? actorId : await GetAliveActorId(), healPercent);
+    public async Task OnHeal(float healPercent, int actorId) => Heal(actorId > 0 ? actorId : await GetAliveActorId("sub_unit_choice_heal"), healPercent);
 
     public Task OnHealRCR(float healPercent) => Now(() => Heal(MyRcr?.Id ?? 0, healPercent));
 
@@ -86,13 +86,14 @@ public partial class StageRewardComponent
     }
 
     public async Task OnAddPet(int petId, int actorId) =>
-        _mode.ActionActorContainer.Get(actorId > 0 ? actorId : await GetAliveActorId())?.ActorSystems.PetSystem.AddPet(petId);
+        _mode.ActionActorContainer.Get(actorId > 0 ? actorId : await GetAliveActorId("sub_unit_choice_pet"))?.ActorSystems.PetSystem.AddPet(petId);
 
+    /// <param name="titleKey">what the player is asked</param>
     /// <returns>0 when nobody was picked</returns>
-    public Task<int> GetAliveActorId() => Pick(AliveSubUnits);
+    public Task<int> GetAliveActorId(string titleKey = "sub_unit_choice_title") => Pick(AliveSubUnits, titleKey);
 
     /// <inheritdoc cref="GetAliveActorId"/>
-    public Task<int> GetDieActorId() => Pick(DieSubUnits);
+    public Task<int> GetDieActorId() => Pick(DieSubUnits, "sub_unit_choice_revive");
 
     private List<UserData.Troop> MakeCandidates() =>
         GameSystem.TroopMaker.MakeCandidateTroopList(_mode.ModeType, SubUnits.ConvertAll(static it => it.DataId)) ?? [];
@@ -111,7 +112,7 @@ public partial class StageRewardComponent
         return Task.CompletedTask;
     }
 
-    private async Task<int> Pick(List<Unit> troops)
+    private async Task<int> Pick(List<Unit> troops, string titleKey)
     {
         if (troops.Count == 0)
         {
@@ -120,7 +121,7 @@ public partial class StageRewardComponent
         }
         var pickedId = 0;
         var popup = SpawnPopup<PopupSelectSubUnit>();
-        popup.Initialize(troops, troop => pickedId = troop.Id);
+        popup.Initialize(troops, troop => pickedId = troop.Id, titleKey);
         await Wait.Until(() => pickedId > 0 || _mode.IsOver || !GameSystem.Popup.Has<PopupSelectSubUnit>());
         return pickedId;
     }

@@ -12,9 +12,10 @@ public class PopupSelectSubUnit : InGamePopup
     private Label _title = null!;
 
     /// <summary>Shows it too.</summary>
-    public void Initialize(IReadOnlyList<Unit> units, Action<Unit> callback)
+    /// <param name="titleKey">asks for whom it is</param>
+    public void Initialize(IReadOnlyList<Unit> units, Action<Unit> callback, string titleKey = "sub_unit_choice_title")
     {
-        _title.Text = LocalizationManager.L("sub_unit_choice_title");
+        _title.Text = LocalizationManager.L(titleKey);
         while (_cellSubUnits.Count < units.Count)
             _cellSubUnits.Add(Child<Cell_SubUnit>().AddTo(_cells).Object.Get<Cell_SubUnit>()!);
         foreach (var (index, cell) in _cellSubUnits.Index())

@@ -68,7 +68,7 @@ public partial class PopupRegionSelection
             CellMonsterPort.Make(out _monsterCells[i], 128f).Width(148f).AddTo(others.Object);
         return Plate(Row(
             Column(Heading("region_boss").Color(Ink.Loss).Centred(), boss),
-            Column(Heading("deploy_enemies"), others).Grow()).Gap(24f).Across(LayoutAlign.Start)).Light(Ink.Danger);
+            Column(Heading("region_enemies"), others).Grow()).Gap(24f).Across(LayoutAlign.Start)).Light(Ink.Danger);
     }
 
     private Piece Missions()
