@@ -149,11 +149,14 @@ public sealed class LobbyTests : IDisposable
         Click(levelUp);
         Assert.Equal(("02", 0), (Lobby.Object.GetNamed<Label>("levelText").Text, Popups.GetPopupCount()));
 
+        _game.Await(Bootstrap.Bootstrapper.Login.StartLogin());
         _game.System.Reward.Reveal(Unlock.SupplyShop).Forget();
+        Assert.True(Records.GameSettings.Data.IsAutoSaveOn); // the game may be closed while that is celebrated
         _game.Run(3.2f);
         Click(Popups.Get<PopupUnlocked>()!);
         _game.Await(Popups.Get<PopupAutosaveAlert>()!.Close());
-        Assert.True(Records.GameSettings.Data.IsAutoSaveOn);
+        _game.Run(0.1f);
+        Assert.True(Records.Profile.IsSynchronized);
     }
 
     [Theory]

@@ -102,16 +102,13 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
         if (type != LobbyEventType.EndOfUnlockItemReveal || (int)args[0] != Table.Items.GetItem(Unlock.SupplyShop)!.Id)
             return;
         EventLog.SendEvent("unlock_supplyshop");
-        GameSystem.Popup.Spawn<PopupAutosaveAlert>()?.Show(BeginAutoSave).Forget();
+        GameSystem.Popup.Spawn<PopupAutosaveAlert>()?.Show(SaveForTheFirstTime).Forget();
     }
 
-    private void BeginAutoSave()
+    private void SaveForTheFirstTime()
     {
-        if (Records.GameSettings.Data.IsAutoSaveOn)
-            return;
         EventLog.SendEvent("savetonetallforce_supplyshop_start");
-        Records.GameSettings.SetAutoSave(true);
-        Records.SaveToNetAllForce().Forget();
+        CloudTransfer.Try(() => Records.SaveToNetAllForce(), "cloud_failed_upload").Forget();
         EventLog.SendEvent("savetonetallforce_supplyshop_end");
     }
 
