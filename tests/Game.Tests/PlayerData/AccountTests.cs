@@ -279,10 +279,7 @@ public sealed class AccountTests : IDisposable
         StartOn("desk");
         Earn(700);
         foreach (var record in Records.AllControllers.Where(it => it.UseNet && it.GetPath() != missing))
-        {
-            Game.Await(record.SaveToLocal());
-            Game.Await(_cloud.Write($"PROD/Users/someone/{record.GetPath()}", PlayerServices.Preferences.GetString(record.GetPath())));
-        }
+            WriteOldFile(record);
 
         StartOn(machine);
 
@@ -292,6 +289,33 @@ public sealed class AccountTests : IDisposable
         Game.Await(Records.SaveToNetAllForce());
         StartOn(machine);
         Assert.False(Records.Profile.HasToChoose);
+    }
+
+    /// <summary>Nobody can tell that the first ones are of two days.</summary>
+    [Fact]
+    public void AnOldFileThatArrivesLaterIsAskedAbout()
+    {
+        StartOn("desk");
+        foreach (var record in Records.AllControllers.Where(static it => it.UseNet))
+            WriteOldFile(record);
+        StartOn("laptop");
+        Assert.True(Game.Await(Records.LoadToNetAllForce()));
+        Assert.False(IsAskedOn("laptop"));
+
+        StartOn("desk");
+        Earn(700);
+        WriteOldFile(Records.InventorySystem.Currency, secondsLater: 60);
+
+        Assert.True(IsAskedOn("laptop"));
+        Assert.True(Game.Await(Records.LoadToNetAllForce()));
+        Assert.Equal(700, Metal);
+        Assert.False(IsAskedOn("laptop"));
+
+        bool IsAskedOn(string machine)
+        {
+            StartOn(machine);
+            return Records.Profile.HasToChoose;
+        }
     }
 
     [Fact]
@@ -426,6 +450,14 @@ public sealed class AccountTests : IDisposable
             Game.System.Coupon.SubmitCoupon(code);
 
         Assert.Equal((paid, paid), (Metal, SerializeHelper.FromJson<CouponData>(Game.Await(node.Read())!)!.UseCount));
+    }
+
+    /// <summary>As the first versions of the game uploaded a record.</summary>
+    private void WriteOldFile(IUserDataController record, double secondsLater = 0)
+    {
+        record.GetUserDataFromServer().Data.LastNetSaveTime += secondsLater;
+        Game.Await(record.SaveToLocal());
+        Game.Await(_cloud.Write($"PROD/Users/someone/{record.GetPath()}", PlayerServices.Preferences.GetString(record.GetPath())));
     }
 
     private void Earn(int metal) => Records.InventorySystem.AddItem(Table.Items.GetItem(Currency.Metal)!.Id, metal);

@@ -34,7 +34,7 @@ public sealed class CloudPast
     {
         var known = Saves.Index().Concat(save.Past.Index()).OrderBy(static it => it.Index).Select(static it => it.Item)
             .Prepend(save.Id).Distinct().ToList();
-        var oldFiles = known.Skip(Length).Where(static id => id == OldCloudFiles.Id); // they lie there for ever
+        var oldFiles = known.Skip(Length).Where(OldCloudFiles.IsId); // they lie there for ever
         Saves = [.. known.Take(Length), .. oldFiles];
         Revision = Math.Max(Revision, save.Revision);
     }

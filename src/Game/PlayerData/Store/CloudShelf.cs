@@ -20,9 +20,7 @@ public sealed class CloudShelf(CloudNode place)
     public async Task Look()
     {
         var (past, saves) = (CloudPast.Read(), await ListSaves());
-        var news = await FindWhole(saves.Where(name => !past.Knows(name)));
-        if (news == null && !past.Knows(OldCloudFiles.Id))
-            news = await OldCloudFiles.Read();
+        var news = await FindWhole(saves.Where(name => !past.Knows(name))) ?? await OldCloudFiles.ReadNews(past);
         HasNews = news != null;
         Latest = news ?? await FindWhole(saves);
     }
