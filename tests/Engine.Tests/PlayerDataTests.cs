@@ -121,6 +121,35 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Equal(("world 3", "today", true), (later.GetString("Progress"), later.GetString("Since"), stuck.CanSave));
     }
 
+    /// <summary>As on a full disk, or in a folder that somebody has meddled with.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterACrashNothingIsMissingThoughTheJournalsIndexCantBeMade(bool isReadable)
+    {
+        var crashed = Path.Combine(_folder, "crashed.db");
+        using (var open = new Preferences(File1))
+        {
+            open.SetString("Progress", "world 3");
+            _loop.Step(1 / 60f);
+            File.Copy(File1, crashed);
+            File.Copy(File1 + "-wal", crashed + "-wal");
+        }
+        var index = crashed + "-shm";
+        FileSystemInfo obstacle = isReadable ? Directory.CreateDirectory(index) : File.CreateSymbolicLink(index, "/no/such/folder");
+
+        Log.Sink = (_, _) => { };
+        using var stuck = new Preferences(crashed);
+        stuck.SetString("Since", "today");
+        Assert.Equal(("world 3", false), (stuck.GetString("Progress"), stuck.CanSave));
+        Log.Sink = null;
+        obstacle.Delete();
+        _loop.Run(3f);
+
+        using var later = new Preferences(crashed);
+        Assert.Equal(("world 3", "today"), (later.GetString("Progress"), later.GetString("Since")));
+    }
+
     [Fact]
     public void TheCloudIsOneTree()
     {

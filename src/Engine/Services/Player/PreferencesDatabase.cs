@@ -45,8 +45,8 @@ internal sealed class PreferencesDatabase : IDisposable
             made.Put(state, state.Values.Keys);
             made.Run("COMMIT");
         }
+        File.Delete(path + "-shm"); // first: if it can't go, the journal must stay
         File.Delete(path + "-wal");
-        File.Delete(path + "-shm");
         File.Move(unfinished, path, overwrite: true);
     }
 
@@ -93,6 +93,9 @@ internal sealed class PreferencesDatabase : IDisposable
             throw;
         }
     }
+
+    /// <summary>The journal's index is a file too, and on a full disk there is no room for it. Nobody else can read meanwhile.</summary>
+    public void DoWithoutIndex() => Run("PRAGMA locking_mode = EXCLUSIVE");
 
     /// <summary>From here on a write costs no wait for the disk, until the journal has grown to 60 MB.</summary>
     public void UseJournal() => Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 15000");

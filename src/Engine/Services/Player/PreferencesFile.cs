@@ -142,11 +142,18 @@ internal sealed class PreferencesFile : IDisposable
         return database.Read();
     }
 
-    private static PreferencesState? Peek(string path)
+    /// <summary>Without its journal only if that can't be read: it may hold all progress since the last clean exit.</summary>
+    private static PreferencesState? Peek(string path) => Peek(path, isFrozen: false) ?? Peek(path, isFrozen: true);
+
+    private static PreferencesState? Peek(string path, bool isFrozen)
     {
+        if (!File.Exists(path))
+            return null;
         try
         {
-            return Read(path, isFrozen: true);
+            using var database = new PreferencesDatabase(path, isFrozen);
+            database.DoWithoutIndex();
+            return database.Read();
         }
         catch (Exception failure) when (IsDiskFailure(failure))
         {
