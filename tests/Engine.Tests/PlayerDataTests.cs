@@ -194,6 +194,17 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
+    public async Task AWriteThatFailsLeavesNothing()
+    {
+        var cloud = new FolderCloud(_folder);
+        Directory.CreateDirectory(Path.Combine(_folder, "save.json"));
+
+        await Assert.ThrowsAsync<IOException>(() => cloud.Write("save", "1"));
+
+        Assert.Empty(Directory.GetFiles(_folder));
+    }
+
+    [Fact]
     public async Task ASharedFolderThatIsGoneIsOfflineNotEmpty()
     {
         var cloud = new FolderCloud(Path.Combine(_folder, "drive"), isShared: true);

@@ -185,12 +185,21 @@ public sealed class FolderCloud(string root, bool isShared = false) : ICloud
     private static void WriteWhole(string file, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using (var made = new FileStream(file + ".new", FileMode.Create, FileAccess.Write))
+        var unfinished = file + ".new";
+        try
         {
-            made.Write(Encoding.UTF8.GetBytes(text));
-            made.Flush(flushToDisk: true); // or a crash can leave the new name with nothing in it
+            using (var made = new FileStream(unfinished, FileMode.Create, FileAccess.Write))
+            {
+                made.Write(Encoding.UTF8.GetBytes(text));
+                made.Flush(flushToDisk: true); // or a crash can leave the new name with nothing in it
+            }
+            File.Move(unfinished, file, overwrite: true);
         }
-        File.Move(file + ".new", file, overwrite: true);
+        catch
+        {
+            File.Delete(unfinished); // or it would take the last room of a full disk, and each further try some more
+            throw;
+        }
     }
 
     private string PathOf(string[] names) => names.Aggregate(root, CloudFileName.PathIn);

@@ -33,17 +33,14 @@ internal sealed class PreferencesDatabase : IDisposable
     {
         var unfinished = path + ".new";
         File.Delete(unfinished);
-        using (var made = new PreferencesDatabase(unfinished))
+        try
         {
-            made.Run("PRAGMA journal_mode = OFF");
-            made.Run("""
-                BEGIN;
-                CREATE TABLE preferences (key TEXT PRIMARY KEY, value TEXT NOT NULL);
-                CREATE TABLE seal (revision INTEGER NOT NULL, sum INTEGER NOT NULL);
-                INSERT INTO seal VALUES (0, 0);
-                """);
-            made.Put(state, state.Values.Keys);
-            made.Run("COMMIT");
+            Fill(unfinished, state);
+        }
+        catch
+        {
+            File.Delete(unfinished); // a copy that has no room must not take what the next changes need
+            throw;
         }
         File.Delete(path + "-shm"); // first: if it can't go, the journal must stay
         File.Delete(path + "-wal");
@@ -104,6 +101,20 @@ internal sealed class PreferencesDatabase : IDisposable
     public void EmptyJournal() => raw.sqlite3_exec(_connection.Handle, "PRAGMA wal_checkpoint");
 
     public void Dispose() => _connection.Dispose();
+
+    private static void Fill(string path, PreferencesState state)
+    {
+        using var made = new PreferencesDatabase(path);
+        made.Run("PRAGMA journal_mode = OFF");
+        made.Run("""
+            BEGIN;
+            CREATE TABLE preferences (key TEXT PRIMARY KEY, value TEXT NOT NULL);
+            CREATE TABLE seal (revision INTEGER NOT NULL, sum INTEGER NOT NULL);
+            INSERT INTO seal VALUES (0, 0);
+            """);
+        made.Put(state, state.Values.Keys);
+        made.Run("COMMIT");
+    }
 
     /// <summary>Letter by letter: a folder may be called "50%41 #2", and <see cref="Uri"/> would take that for something else.</summary>
     private static string ToUri(string path)
