@@ -249,6 +249,21 @@ public sealed class BattleEntryTests : ProgressTest
         Assert.InRange(World.GetIndexToHotSpotUserData(Pair).RegionIndex, 4, 8);
     }
 
+    /// <summary>Else three stamps "Cleared" look like the end of the game.</summary>
+    [Fact]
+    public void TheMapSaysWhenAllThatItShowsIsWonButNotAllThereIs()
+    {
+        var unfound = Map.Object.GetNamed<Label>("unfound");
+        Records.Raid.SetClearRegionIndex(1);
+        Records.Raid.SetClearRegionIndex(2);
+        Map.Refresh(World.GetHotSpotUserData());
+        Assert.False(unfound.Object.IsActive);
+
+        Records.Raid.SetClearRegionIndex(3);
+        Map.Refresh(World.GetHotSpotUserData());
+        Assert.Equal((true, "5 not found yet"), (unfound.Object.IsActive, unfound.Text));
+    }
+
     [Theory]
     [InlineData("Ok", true)]
     [InlineData("GiveUp", false)]
