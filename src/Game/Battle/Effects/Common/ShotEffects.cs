@@ -73,8 +73,11 @@ internal static class ShotEffects
 
     /// <summary>As wide as a plain grenade's blast.</summary>
     [Template("effect_explosion_grenade")]
-    private static void BuildGrenadeBlast(GameObject effect) => Explode(effect, 0.6f, Blast(Fire, 0xFF7A20));
+    private static void BuildGrenadeBlast(GameObject effect) => Explode(effect, 0.6f, SteelBlast(Fire, 0xFF7A20));
 
     [Template("effect_explosion_grenade_small")]
-    private static void BuildSmallBlast(GameObject effect) => Explode(effect, 0.38f, Blast(Fire, 0xFF7A20));
+    private static void BuildSmallBlast(GameObject effect) => Explode(effect, 0.38f, SteelBlast(Fire, 0xFF7A20));
+
+    [Template("effect_explosion_missile")]
+    private static void BuildMissileBlast(GameObject effect) => Explode(effect, 0.45f, RocketBlast(Fire, 0xFF7A20));
 }

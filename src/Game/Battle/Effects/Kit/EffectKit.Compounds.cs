@@ -3,68 +3,6 @@ namespace Quarnel;
 /// <summary>Several emitters that make one thing.</summary>
 internal static partial class EffectKit
 {
-    /// <summary>A heap of balls, hottest in its heart, with dark ones behind and a few that are thrown out of it.</summary>
-    public static Emitter[] Blast(uint[] hot, uint light)
-    {
-        var fire = new Emitter(Figure.Ball)
-        {
-            Growth = Billowing,
-            FadeOut = 0.3f,
-            Angle = (0f, 360f),
-            Drag = 5f,
-            Speed = (0.3f, 1.1f),
-            IsEven = true,
-            Offset = BlastMiddle,
-        };
-        return
-        [
-            Flash(light, 4.2f, 0.35f),
-            Glow(light, 4.2f, 0.3f, 0.9f) with { Offset = BlastMiddle },
-            Wave(hot[1], 5.4f, 0.4f, 0.045f) with { Colors = [hot[1], hot[2]] },
-            Puffs(12, Smoke, (0.7f, 1.25f), 0.8f, 1.25f) with { Offset = new Vector3(0f, 0.8f, 0.2f), Opacity = 0.85f, FadeIn = 0.3f },
-            new Emitter(Figure.Needle)
-            {
-                Count = 17,
-                Colors = [hot[0], hot[1]],
-                Size = (0.9f, 1.5f),
-                Thickness = 0.055f,
-                Radius = (0.7f, 0.9f),
-                Speed = (4f, 7f),
-                Drag = 7f,
-                Life = (0.16f, 0.26f),
-                Offset = BlastMiddle,
-                FollowsFlight = true,
-                IsEven = true,
-                Growth = Popping,
-                FadeOut = 0f,
-            },
-            fire with
-            {
-                Count = 6, Colors = [hot[3], hot[3], hot[4], Smoke[2]], Size = (0.5f, 1.05f), Radius = (0.4f, 0.75f), Life = (0.3f, 0.44f),
-            },
-            fire with
-            {
-                Count = 5,
-                Colors = [hot[1], hot[2], hot[4], Smoke[2]],
-                Size = (0.55f, 1f),
-                Radius = (0.3f, 0.62f),
-                Gravity = -5f,
-                Life = (0.24f, 0.36f),
-            },
-            fire with
-            {
-                Count = 3, Colors = [hot[0], hot[1], hot[3], hot[4]], Size = (0.6f, 0.85f), Radius = (0.15f, 0.35f), Life = (0.26f, 0.36f),
-            },
-            fire with { Colors = [White, hot[0], hot[1]], Size = 0.7f, Radius = 0.12f, Life = 0.24f },
-            fire with
-            {
-                Count = 5, Colors = hot[1..], Size = (0.18f, 0.36f), Radius = 0.7f, Speed = (3f, 6f),
-                Life = (0.3f, 0.42f), Growth = Popping,
-            },
-            Splinters(9, [Ash], (0.08f, 0.18f), (3f, 6f)) with { Offset = new Vector3(0f, 0.3f, 0f), Radius = (0.7f, 1.1f) },
-        ];
-    }
-
     public static Emitter[] Later(float seconds, Emitter[] emitters) => Array.ConvertAll(
         emitters, emitter => emitter with { Delay = emitter.Delay + seconds });
 

@@ -56,7 +56,7 @@ public sealed class HEShellLauncherProjectile : BaseProjectile<HEShellLauncherPr
     private static void BuildShell(GameObject shell) => shell.Add(new HEShellLauncherProjectile
     {
         Look = "effect_projectile_shell",
-        DestroyEffect = "effect_explosion_object_1",
+        DestroyEffect = "effect_explosion_shell",
         DestroySound = "heshelllauncher_hit",
         ProjectileMove = { Speed = 12f, HeightCurve = ProgressMove.Arc(0.5f) },
     });

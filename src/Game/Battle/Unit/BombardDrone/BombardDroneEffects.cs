@@ -12,4 +12,7 @@ internal static class BombardDroneEffects
         ShowModel(effect, "enemymissile", "idle", 1.2f);
         effect.Add(HostileTrail(0.24f));
     }
+
+    [Template("effect_explosion_bomb")]
+    private static void BuildBombBlast(GameObject effect) => Explode(effect, 0.42f, [.. Blast(Fire, 0xFF5A2A), Wave(Red, 4.6f, 0.35f, 0.06f)]);
 }

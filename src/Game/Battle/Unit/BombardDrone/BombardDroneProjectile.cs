@@ -7,7 +7,7 @@ public sealed class BombardDroneProjectile : BaseProjectile<BombardDroneProjecti
     private static void Build(GameObject bomb) => bomb.Add(new BombardDroneProjectile
     {
         Look = "effect_projectile_bomb",
-        DestroyEffect = "effect_explosion_grenade_small",
+        DestroyEffect = "effect_explosion_bomb",
         DestroySound = "bombarddrone_bomb",
         ProjectileMove = { Speed = 4f, ProgressCurve = new((0f, 0f), (0.5f, 0.25f), (0.75f, 0.56f), (1f, 1f)), LookAtTargetScale = false },
     });

@@ -22,7 +22,7 @@ internal static class TacticalWeaponEffects
     }
 
     [Template("effect_explosion_areshelling_minebomb")]
-    private static void BuildMineBlast(GameObject effect) => Explode(effect, 0.85f, [.. Blast(Fire, 0xFF7A20), Column(Dust, 1.6f)]);
+    private static void BuildMineBlast(GameObject effect) => Explode(effect, 0.85f, EarthBlast(Fire, 0xFF7A20));
 
     [Template("effect_explosion_dropcover")]
     private static void BuildCoverBlast(GameObject effect) => Explode(

@@ -23,7 +23,7 @@ public sealed class SuicideDrone : BaseProjectile<SuicideDrone.ProjectileInfo, P
     private static void Build(GameObject drone) => drone.Add(new SuicideDrone
     {
         Look = "effect_projectile_suicidedrone",
-        DestroyEffect = "effect_explosion_grenade_small",
+        DestroyEffect = "effect_explosion_missile",
         DestroySound = "assaultjumper_grenade_explosion",
         ProjectileMove = { Speed = 10f, ProgressCurve = new((0f, 0f), (0.4f, 0.18f), (0.7f, 0.5f), (1f, 1f)), LookDirection = false },
     });

@@ -12,7 +12,7 @@ public sealed class DogTurretMissile : BaseProjectile<DogTurretMissile.DogTurret
     private static void Build(GameObject missile) => missile.Add(new DogTurretMissile
     {
         Look = "effect_projectile_missile",
-        DestroyEffect = "effect_explosion_grenade_small",
+        DestroyEffect = "effect_explosion_missile",
         DestroySound = "heshelllauncher_hit",
         Collider = { Radius = 0.2f },
         ProjectileMove = { Speed = 8f, BaseTurnSpeed = 7f },

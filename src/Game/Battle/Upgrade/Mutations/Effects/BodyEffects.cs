@@ -73,7 +73,8 @@ internal static class BodyEffects
     }
 
     [Template("effect_explosion_chainexplosion")]
-    private static void BuildChainBlast(GameObject effect) => Explode(effect, 0.7f, Blast(Fire, 0xFF7A20))
+    private static void BuildChainBlast(GameObject effect) => Explode(
+        effect, 0.7f, [.. Blast(Fire, 0xFF5A2A), Burst(Figure.Ball, 9, Blood, (0.25f, 0.45f), (4f, 8f), 0.5f) with { Offset = BlastMiddle, Gravity = 6f }])
         .Sounding("mutation_burst");
 
     /// <summary>Something steps out of the void, or back into it.</summary>
