@@ -123,7 +123,7 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
         Currency.ResourcesCollectingRover => !UserData.Rcr.RcrData.IsMaxLevel,
         Currency.Superconductor => UserData.Rcr.RcrData.Level >= Table.LevelRcr.Items.First(static step => step.SuperconductorCost > 0).Level,
         Currency.RiftInfiltration => Inventory.Unlock.IsUnlock(Unlock.Rift_Infiltration),
-        _ => true,
+        _ => Table.ItemGacha.ItemMap.GetValueOrDefault(goods.BuyItemId)?.IsOfUse() != false,
     };
 
     /// <summary>What the slot's next purchase brings.</summary>
