@@ -55,6 +55,18 @@ public sealed class BattlePopupTests : IDisposable
     }
 
     [Fact]
+    public void ACardNamesWhomItHelpsAlsoWhereOnlyTheNewcomerIsShown()
+    {
+        var (shielder, popup, cards, words) = (_battle.Troop(4002), OfferModules(), new List<CellSquadModule>(), new List<Label>());
+        popup.Refresh([new(SquadModuleType.HeavyBullet, 0)]);
+        popup.Object.CollectInChildren(cards, includeInactive: true);
+        _battle.Run(1f);
+        cards[0].Object.CollectInChildren(words);
+
+        Assert.Contains(shielder.Info.ActorName, words.Select(static label => label.Text));
+    }
+
+    [Fact]
     public void AModuleIsPickedOnceAndOnlyWhenAllCardsLie()
     {
         var popup = OfferModules();
