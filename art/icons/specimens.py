@@ -2,7 +2,7 @@
 import numpy as np
 
 from signs import drop, heart
-from stencil import arc, bar, cut, disc, over, put, shape
+from stencil import bar, cut, disc, over, put, shape
 
 
 def _all(*masks):

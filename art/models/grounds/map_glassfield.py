@@ -7,7 +7,7 @@ from .map_riftshelf import COLOURS, GLASS, SEAM
 from .site import Site
 from .works import lorry
 
-PANE, PALE_PANE, DEPTH = paint("#7E9CA8"), paint("#9CB8BC"), paint("#5C7488")
+PANE, PALE_PANE = paint("#7E9CA8"), paint("#9CB8BC")
 CLEAR = paint("#4C8494", .75), paint("#B8E8E4", .55)
 LIGHT = {"sun": "F4F4F0", "sunStrength": .95, "sky": "98ACC4", "ground": "3E4468", "haze": "6C8CC0", "depth": "1C2448",
          "leftTint": "968472", "rightTint": "6C6E8A"}

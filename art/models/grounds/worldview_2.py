@@ -6,7 +6,7 @@ from ..kit.motion import smooth
 from ..kit.paint import lamp, mixed, paint
 from . import map_greensink
 from .atlas import Atlas, seen
-from .landmarks import (ALARM, CONCRETE, IRON, OCHRE, PALE, RUST, STEEL, TEAL, arch, basin, beam, block, crane, crates, house, keep, tower, wall)
+from .landmarks import (ALARM, IRON, OCHRE, PALE, RUST, STEEL, TEAL, arch, basin, beam, block, crane, crates, house, keep, tower, wall)
 
 LIGHT = {"sun": "F4F3C8", "sunStrength": .92, "sky": "7FB0AC", "ground": "2F4550", "haze": "9CC4A8", "depth": "1F4A4C"}
 COLOURS = {"wall": map_greensink.COLOURS["wall"], "stone": "#6E7E76", "rim": "#A3AE86", "grass": ("#A9B85A", "#7FB060", "#B8C870")}

@@ -1,7 +1,7 @@
 """What skills throw, fire and set down."""
 from ..kit.model import Model
 from ..kit.motion import Clip, keyed, plus, wave
-from ..kit.paint import ARMOUR, BOOTS, DARK, FLESH, GUN, HAZARD, IRON, LIME, OLIVE, PILOT, RED, RIFLEMAN, SHIELDER, STEEL, TORSO, lamp, paint
+from ..kit.paint import ARMOUR, BOOTS, DARK, GUN, HAZARD, LIME, OLIVE, PILOT, RED, RIFLEMAN, SHIELDER, TORSO, lamp, paint
 from ..kit.shape import SIDES, Shape
 
 BLUE, VIOLET = lamp("#59D7FF"), lamp("#B14DFF")
@@ -42,25 +42,10 @@ def missile(colour=ARMOUR, light=LIME, size=1.0):
     return flying(shape)
 
 
-def shell(colour=STEEL, light=PILOT, size=1.0):
-    shape = body(size)
-    shape.loft((-.12, 0, 0), (.16, 0, 0), [(0, .06, .06), (.55, .065, .065), (1, .008, .008)], [colour, light], 7)
+def heshell():
+    shape = body(1.5)
+    shape.loft((-.12, 0, 0), (.16, 0, 0), [(0, .06, .06), (.55, .065, .065), (1, .008, .008)], [GUN, HAZARD], 7)
     return flying(shape)
-
-
-def bomb():
-    """What the bombard drone has been carrying all the way."""
-    shape = body()
-    shape.loft((0, 0, .18), (0, 0, -.19), [(0, .06, .06), (.12, .13, .13), (.18, .19, .19), (.5, .20, .20), (.52, .20, .20), (.66, .19, .19),
-                                           (.9, .10, .10), (1, .03, .03)], [IRON, IRON, IRON, RED, HAZARD, IRON, IRON], 8)
-    return flying(shape)
-
-
-def spittle():
-    shape = body()
-    shape.ball((0, 0, 0), (.12, .09, .09), lamp("#FF6A2A"), rough=.2, seed=4)
-    shape.ball((-.12, .02, .02), (.06, .05, .05), FLESH, rough=.2, seed=5)
-    return flying(shape, spin=1)
 
 
 def suicidedrone():
@@ -100,17 +85,6 @@ def drugdustingkit():
                                                                    "body_size": (.02 * wave(s, .8), .02 * wave(s, .8), -.02 * wave(s, .8))}, .46)
 
 
-def nanodronehive():
-    shape = body()
-    shape.loft((0, 0, 0), (0, 0, .56), [(0, .14, .14), (.18, .26, .26), (.6, .27, .27), (.9, .16, .16), (1, .08, .08)], [TORSO, PILOT, PILOT, ARMOUR],
-               6)
-    for i in range(6):
-        with shape.at((0, 0, 0), (0, 0, 60 * i + 30)):
-            for z in (.20, .36):
-                shape.loft((.20, 0, z), (.255, 0, z), [(0, .055, .055), (1, .045, .045)], DARK if (i + (z > .3)) % 2 else LIME, 6)
-    return standing(shape, {}, lambda s: {"body": (2 * wave(s, .2), 2 * wave(s, .16), 0)}, .58, .3)
-
-
 def mine():
     shape = body()
     shape.loft((0, 0, 0), (0, 0, .12), [(0, .20, .20), (.5, .19, .19), (1, .11, .11)], GUN, 8)
@@ -121,6 +95,4 @@ def mine():
 MODELS = {
     "grenade": grenade, "gravitygrenade": lambda: grenade(GUN, VIOLET), "clustergrenade": lambda: grenade(PILOT, RED), "missile": missile,
     "enemymissile": lambda: missile(paint("#93392A"), RED, 1.3),
-    "shell": shell, "heshell": lambda: shell(GUN, HAZARD, 1.5), "bomb": bomb, "spittle": spittle, "suicidedrone": suicidedrone,
-    "shieldgenerator": shieldgenerator, "drugdustingkit": drugdustingkit,
-    "nanodronehive": nanodronehive, "mine": mine}
+    "heshell": heshell, "suicidedrone": suicidedrone, "shieldgenerator": shieldgenerator, "drugdustingkit": drugdustingkit, "mine": mine}

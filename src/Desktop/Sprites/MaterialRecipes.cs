@@ -26,7 +26,6 @@ internal static class MaterialRecipes
         [":gauge"] = recipe => new GaugeFill(ColorOf(recipe)),
         [":glass"] = _ => new Glass(),
         [":glow"] = recipe => new Glow(ColorOf(recipe)),
-        [":hatching"] = _ => new Hatching(),
         [":headbar"] = recipe => new HeadBar(recipe.Has("ours")),
         [":key"] = _ => new KeyCap(),
         [":learned"] = recipe => new Learned(GradeOf(recipe)),
