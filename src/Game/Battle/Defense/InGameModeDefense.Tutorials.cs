@@ -11,7 +11,6 @@ public partial class InGameModeDefense
 {
     private const int PupilId = ActorDataId.Rifleman;
     private const int HelperId = ActorDataId.HeavyShielder;
-    private const float TimeStopSeconds = 0.3f;
     private const float FirstWordSeconds = 2f;
 
     private bool _holdsTime;
@@ -256,14 +255,12 @@ public partial class InGameModeDefense
         if (_holdsTime)
             return;
         _holdsTime = true;
-        GameSystem.TimeScale.SetTimeScale(0f, TimeStopSeconds);
-        GameSystem.TimeScale.SetLock(this);
+        GameSystem.TimeScale.Stop(this);
     }
 
     private void RestartTime()
     {
         _holdsTime = false;
-        GameSystem.TimeScale.SetUnlock(this);
-        GameSystem.TimeScale.SetTimeScale(1f, TimeStopSeconds);
+        GameSystem.TimeScale.Restart(this);
     }
 }

@@ -6,6 +6,8 @@ public class TimeScaleSystem : BaseSystem
     /// <summary>The slowest that a battle runs at by itself. What leaves the player time to react is measured at that.</summary>
     public const float BattleSpeed = 1.2f;
 
+    private const float SecondsToStop = 0.3f;
+
     private readonly Dictionary<string, float> _timeMultiplier = [];
     private readonly List<object> _isLock = [];
 
@@ -56,6 +58,19 @@ public class TimeScaleSystem : BaseSystem
     public void SetLock(object key) => _isLock.Add(key);
 
     public void SetUnlock(object key) => _isLock.Remove(key);
+
+    /// <summary>For a lesson: time comes to rest, and only <see cref="Restart"/> lets it go on.</summary>
+    public void Stop(object key)
+    {
+        SetTimeScale(0f, SecondsToStop);
+        SetLock(key); // only now, or it would refuse the stop itself
+    }
+
+    public void Restart(object key)
+    {
+        SetUnlock(key);
+        SetTimeScale(1f, SecondsToStop);
+    }
 
     public void SetTimeMultiplier(string key, float value)
     {

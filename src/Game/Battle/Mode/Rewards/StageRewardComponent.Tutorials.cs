@@ -6,7 +6,6 @@ namespace InGame;
 public partial class StageRewardComponent
 {
     private const int FirstTroopId = ActorDataId.Rifleman;
-    private const float TimeStopSeconds = 0.3f;
 
     /// <summary>These must be picked, for the next lesson is about what they bring. The others are only recommended.</summary>
     private const int MustPicks = 2;
@@ -50,10 +49,8 @@ public partial class StageRewardComponent
     {
         if (_mode.IsOver || Tutorials.IsClearedTutorial(TutorialType.InGameActionSkill))
             return;
-        var time = GameSystem.TimeScale;
         _mode.OfferActionSkill(FirstTroopId);
-        time.SetTimeScale(0f, TimeStopSeconds);
-        time.SetLock(this);
+        GameSystem.TimeScale.Stop(this);
         try
         {
             if (Tutorials.PlayTutorial(TutorialType.InGameActionSkill))
@@ -61,8 +58,7 @@ public partial class StageRewardComponent
         }
         finally
         {
-            time.SetUnlock(this);
-            time.SetTimeScale(1f, TimeStopSeconds);
+            GameSystem.TimeScale.Restart(this);
         }
         if (_mode.FindTroop(FirstTroopId) is { } pupil)
             _mode.InGameInputMoveSystem?.RemoveTutorialLockUnit(pupil);
