@@ -30,9 +30,9 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    /// <summary>Where it meets the ground of that height; the origin when it never does.</summary>
-    public Vector3 OnGround(float height = 0f)
-        => MathF.Abs(Direction.Y) < 1e-6f ? Origin : Origin + (Direction * ((height - Origin.Y) / Direction.Y));
+    /// <summary>Where it meets the ground; the origin when it never does.</summary>
+    public Vector3 OnGround()
+        => MathF.Abs(Direction.Y) < 1e-6f ? Origin : Origin - (Direction * (Origin.Y / Direction.Y));
 
     /// <summary>Narrows the part of the ray that lies between two walls; false when nothing is left.</summary>
     internal static bool Narrow(float from, float along, float half, ref float enter, ref float leave)

@@ -23,11 +23,11 @@ public readonly record struct CameraView(Vector3 Position, Quaternion Rotation, 
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    public static CameraView LookingAt(Vector3 point, float pitch, float halfHeight, float aspect = ScreenSpace.Aspect)
+    public static CameraView LookingAt(Vector3 point, float pitch, float halfHeight)
     {
         const float Distance = 40f;
         var rotation = Rotations.FromEuler(new Vector3(pitch, 0f, 0f));
-        return new CameraView(point - (Vector3.Transform(Vector3.UnitZ, rotation) * Distance), rotation, halfHeight, aspect);
+        return new CameraView(point - (Vector3.Transform(Vector3.UnitZ, rotation) * Distance), rotation, halfHeight, ScreenSpace.Aspect);
     }
 
     /// <summary>From the world to the picture: x and y from -1 to 1, z the distance from the camera in world units.</summary>

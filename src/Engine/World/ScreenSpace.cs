@@ -56,11 +56,11 @@ public static class ScreenSpace
         return view.ToRay((share * 2f) - Vector2.One);
     }
 
-    /// <summary>The point of the ground, or of a plane above it, under a screen point.</summary>
-    public static Vector3 ToGround(Vector2 point, float height = 0f, Camera? camera = null) => ToRay(point, camera).OnGround(height);
+    /// <summary>The point of the ground under a screen point.</summary>
+    public static Vector3 ToGround(Vector2 point, Camera? camera = null) => ToRay(point, camera).OnGround();
 
     /// <summary>How long a world unit across the screen is, in canvas units.</summary>
-    public static float UnitsPerWorldUnit(Camera? camera = null) => Height / (2f * Look(camera).View.HalfHeight);
+    public static float UnitsPerWorldUnit() => Height / (2f * Look(null).View.HalfHeight);
 
     /// <summary>Before a scene has a camera, points are where the battle's would show them.</summary>
     private static (CameraView View, ViewBox Box) Look(Camera? camera)

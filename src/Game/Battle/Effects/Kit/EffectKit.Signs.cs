@@ -30,6 +30,6 @@ internal static partial class EffectKit
         effect.Add(new SpriteView(Figure.Needle) { Size = new Vector2(length * 0.6f, thickness * 0.3f), Color = Color.FromHex(0xFFD0D0) });
     }
 
-    public static TrailView HostileTrail(float width) =>
-        new() { Colors = [Danger, 0x571A33], Width = width, Life = 0.25f, IsLight = false };
+    public static TrailView HostileTrail() =>
+        new() { Colors = [Danger, 0x571A33], Width = 0.24f, Life = 0.25f, IsLight = false };
 }

@@ -29,8 +29,8 @@ public static class SkillActs
             new UnitNode_SpawnProjectile { ProjectileName = projectile },
             new UnitNode_Do<IActionActor>(shooter => Gunfire.ShowFlash(shooter, effect: flash)));
 
-        /// <summary>Finds the enemies in a circle of the skill's extent, around the actor or to a side of it. Fails without any.</summary>
-        public Node FindInCircle(CastDirection side) => new Sequence(skill.LayCircle(side), skill.SearchCircle());
+        /// <summary>Finds the enemies in a circle of the skill's extent around the actor. Fails without any.</summary>
+        public Node FindInCircle() => new Sequence(skill.LayCircle(CastDirection.Center), skill.SearchCircle());
 
         /// <summary>Fills <c>Circle</c>.</summary>
         public Node LayCircle(CastDirection side) => new UnitNode_SetSharedCircleCastShape

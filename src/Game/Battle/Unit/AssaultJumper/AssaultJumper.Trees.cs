@@ -41,7 +41,7 @@ public partial class AssaultJumper
         new AssaultJumper_Fly { Destination = skill.Destination, Seconds = 0.6f, Height = 1.5f },
         ShowAtFeet("effect_assault_landing"),
         new Always(NodeStatus.Success, new Sequence(
-            skill.FindInCircle(CastDirection.Center),
+            skill.FindInCircle(),
             skill.Hit("effect_hit_3", whom: skill.Found))),
         new UnitNode_Animation { AnimationState = AnimationState.Landing, ActionLength = 0.35f, IsWait = true });
 

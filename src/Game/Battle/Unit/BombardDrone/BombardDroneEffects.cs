@@ -10,7 +10,7 @@ internal static class BombardDroneEffects
     private static void BuildBomb(GameObject effect)
     {
         ShowModel(effect, "enemymissile", "idle", 1.2f);
-        effect.Add(HostileTrail(0.24f));
+        effect.Add(HostileTrail());
     }
 
     [Template("effect_explosion_bomb")]

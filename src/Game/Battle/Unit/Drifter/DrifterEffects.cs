@@ -16,7 +16,7 @@ internal static class DrifterEffects
     private static void BuildSpit(GameObject effect)
     {
         var gob = Lasting(Figure.Puddle, Danger, 0.4f) with { Spin = 540f, Edge = EdgeWidth * 1.3f, Life = 0.1f };
-        effect.Add(HostileTrail(0.24f));
+        effect.Add(HostileTrail());
         effect.Add(new ParticleView(gob, gob with { Colors = [0xFFD0D0], Size = 0.14f, Edge = 0f }) { Order = 1 });
         effect.Add(new InGame.Effect.Effect());
     }

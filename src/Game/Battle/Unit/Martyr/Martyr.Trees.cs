@@ -33,7 +33,7 @@ internal static class MartyrTrees
             new UnitNode_SetRunSkillState(),
             new Together(TogetherEnd.FirstEnds, new Always(NodeStatus.Success, roll), new UnitNode_IsCollision()),
             new Always(NodeStatus.Success, new Sequence(
-                skill.FindInCircle(CastDirection.Center),
+                skill.FindInCircle(),
                 skill.Hit("effect_hit_3", "enemy_hit", whom: skill.Found),
                 new UnitNode_KnockBack { TargetIds = skill.Found, Force = push })),
             new UnitNode_SetDie { IsRequestDieSequenceOnBt = true });

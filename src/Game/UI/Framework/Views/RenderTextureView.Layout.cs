@@ -18,17 +18,16 @@ public partial class RenderTextureView<TData>
 
     /// <summary>Covers the view with the picture and sets up the studio, in which the canvas's scale is undone.</summary>
     /// <param name="middle">The height of the model at which the camera looks.</param>
-    /// <param name="zoom">How many times larger than in battle the model is seen.</param>
     /// <param name="pitch">How far the camera looks down, in degrees.</param>
-    protected void BuildStudio(float middle, float zoom = 1f, float pitch = 8f)
+    protected void BuildStudio(float middle, float pitch = 8f)
     {
         Empty().As(out _rawImgRenderTexture).Cover().AddTo(Object);
         _goStudioRoot = new GameObject("Studio", Object)
         {
             Transform = { LocalPosition = FarAway, LocalScale = new Vector3(1f / Canvas.WorldUnits) },
         };
-        _goModelRoot = new GameObject("Model", _goStudioRoot) { Transform = { LocalScale = new Vector3(zoom) } };
-        var view = CameraView.LookingAt(Vector3.UnitY * middle * zoom, pitch, halfHeight: 1f);
+        _goModelRoot = new GameObject("Model", _goStudioRoot);
+        var view = CameraView.LookingAt(Vector3.UnitY * middle, pitch, halfHeight: 1f);
         var stand = new GameObject("Camera", _goStudioRoot);
         (stand.Transform.LocalPosition, stand.Transform.LocalRotation) = (view.Position, view.Rotation);
         _renderCamera = stand.Add(new Camera { Subject = _goStudioRoot, Enabled = false }); // without a picture it would draw on the screen
