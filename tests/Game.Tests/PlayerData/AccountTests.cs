@@ -168,6 +168,24 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void WhatANewMachineGivesUpStaysToo()
+    {
+        StartOn("desk");
+        for (var i = 0; i < 5; i++)
+        {
+            Earn(1);
+            Game.Await(Records.SaveToNetAllForce());
+            Game.Await(Records.NetHandler.Shelf!.PutAside(Records.NetHandler.Shelf.Latest!));
+        }
+        StartOn("laptop");
+        Records.Profile.AddExp(777);
+
+        Assert.True(Game.Await(Records.LoadToNetAllForce()));
+
+        Assert.Contains(Directory.GetFiles(Saves, "replaced-*"), static file => File.ReadAllText(file).Contains("\"Exp\":777"));
+    }
+
+    [Fact]
     public void OfTwoOthersEachIsAskedAbout()
     {
         foreach (var (machine, exp) in new[] { ("laptop", 1), ("tablet", 2) })

@@ -58,7 +58,9 @@ public sealed class CloudShelf(CloudNode place)
     /// <summary>Keeps progress that the player has decided against, for he may have been mistaken.</summary>
     public async Task PutAside(CloudSave save)
     {
-        var renewed = CloudSave.Make(new CloudPast { Revision = CloudPast.Read().Revision }, save.Records, save.SavedAt);
+        // Above all that lies there: a new machine begins to count at 0, and the lowest are the first to be cleared away.
+        var revision = Math.Max(CloudPast.Read().Revision, Latest?.Revision ?? 0);
+        var renewed = CloudSave.Make(new CloudPast { Revision = revision }, save.Records, save.SavedAt);
         await place.Child(ReplacedMark + renewed.Name).Write(renewed.ToJson());
         await Clear(static name => name.StartsWith(ReplacedMark, StringComparison.Ordinal), MostReplaced);
     }
