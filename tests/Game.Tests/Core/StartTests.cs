@@ -52,6 +52,19 @@ public sealed class StartTests
         Assert.StartsWith("Nothing is saved yet", Assert.Single(game.TakeErrors()));
     }
 
+    [Fact]
+    public void WhoStaysWhereHeIsHearsItToo()
+    {
+        using var game = TestGame.Start();
+        PlayerServices.Open(typeof(GameSystem).Assembly.Location);
+        PlayerServices.Preferences.SetInt("Level", 3);
+
+        game.Run(seconds: 6f);
+
+        Assert.NotNull(game.System.Popup.Get<PopupAlert>());
+        Assert.NotEmpty(game.TakeErrors());
+    }
+
     [Theory]
     [InlineData("1.0.0", "", false, false)] // an unlisted version locks nobody out
     [InlineData("1.0.0", "1.0.0 ForceUpdate", true, false)]
