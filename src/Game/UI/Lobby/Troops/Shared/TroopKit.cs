@@ -33,7 +33,7 @@ internal static class TroopKit
     {
         var owner = popup.Get<IPopup>()!;
         popup.Rect.Stretch();
-        Backdrop(0.7f).AddTo(popup);
+        Dim(0.97f).AddTo(popup); // over the room, which is dark: a picture of the sunlit map would flash
         Layers(
             Halo(color, 1000f).Box(70f, 20f, 1000f, 1000f),
             Empty().Bursting(out burst, "Open", 1.6f, color, 900f).Box(570f, 500f, 0f, 0f),
