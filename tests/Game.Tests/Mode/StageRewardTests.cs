@@ -112,6 +112,18 @@ public sealed class StageRewardTests : IDisposable
     }
 
     [Fact]
+    public void AStrayDogStaysWithItsTroopWhenTheBattleIsResumed()
+    {
+        var (before, battle) = (Mode, _region.System.UserData.DefenseModeSetting);
+        Mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.AddPet, Mode.SubUnits[1].Id, 1, FangTracker.DogId));
+        battle.Save(Mode);
+        battle.Resume();
+        _region.WaitUntil(() => Mode != before && Mode.SubUnits.Count == 2);
+
+        Assert.Equal([0, 1], Mode.SubUnits.Select(static troop => troop.ActorSystems.FamilySystem.GetChildren().Count()));
+    }
+
+    [Fact]
     public void ANewcomersFirstOfferHoldsTheGrenadeAsItsSecondCard()
     {
         _region.System.UserData.Tutorial.RemoveClearedTutorial(TutorialType.InGameSquadModuleAll);

@@ -27,6 +27,7 @@ public abstract partial class InGameModeBase
         }
         foreach (var mutation in settings.Mutations)
             troop.ActorSystems.MutationSystem.AddMutation(mutation, isReconnect: true);
+        settings.Pets.ForEach(troop.ActorSystems.PetSystem.AddPet);
         troop.FinishSettings();
         return troop;
     }

@@ -85,8 +85,13 @@ public partial class StageRewardComponent
             OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, settings.DataId, modulePicks));
     }
 
-    public async Task OnAddPet(int petId, int actorId) =>
-        _mode.ActionActorContainer.Get(actorId > 0 ? actorId : await GetAliveActorId("sub_unit_choice_pet"))?.ActorSystems.PetSystem.AddPet(petId);
+    public async Task OnAddPet(int petId, int actorId)
+    {
+        if (_mode.ActionActorContainer.Get(actorId > 0 ? actorId : await GetAliveActorId("sub_unit_choice_pet")) is not { } owner)
+            return;
+        owner.ActorSystems.PetSystem.AddPet(petId);
+        owner.GetTroopSettings()?.Pets.Add(petId);
+    }
 
     /// <param name="titleKey">what the player is asked</param>
     /// <returns>0 when nobody was picked</returns>

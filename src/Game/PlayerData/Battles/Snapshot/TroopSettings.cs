@@ -44,6 +44,9 @@ public class TroopSettings
     /// <summary>Gained in this battle.</summary>
     public List<WeaponInfo> Weapons { get; set; } = [];
 
+    /// <summary>The table ids of those that it was given in this battle.</summary>
+    public List<int> Pets { get; set; } = [];
+
     public int KillCount { get; set; }
 
     /// <summary>By a corpse eater, which has grown by them.</summary>
@@ -66,6 +69,7 @@ public class TroopSettings
         copy.CyberWares = CyberWares.ConvertAll(static cyberWare => cyberWare.Copy());
         copy.Mutations = Mutations.ConvertAll(static mutation => mutation.Copy());
         copy.Weapons = Weapons.ConvertAll(static weapon => weapon.Copy());
+        copy.Pets = [.. Pets];
         return copy;
     }
 }
