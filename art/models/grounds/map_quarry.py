@@ -1,6 +1,8 @@
 """World 1: a bench of the quarry. The wheel ate the hill as far as the tunnel."""
 import math
+import random
 
+from ..kit.ground import rough
 from ..kit.paint import mixed, paint
 from .landmarks import arch, beam, block
 from .site import Site
@@ -15,6 +17,11 @@ COLOURS = {"dust": "#8E897C", "earth": "#827A6C", "low": "#74685E", "dark": "#4E
 
 def model():
     land = bench(scenery)
+    for side in (-.42, .42):  # the excavator came this way
+        for i in range(30):
+            x, y = 6.4 - i * .24 + side * .35, -3.6 + i * .24 + rough(i * .12, 5) * .7 + side
+            if abs(y + .6) > .75 and y < 3.6:
+                land.stripe((x - .10, y - .10), (x + .10, y + .10), .1, mixed(land.soil(x, y), land.colour["dark"], .42), .008)
     land.air("Dust", (1.2, 4.0, .3), (-9, 4.0, .4))
     land.air("Fumes", (-1.75, 4.4, 1.2), size=.8)
     land.air("Ripples", (-4.5, -6.0, -1.45), (3.5, -6.0, -1.45), (7, -6, -1.45))
@@ -44,13 +51,27 @@ def rails(land):
         turn = min(t / 5, math.pi / 2)
         return -4.2 + 5 - (5 + side) * math.cos(turn) + max(0, t - 2.5 * math.pi), 4.4 - (5 + side) * math.sin(turn)
 
+    ballast(land, at)
     for i in range(42):
         t = i * .45
         if land.luck.random() > .18:
-            land.stripe(at(t, -.55), at(t, .55), .17, mixed(land.soil(*at(t, 0)), paint("#5E5048"), land.luck.uniform(.25, .5)), .008)
+            land.stripe(at(t, -.55), at(t, .55), .17, mixed(land.soil(*at(t, 0)), paint("#4A3E3A"), land.luck.uniform(.45, .75)), .018)
         for side in (-.36, .36):
-            land.stripe(at(t, side), at(t + .46, side), .085, paint("#686064"), .018)
-            land.stripe(at(t, side - .02), at(t + .46, side - .02), .03, paint("#9C9894"), .028)
+            land.stripe(at(t, side), at(t + .46, side), .085, paint("#686064"), .028)
+            land.stripe(at(t, side - .02), at(t + .46, side - .02), .03, paint("#9C9894"), .038)
+
+
+def ballast(land, at):
+    """The bed of crushed stone, and how far the years have strewn it."""
+    luck, dark = random.Random(7), land.colour["dark"]
+    edge = [(luck.uniform(.72, .95), luck.uniform(.72, .95)) for _ in range(48)]
+    for i, ((a, b), (c, d)) in enumerate(zip(edge, edge[1:])):
+        t = i * .42
+        land.flat([at(t, -a), at(t + .42, -c), at(t + .42, d), at(t, b)], .0, land.varied(mixed(land.soil(*at(t, 0)), dark, .3), .03))
+    for _ in range(720):
+        far = luck.gauss(0, .62)
+        x, y = at(luck.uniform(0, 20), far)
+        land.trodden(luck, x, y, luck.uniform(.045, .12) / (1 + max(0, abs(far) - .8)), .008, (.3, .7))
 
 
 def scenery(land):

@@ -179,35 +179,35 @@ class Site(Land):
                     if b > .4:
                         self.wear(years, Vector((x - long / 2, y)), a, b, paint)
 
-    def wear(self, luck, middle, a, b, paint):
+    def wear(self, luck, middle, a, b, paint, z=.016):
         """What the years did to a plate: large plain ones look like a floor that nobody has walked on."""
         dark, kind = mixed(paint, self.colour["dark"], .55), luck.random()
         if kind < .42:  # cracked from edge to edge
             side, steps = luck.choice((-1, 1)), 5
             x, lean = luck.uniform(-.6, .6) * a, luck.uniform(-.5, .5) * a
             line = [middle + Vector((x + lean * k / steps + luck.uniform(-.09, .09), side * b * (1 - 2 * k / steps))) for k in range(steps + 1)]
-            self.crack(line[:luck.choice((3, 5, 6))], .034, dark)
+            self.crack(line[:luck.choice((3, 5, 6))], .034, dark, z)
             if luck.random() < .6:
                 way = luck.choice((-1, 1))
-                self.crack([line[1], line[1] + Vector((way * .16, -side * .10)), line[1] + Vector((way * .42, -side * .14))], .024, dark)
+                self.crack([line[1], line[1] + Vector((way * .16, -side * .10)), line[1] + Vector((way * .42, -side * .14))], .024, dark, z)
         elif kind < .72:  # something was spilt, or stood here
             wide, deep = luck.uniform(.35, .7) * a, luck.uniform(.35, .65) * b
             at = middle + Vector((luck.uniform(-1, 1) * (a - wide), luck.uniform(-1, 1) * (b - deep))) * .9
             reach = [luck.uniform(.65, 1) for _ in range(9)]
-            self.flat([(at.x + math.cos(i * .698) * wide * r, at.y + math.sin(i * .698) * deep * r) for i, r in enumerate(reach)], .016,
+            self.flat([(at.x + math.cos(i * .698) * wide * r, at.y + math.sin(i * .698) * deep * r) for i, r in enumerate(reach)], z,
                       mixed(paint, self.colour["dark"] if kind < .6 else WHITE, .17 if kind < .6 else .07))
         elif kind < .88:  # a corner has gone, and grass came
             x, y, size = luck.choice((-1, 1)), luck.choice((-1, 1)), luck.uniform(.22, .42)
             corner = middle + Vector((x * a, y * b))
-            self.flat([tuple(corner + Vector(p)) for p in ((0, 0), (-x * size * 1.3, 0), (-x * size * .7, -y * size * .35), (0, -y * size))], .016,
+            self.flat([tuple(corner + Vector(p)) for p in ((0, 0), (-x * size * 1.3, 0), (-x * size * .7, -y * size * .35), (0, -y * size))], z,
                       mixed(self.colour["low"], self.colour["dark"], .3))
 
-    def crack(self, line, wide, colour):
+    def crack(self, line, wide, colour, z):
         """Runs out to nothing."""
         width = [wide * (1 - k / len(line)) for k in range(len(line))]
         for (p, u), (q, v) in zip(zip(line, width), list(zip(line, width))[1:]):
             side = (q - p).orthogonal().normalized() / 2
-            self.flat([tuple(p - side * u), tuple(q - side * v), tuple(q + side * v), tuple(p + side * u)], .016, colour)
+            self.flat([tuple(p - side * u), tuple(q - side * v), tuple(q + side * v), tuple(p + side * u)], z, colour)
 
     def cells(self, near, far, size, gap, uneven):
         """Six-sided pieces that fit each other, as dried mud and cooled stone break: (middle, outline)."""
@@ -269,9 +269,20 @@ class Site(Land):
                           [self.colour["stone"], mixed(self.colour["stone"], self.colour["rim"], .5)], 6, layers=False)
 
     def pebbles(self, count):
-        luck = self.luck
+        """Few that stand out, and nests of small ones that are trodden into the soil."""
+        luck, years = self.luck, random.Random(self.seed + count)
+        for _ in range(16):
+            x, y, wide = years.uniform(-10, 10), years.uniform(-3.6, 3.6), years.uniform(.3, .75)
+            for _ in range(round(wide * 34)):
+                self.trodden(years, x + years.gauss(0, wide), y + years.gauss(0, wide * .5), years.uniform(.03, .085))
         for _ in range(count):
             self.rock(luck.uniform(-10, 10), luck.uniform(-3.5, 3.7), .05, luck.uniform(.03, .075), .05, [self.colour["rim"]], 5, layers=False)
+
+    def trodden(self, luck, x, y, size, z=.0, strength=(.2, .5)):
+        """A flat stone, level with the soil; whatever is laid on the lane hides it."""
+        turn, colour = luck.uniform(0, 6), self.colour[luck.choice(("dark", "dark", "rim"))]
+        self.flat([(x + math.cos(turn + k * 1.257) * size * luck.uniform(.8, 1.2), y + math.sin(turn + k * 1.257) * size * .8) for k in range(5)], z,
+                  mixed(self.soil(x, y), colour, luck.uniform(*strength)))
 
     def boulders(self, places, colours=None):
         for x, y, radius, height in places:
@@ -324,9 +335,9 @@ class Site(Land):
                     self.tuft(a, b, self.height(a, b), self.colour["grass"], luck.uniform(*size))
 
 
-def slabs(land, rows, paints, gone, marks=lambda *slab: None):
+def slabs(land, rows, paints, gone, marks=None):
     """Rows of road plates: (where it starts, how wide). `gone` tells how likely one is missing at x."""
-    luck = land.luck
+    luck, years = land.luck, random.Random(land.seed)
     for row, (start, width) in enumerate(rows):
         x = -12 + row * .8
         while x < 11.5:
@@ -339,7 +350,10 @@ def slabs(land, rows, paints, gone, marks=lambda *slab: None):
                 with land.at((x + length / 2, start + width / 2, luck.uniform(-.02, -.012)), (0, 0, luck.uniform(-1.2, 1.2))):
                     land.plate([(-a + cut[0], -b), (a - cut[1], -b), (a, -b + cut[2] * .7), (a, b - cut[3] * .7), (a - cut[4], b), (-a + cut[5], b),
                                 (-a, b - cut[6] * .7), (-a, -b + cut[7] * .7)], .09, colour, bevel=.025, across='z')
-                    marks(land, a, b, row, colour)
+                    if marks:
+                        marks(land, a, b, row, colour)
+                    else:
+                        land.wear(years, Vector((0, 0)), a - .03, b - .03, colour, .053)
                 land.bare.append((first, len(land.points)))
             x += length
 
