@@ -78,7 +78,7 @@ internal static class MaterialRecipes
     {
         var cut = CutOf(recipe);
         if (recipe.Has("button"))
-            return Ring.ButtonFocus(54f);
+            return recipe.Has("ready") ? Ring.ButtonReady(54f) : Ring.ButtonFocus(54f);
         if (recipe.Has("focus"))
             return Ring.Focus(cut);
         if (recipe.Has("selected"))

@@ -41,6 +41,10 @@ public sealed class Ring : Material
     /// <summary>Around a troop or weapon that waits for an order.</summary>
     public static Ring Ready(float? cut) => new(Ink.Ready, cut, 3.5f, 0f, true);
 
+    /// <summary>The same around a button.</summary>
+    public static Ring ButtonReady(float height) =>
+        new(Ink.Ready, ButtonFace.CutFor(height), 3.5f, 0f, true, ButtonFace.CutFor(height));
+
     /// <summary>A frame's own line, in the colour of what it holds.</summary>
     public static Ring Line(SKColor color, float cut) => new(color, cut, 3f, -1.5f, false);
 

@@ -32,7 +32,7 @@ public partial class WorldView
         SteelButton(
                 Icon("class_fighter", 34f).Color(Ink.Loss),
                 Column(Heading("conflictzone_replace"), Small().Color(Ink.Caution).As(out _unfound)).Gap(0f))
-            .Pinned(Picture("kit_ready_20").With(new Breathing()).Cover().As(out _unfoundLight))
+            .Pinned(Picture("kit_ready_button").With(new Breathing()).Cover().As(out _unfoundLight))
             .Size(376f, 62f).At(Pin.BottomRight, -28f, 166f)
             .Named("ConflictZone").Hint("conflictzone_desc").OnClick(OnClickConflictZone).AddTo(Object);
     }
