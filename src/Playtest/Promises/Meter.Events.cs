@@ -109,6 +109,21 @@ public sealed partial class Meter
             NoteArea($"width of {source}", area, victim);
         if (hit.IsBlock)
             return;
+        MeasureStrength(source, hit);
+        if (attacker != null)
+            NotePeak($"reach of {source}", Measure.Meters, GetGap(attacker, victim));
+        _hitsOfFrame.Add((source, victim.Id));
+
+        if (_lastHits.TryGetValue((source, victim.Id), out var last) && Time.Now - last is > 0.01 and < 12 and var pause)
+            Note($"time between hits of {source}", Measure.Seconds, (float)pause);
+        _lastHits[(source, victim.Id)] = Time.Now;
+        var isPlainAttack = hit.DamageFrom is ActorHelper.SkillDamageFrom { SkillId: var skill } && skill.Contains("_attack_", StringComparison.Ordinal);
+        if (!isPlainAttack)
+            MeasureSpell(source);
+    }
+
+    private void MeasureStrength(string source, HitInfo hit)
+    {
         var kind = (hit.IsCritical, hit.IsWPA) switch
         {
             (false, false) => "hits",
@@ -128,18 +143,11 @@ public sealed partial class Meter
         }
         Try($"critical among {source}", hit.IsCritical);
         Try($"weak point among {source}", hit.IsWPA);
-        if (attacker != null)
-            NotePeak($"reach of {source}", Measure.Meters, GetGap(attacker, victim));
-        _hitsOfFrame.Add((source, victim.Id));
+    }
 
-        if (_lastHits.TryGetValue((source, victim.Id), out var last) && Time.Now - last is > 0.01 and < 12 and var pause)
-            Note($"time between hits of {source}", Measure.Seconds, (float)pause);
-        _lastHits[(source, victim.Id)] = Time.Now;
-
-        if (hit.DamageFrom is ActorHelper.SkillDamageFrom { SkillId: var skill } && skill.Contains("_attack_", StringComparison.Ordinal))
-            return;
-
-        // A cloud or a laser: blows that follow each other are one.
+    /// <summary>A cloud or a laser: blows that follow each other are one.</summary>
+    private void MeasureSpell(string source)
+    {
         var (first, previous, pauseBefore) = _spells.GetValueOrDefault(source, (Time.Now, Time.Now, 0.0));
         var since = Time.Now - previous;
         if (since > LongestPauseOfASpell)
