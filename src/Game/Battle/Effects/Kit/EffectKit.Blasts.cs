@@ -82,13 +82,13 @@ internal static partial class EffectKit
     {
         var soil = new Emitter(Figure.Ball)
         {
-            Colors = [0x6E5642, 0x8A7458, 0xA39B82],
+            Colors = [0x4E4038, 0x6A5C50, 0x7C7468],
             Flight = Flight.Up,
             Gravity = 28f,
             IsEven = true,
             IsShaded = true,
-            Growth = Swelling,
-            FadeOut = 0.35f,
+            Growth = Crumbling,
+            FadeOut = 0.5f,
         };
         return
         [

@@ -42,6 +42,9 @@ internal static partial class EffectKit
     /// <summary>Bursts open, and stays a heap until it has burnt out.</summary>
     public static readonly Curve Billowing = new((0f, 0.3f), (0.18f, 1f), (0.75f, 1.02f), (1f, 0.75f));
 
+    /// <summary>Thrown up whole, and less and less of it comes down.</summary>
+    public static readonly Curve Crumbling = new((0f, 0.5f), (0.25f, 1f), (0.5f, 0.85f), (1f, 0.2f));
+
     /// <summary>Spreads fast, then slower.</summary>
     public static readonly Curve Spreading = new((0f, 0.1f), (0.3f, 0.65f), (1f, 1f));
 
