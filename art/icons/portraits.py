@@ -48,7 +48,7 @@ CUTS = {
     "fieldmedic": (0.54, 0.79, 0.52),
     "smuggler": (0.55, 0.79, 0.52),
     "straggler": (0.6, 0.62, 0.45),
-    "peddler": (0.56, 0.68, 0.6),
+    "peddler": (0.5, 0.68, 0.76),
     "postgun": (0.48, 0.63, 0.86),
 }
 KIN = json.loads((ROOT / "assets" / "models" / "kin.json").read_text())  # who wears the model of another

@@ -107,8 +107,8 @@ def straggler():
     for y in (-.09, 0, .09):
         shape.loft((-.33, y, .75), (-.375, y, .75), [(0, .03, .03), (1, .024, .024)], BOOTS, 6)
     for side, _ in SIDES:  # the blanket hangs over his shoulders, longer on the left
-        shape.on("chest").plate([(-.13, 1.00, .7), (.04, 1.04, .7), (.15, .90, 1), (.19, .58 - side * .05, 1.25), (.08, .50 - side * .09, 1.3), (-.02, .56, 1.3),
-                                 (-.12, .48 - side * .06, 1.2), (-.15, .80, 1)], .20, (sock, blanket)[side > 0], middle=side * .115, bevel=.02)
+        shape.on("chest").plate([(-.13, 1.00, .7), (.04, 1.04, .7), (.15, .90, 1), (.19, .58 - side * .05, 1.25), (.08, .50 - side * .09, 1.3),
+                                 (-.02, .56, 1.3), (-.12, .48 - side * .06, 1.2), (-.15, .80, 1)], .20, (sock, blanket)[side > 0], middle=side * .115, bevel=.02)
     shape.loft((-.02, 0, .97), (.0, 0, 1.05), [(0, .15, .19), (.5, .16, .18), (1, .10, .12)], blanket, 8)
     face(shape, cap=rag, beard=False)
     with shape.on("head").at((.04, 0, .97)):  # the bandage runs over one eye
@@ -116,9 +116,11 @@ def straggler():
         shape.plate([(-.14, .18), (-.26, .10), (-.25, .04), (-.13, .13)], .05, rag, middle=.04, bevel=.008)
     arm(shape, "L", (.02, .19, .90), (.08, .29, .70), (.24, .10, .80), cloth=blanket, guard=rag)
     arm(shape, "R", (.02, -.19, .90), (.04, -.30, .70), (.20, -.20, .66), cloth=sock, guard=ARMOUR)
-    shape.on("foreR").plate([(.17, .60), (.19, .78), (.25, .77), (.25, .74), (.225, .73), (.22, .65), (.245, .64), (.24, .60)], .05, DARK, middle=-.20, bevel=.01)
+    shape.on("foreR").plate([(.17, .60), (.19, .78), (.25, .77), (.25, .74), (.225, .73), (.22, .65), (.245, .64), (.24, .60)],
+                            .05, DARK, middle=-.20, bevel=.01)
     shape.bone("antenna", "chest", (-.27, .12, 1.03)).loft((-.27, .12, 1.0), (-.44, .12, 1.78), [(0, .022, .022), (1, .013, .013)], DARK, 5)
-    shape.plate([(-.40, 1.60), (-.435, 1.76), (-.62, 1.74), (-.78, 1.67), (-.66, 1.65), (-.74, 1.58), (-.58, 1.57)], .03, paint("#D98A4A"), middle=.12, bevel=.005)
+    shape.plate([(-.40, 1.60), (-.435, 1.76), (-.62, 1.74), (-.78, 1.67), (-.66, 1.65), (-.74, 1.58), (-.58, 1.57)],
+                .03, paint("#D98A4A"), middle=.12, bevel=.005)
     listen = {"hand_R": (-.10, -.02, .42), "elbow_R": (0, -1, .2), "head": (-8, 4, -14)}
     call = {0: {}, .35: listen, .8: plus(listen, {"head": (-4, 6, 6)}), 1.2: plus(listen, {"chest": (0, 4, 8), "head": (0, 6, 10)}), 1.7: listen, 2.1: {}}
     return person(shape, feet, gesture(call), trails=[Trail("antenna", (-.44 * SCALE[0], .12 * SCALE[1], 1.78), 150, 5, wind=4, flutter=1)])
@@ -149,7 +151,8 @@ def peddler():
     shape.bone("boots", "chest", (-.52, -.34, 1.60))
     hang(shape, (-.52, -.34, 1.60), .34)
     for x in (-.57, -.47):
-        shape.plate([(x - .04, 1.28), (x - .045, 1.10), (x + .10, 1.10), (x + .10, 1.15), (x + .035, 1.18), (x + .03, 1.28)], .07, BOOTS, middle=-.34, bevel=.015)
+        shape.plate([(x - .04, 1.28), (x - .045, 1.10), (x + .10, 1.10), (x + .10, 1.15), (x + .035, 1.18), (x + .03, 1.28)],
+                    .07, BOOTS, middle=-.34, bevel=.015)
     face(shape, cap=wood, beard=True)
     with shape.on("head").at((.04, 0, .97)):
         shape.loft((-.01, 0, .24), (-.01, 0, .27), [(0, .25, .25), (1, .24, .24)], wood, 9)
