@@ -196,11 +196,11 @@ class Site(Land):
             reach = [luck.uniform(.65, 1) for _ in range(9)]
             self.flat([(at.x + math.cos(i * .698) * wide * r, at.y + math.sin(i * .698) * deep * r) for i, r in enumerate(reach)], z,
                       mixed(paint, self.colour["dark"] if kind < .6 else WHITE, .17 if kind < .6 else .07))
-        elif kind < .88:  # a corner has gone, and grass came
+        elif kind < .88:  # a corner has gone
             x, y, size = luck.choice((-1, 1)), luck.choice((-1, 1)), luck.uniform(.22, .42)
             corner = middle + Vector((x * a, y * b))
             self.flat([tuple(corner + Vector(p)) for p in ((0, 0), (-x * size * 1.3, 0), (-x * size * .7, -y * size * .35), (0, -y * size))], z,
-                      mixed(self.colour["low"], self.colour["dark"], .3))
+                      mixed(self.soil(*(self._place @ corner.to_3d()).xy), self.colour["dark"], .25))
 
     def crack(self, line, wide, colour, z):
         """Runs out to nothing."""
