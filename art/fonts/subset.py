@@ -12,7 +12,8 @@ from fontTools.pens.ttGlyphPen import TTGlyphPen
 from fontTools.ttLib import TTFont
 
 NOTO = pathlib.Path("/usr/share/fonts")
-OUT = pathlib.Path(__file__).parents[2] / "assets" / "fonts"
+ASSETS = pathlib.Path(__file__).parents[2] / "assets"
+OUT = ASSETS / "fonts"
 
 
 def common(codec, first, last):
@@ -37,6 +38,10 @@ HANGUL = set(range(0xAC00, 0xD7A4)) | set(range(0x3131, 0x3190)) | FULL_WIDTH
 JAPANESE = common("euc_jp", (0xB0, 0xA1), (0xCF, 0xD3)) | set(range(0x3040, 0x3100)) | FULL_WIDTH
 CHINESE = common("big5", (0xA4, 0x40), (0xC6, 0x7E)) | set(range(0x3100, 0x3130)) | FULL_WIDTH
 THAI = set(range(0x0E00, 0x0E60)) | {0x25CC, 0x200B, 0x200C, 0x200D}
+
+# Rare ones that the game's own texts use all the same, as in the fang tracker's name.
+TEXTS = "".join(table.read_text(encoding="utf-8") for table in ASSETS.glob("DataTable/String*.csv"))
+CHINESE |= {ord(letter) for letter in TEXTS if letter >= " "} - LATIN - HANGUL - JAPANESE - THAI
 
 
 def cut(source, target, letters, face=None):
