@@ -37,7 +37,7 @@ internal static class DronePilotEffects
 
     [Template("effect_explosion_interceptionlaser")]
     private static void BuildHeatBlast(GameObject effect) => Explode(
-        effect, 0.7f, [.. Blast(Fire, 0xFF5A2A), Halo(0xFFD65C, 3.4f, 0.25f, 0.1f)]);
+        effect, 0.7f, [.. RocketBlast(Fire, 0xFF5A2A), Halo(0xFFD65C, 3.4f, 0.25f, 0.1f)]);
 
     [Template("effect_area_droneshock")]
     private static void BuildDroneShock(GameObject effect) => Show(effect, Discharge(1f, Spokes(7, 1f), Halo(PaleSpark, 1f, 0.26f, 0.03f)));

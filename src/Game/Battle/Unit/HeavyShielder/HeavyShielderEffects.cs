@@ -293,7 +293,7 @@ internal static class HeavyShielderEffects
 
     [Template("effect_explosion_flyingexplosivearmor")]
     private static void BuildArmourBlast(GameObject effect) => Explode(
-        effect, 0.75f, [.. Blast(Fire, 0xFF8A2B), .. Cells(0.8f), Splinters(10, [Bone, 0x3E9CA8], (0.14f, 0.28f), (4f, 7f))]);
+        effect, 0.75f, [.. SteelBlast(Fire, 0xFF8A2B), .. Cells(0.8f), Splinters(10, [Bone, 0x3E9CA8], (0.14f, 0.28f), (4f, 7f))]);
 
     /// <summary>The charge draws in for three seconds, then <c>effect_explosion_magneticexplosion</c> lets go.</summary>
     [Template("effect_explosion_magneticexplosion_charge")]
