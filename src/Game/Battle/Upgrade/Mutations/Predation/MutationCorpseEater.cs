@@ -20,10 +20,11 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
     /// <summary>Without an end to his growth he would keep pace with the rift for ever.</summary>
     private int MostSkulls => (int)EffectValues[2];
 
-    /// <summary>Of the whole squad, as battles were saved before each troop kept its own.</summary>
-    private int SquadCount => (int)SaveValueContainer.GetValuesOrCreate(nameof(MutationCorpseEater)).GetOrDefault(0, 0f);
+    /// <summary>Battles that were saved before each troop kept its own count hold one for the whole squad.</summary>
+    private int EatCount => Actor.GetTroopSettings()?.EatenSkulls
+        ?? (int)SaveValueContainer.GetValuesOrCreate(nameof(MutationCorpseEater)).GetOrDefault(0, 0f);
 
-    protected override void OnStart(bool isReconnect) => Grow(isReconnect ? Actor.GetTroopSettings()?.EatenSkulls ?? SquadCount : 0);
+    protected override void OnStart(bool isReconnect) => Grow(isReconnect ? EatCount : 0);
 
     protected override void OnUpdate()
     {
