@@ -137,7 +137,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         var stage = (mode?.CurrentStageNum, mode?.IsPlayAndPause);
         while (!isDone())
         {
-            if (!self.HasActor || hasDied.IsCancellationRequested || mode is not { IsOver: false }
+            if (!self.HasActor || troop.IsDie || hasDied.IsCancellationRequested || mode is not { IsOver: false }
                 || stage != (mode.CurrentStageNum, mode.IsPlayAndPause))
                 return Outcome.Overtaken;
             if (Time.Now > end)
