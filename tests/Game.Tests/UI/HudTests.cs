@@ -37,6 +37,27 @@ public sealed class HudTests
     }
 
     [Theory]
+    [InlineData(4003)]
+    [InlineData(4007)] // carries no weapon that would announce him
+    public void WhoJoinsInABattleGetsACardForHisSkill(int troopId)
+    {
+        using var game = TestGame.Start();
+        var (mode, hud) = EnterBattle(game);
+        hud.DeplyingForWaveView.SkipTimer();
+        game.Run(3f);
+
+        game.System.UserData.Troops.AddTroop(troopId);
+        game.Await(mode.Reward.OnAddTroop(isChoice: false, troopId, modulePicks: 0));
+        game.Run(0.5f);
+
+        List<TroopInfoView> cards = [];
+        hud.TroopInfoViewContainer.Object.CollectInChildren(cards);
+        var skill = mode.FindTroop(troopId)!.ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>();
+        Assert.Equal(mode.SubUnits.Count, cards.Count);
+        Assert.Same(skill, cards[^1].ActionSkillStatus);
+    }
+
+    [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
     public void TheCountdownStartsTheStageOnceUnlessItIsCancelled(bool isCancelled, int expected)

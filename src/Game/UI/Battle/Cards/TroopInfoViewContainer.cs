@@ -66,7 +66,9 @@ public class TroopInfoViewContainer : View<IReadOnlyList<Unit>>
 
     public override void HandleInGameEvent(InGameEventType type, object[] args)
     {
-        if (type == (_isReadyStage ? InGameEventType.NextWave : InGameEventType.ReadStage))
+        if (type == InGameEventType.MyTroopSpawn && IsShown)
+            Add((Unit)args[0]); // who joins later, also without a weapon that would announce him
+        else if (type == (_isReadyStage ? InGameEventType.NextWave : InGameEventType.ReadStage))
             SetPosition(_isReadyStage = !_isReadyStage);
     }
 
