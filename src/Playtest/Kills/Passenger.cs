@@ -111,9 +111,9 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
     private async Task ActInLobby(Monkey monkey)
     {
         var top = Whereabouts.Popups.LastOrDefault();
-        if (top is PopupReconnect)
+        if (Game.Popup.Has<PopupReconnect>())
         {
-            var answer = itinerary.NeedsBattle || _chance.OneIn(2) ? "Ok" : "GiveUp";
+            var answer = top is PopupAlert ? "confirmButton" : itinerary.NeedsBattle || _chance.OneIn(2) ? "Ok" : "GiveUp";
             await Click(it => it.Name == answer);
             return;
         }

@@ -265,9 +265,10 @@ public sealed class BattleEntryTests : ProgressTest
     }
 
     [Theory]
-    [InlineData("Ok", true)]
-    [InlineData("GiveUp", false)]
-    public void ABrokenOffBattleGoesOnOnlyWhenHeSaysSo(string button, bool goesOn)
+    [InlineData(false, false, true)]
+    [InlineData(true, false, true)] // by a slip of the mouse
+    [InlineData(true, true, false)]
+    public void ABrokenOffBattleGoesOnUnlessHeGivesItUpAndMeansIt(bool isGivenUp, bool isMeant, bool goesOn)
     {
         var battle = TestEntry.ForDefense(new TestSetup { Squad = ["RifleMan"] }).DefenseModeSettings!;
         battle.State = ModeState.Playing;
@@ -276,7 +277,16 @@ public sealed class BattleEntryTests : ProgressTest
         Popups.Back();
         Game.Run(0.5f);
 
-        Click(Popups.Get<PopupReconnect>()!, button);
+        if (isGivenUp)
+        {
+            Click(Popups.Get<PopupReconnect>()!, "GiveUp");
+            Game.Run(0.5f);
+            var question = Popups.Get<PopupAlert>()!;
+            (isMeant ? (Action)question.OnClickConfirm : question.OnClickCancel)();
+            Game.Run(0.5f);
+        }
+        if (!isMeant)
+            Click(Popups.Get<PopupReconnect>()!, "Ok");
         Game.Run(0.5f);
 
         Assert.Equal((goesOn, goesOn), (Game.System.Scene.IsCurrentScene<InGameDefenseScene>(), Records.DefenseModeSetting.IsPlaying));

@@ -9,18 +9,10 @@ public partial class PopupInGamePause : InGamePopup
 
     private readonly List<BaseView> _cachedGoList = [];
 
-    /// <summary>Asks first: it lies beside "Resume".</summary>
     public void OnClickGiveUp()
     {
         if (!IsClosing)
-            GameSystem.Popup.GetOrSpawn<PopupAlert>()?.Show(new PopupAlert.Param
-            {
-                Title = LocalizationManager.L("give_up"),
-                Message = LocalizationManager.L("give_up_ask"),
-                ConfirmButtonName = LocalizationManager.L("give_up"),
-                OnClickConfirm = GiveUp,
-                OnClickCancel = static () => { },
-            }).Forget();
+            GiveUpQuestion.Ask(GiveUp);
     }
 
     /// <summary>Mutations first, then the modules by falling grade.</summary>
