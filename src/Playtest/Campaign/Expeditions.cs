@@ -121,7 +121,7 @@ public sealed class Expeditions(Campaign campaign) : Visitor
         var rolls = Records.ReadyEnterInGame;
         var best = Records.Troops.TroopDataList.Where(troop => !rolls.Troops.Exists(it => it.DataId == troop.TroopId))
             .Max(static it => it.Level);
-        if (!isRoutine && rolls.HasRemainRerollCount && rolls.GetOfferedRerollType() != RerollType.Pay
+        if (!isRoutine && rolls.HasRemainRerollCount && rolls.GetCurrentRerollType() != RerollType.Pay
             && rolls.CandidateTroops.TrueForAll(troop => troop.Level <= best - LevelsBehind))
         {
             await Press<TeamSelectPageView>("rerollButton");

@@ -169,7 +169,7 @@ public sealed partial class Newcomer
             Report(MissionType.DamageReceivedFromCombatDogs, id, toughness * battle.StagesWon / 2);
         }
         if (Records.Lab.IsUnlock)
-            Report(MissionType.ObtainMutation, team[0].TroopId, battle.Done > 0.5f ? 2 : 1);
+            Report(MissionType.ObtainMutation, team[0].TroopId, battle.Done > 0.5f ? 4 : 2); // each when it is taken, and at the end
     }
 
     private static float GetHp(TroopData troop) =>

@@ -47,8 +47,8 @@ public sealed class BattleEntryTests : ProgressTest
     [Theory]
     [InlineData(Solo, MissionType.InSoloExpedition, 1)]
     [InlineData(Solo, MissionType.ParticipateInExpeditionWithTwoOrMore, 0)]
-    [InlineData(Pair, MissionType.ParticipateInExpeditionWithTwoOrMore, 1)]
-    [InlineData(Pair, MissionType.ParticipateInExpeditionTeam, 1)]
+    [InlineData(Pair, MissionType.ParticipateInExpeditionWithTwoOrMore, 2)] // once for each troop
+    [InlineData(Pair, MissionType.ParticipateInExpeditionTeam, 2)]
     [InlineData(Pair, MissionType.HotSpotTry, 1)]
     [InlineData(Pair, MissionType.MainWorldTry, 0)]
     public void SettingOutCountsForMissions(int slot, MissionType deed, int count)
@@ -128,7 +128,7 @@ public sealed class BattleEntryTests : ProgressTest
     }
 
     [Fact]
-    public void WithoutFreeRollsAndAdsHeCanStillPay()
+    public void ARefusedAdvertisementCostsNothingAndTheNextSquadGetsOneAgain()
     {
         Preparation.DataRefresh();
         for (var i = 0; i < Preparation.FreeRerollCountPerDay; i++)
@@ -137,11 +137,15 @@ public sealed class BattleEntryTests : ProgressTest
         while (Records.AdsLimit.CanAds(AdsLimitType.TroopReroll))
             Records.AdsLimit.ShowAds(AdsLimitType.TroopReroll);
         Inventory.AddItem(Preparation.RerollCostItemId, 500);
-        var (held, price) = (Inventory.GetItemCount(Preparation.RerollCostItemId), Preparation.RerollCostCount);
+        var held = Inventory.GetItemCount(Preparation.RerollCostItemId);
+        var page = OpenTeam(Pair);
 
-        Click(OpenTeam(Pair), "rerollButton");
+        Click(page, "rerollButton");
+        Assert.Equal((0, held), (Preparation.RerollCount, Inventory.GetItemCount(Preparation.RerollCostItemId)));
 
-        Assert.Equal((1, held - price), (Preparation.PayRerollCount, Inventory.GetItemCount(Preparation.RerollCostItemId)));
+        Records.AdsLimit.OnEnterInGame();
+        Click(page, "rerollButton");
+        Assert.Equal((1, held), (Preparation.RerollCount, Inventory.GetItemCount(Preparation.RerollCostItemId)));
     }
 
     [Fact]
@@ -247,21 +251,6 @@ public sealed class BattleEntryTests : ProgressTest
 
         Assert.Equal(70, Held(Currency.Crystal));
         Assert.InRange(World.GetIndexToHotSpotUserData(Pair).RegionIndex, 4, 8);
-    }
-
-    /// <summary>Else three stamps "Cleared" look like the end of the game.</summary>
-    [Fact]
-    public void TheMapSaysWhenAllThatItShowsIsWonButNotAllThereIs()
-    {
-        var unfound = Map.Object.GetNamed<Label>("unfound");
-        Records.Raid.SetClearRegionIndex(1);
-        Records.Raid.SetClearRegionIndex(2);
-        Map.Refresh(World.GetHotSpotUserData());
-        Assert.False(unfound.Object.IsActive);
-
-        Records.Raid.SetClearRegionIndex(3);
-        Map.Refresh(World.GetHotSpotUserData());
-        Assert.Equal((true, "5 not found yet"), (unfound.Object.IsActive, unfound.Text));
     }
 
     [Theory]

@@ -68,7 +68,7 @@ public sealed class DefenseTests
     }
 
     [Fact]
-    public void MissionsCountNoCrateAndNoMutationTwice()
+    public void MissionsCountNoCrateAndAMutationAgainAtTheEnd()
     {
         using var region = TestRegion.Enter(equip: static player => player.MutationPool = [new() { Type = MutationType.RageFlesh }]);
         var (mode, stranger) = (region.Mode, Table.Monsters.Items[^1].Id);
@@ -87,7 +87,7 @@ public sealed class DefenseTests
         mode.OnGameOver(isCheckRevival: false).Forget();
         region.WaitFor<PopupGameOver>();
 
-        Assert.Equal([0, 1, 1], missions.Select(static mission => mission.CurrentCount));
+        Assert.Equal([0, 1, 2], missions.Select(static mission => mission.CurrentCount));
     }
 
     [Fact]

@@ -36,29 +36,6 @@ public sealed class RewardTests : ProgressTest
     }
 
     [Fact]
-    public void APlanIsOfUseWhileAnyIs()
-    {
-        BeRich();
-        var plan = Table.ItemGacha.ItemMapByType[Gacha.WeaponDrawing];
-        var weapons = plan.GetItemGroup();
-        foreach (var weapon in weapons.SkipLast(1))
-            Finish(weapon.Id);
-
-        Assert.All(Enumerable.Range(0, 30), _ => Assert.Equal(weapons[^1], plan.GetItemTable()));
-        Assert.True(plan.IsOfUse());
-        Finish(weapons[^1].Id);
-        Assert.False(plan.IsOfUse());
-        Assert.Contains(plan.GetItemTable(), weapons);
-
-        void Finish(int weaponId)
-        {
-            Inventory.AddItem(weaponId, 50);
-            while (ItemHelper.GetWeaponMaxCount(Inventory.GetItems(weaponId)[0]) > 0)
-                Assert.True(Inventory.Weapon.LevelUp(Inventory.GetItems(weaponId)[0].UId));
-        }
-    }
-
-    [Fact]
     public void OnlyMatsOfOneLevelAreShownAsOne()
     {
         Reward.ShowRewardPopup([new(3001, 2, level: 1), new(3001, 4, level: 2), new InventoryItem(3001, 3, level: 1)], null).Forget();

@@ -143,13 +143,14 @@ public sealed class SpendingTests : ProgressTest
     }
 
     [Fact]
-    public void TheExchangeSellsTheGoodsOfTheWorldThatWasReached()
+    public void OnTheNextDayTheExchangeSellsTheGoodsOfTheWorldThatWasReached()
     {
         Hold(Currency.Crystal, 90);
         Assert.True(Records.Shop.Buy(ShopType.Currency, 0));
         var first = Records.Shop.GetShopDataList(ShopType.Currency)[0].ItemShopTable;
 
         Records.DefenseWorld.SetDefenseWorldId(2);
+        Now = Now.AddDays(1);
         Restart();
 
         var slot = Records.Shop.GetShopDataList(ShopType.Currency)[0];
@@ -158,18 +159,16 @@ public sealed class SpendingTests : ProgressTest
     }
 
     [Fact]
-    public void WhoseRoverCannotGrowIsOfferedNoPartsForIt()
+    public void ASlotWithoutADailyLimitKeepsItsGoodsForGood()
     {
-        Records.Rcr.TestSetLevel(Table.LevelRcr.Items.Max(static row => row.Level));
+        Table.ShopInfo.Load("-,-,-,-,-\nId,GroupType,ShopTableIds,LimitType,LimitCount\n-,-,-,-,-\n21,Currency,6201|6202,None,-1\n");
+        TableMerge.StartMerge();
 
-        var offers = Enumerable.Range(0, 30).SelectMany(_ =>
-        {
-            Records.Shop.RefreshDailyShop();
-            return Records.Shop.GetShopDataList(ShopType.Daily).Select(static slot => slot.BuyItemId);
-        }).ToHashSet();
+        Records.DefenseWorld.SetDefenseWorldId(2);
+        Now = Now.AddDays(1);
+        Restart();
 
-        Assert.DoesNotContain(Id(Currency.ResourcesCollectingRover), offers);
-        Assert.Contains(Id(Currency.Superconductor), offers);
+        Assert.Equal(6201, Records.Shop.GetShopDataList(ShopType.Currency)[0].ItemShopId);
     }
 
     [Fact]

@@ -28,15 +28,17 @@ public class BattleResultTests : ProgressTest
         Assert.True(Inventory.Unlock.IsUnlock(Unlock.WorkShop, false));
     }
 
-    [Fact]
-    public void AVictoryOfTwoIsOneForTheTarget()
+    [Theory]
+    [InlineData(-1, 2)]
+    [InlineData(Shielder, 1)]
+    public void AVictoryOfTwoCountsForEach(int asked, int progress)
     {
         var mission = Records.StrategicTarget.GetMissionData(0)!;
-        (mission.MissionInfo, mission.CurrentCount) = (new MissionInfo(MissionType.CompleteExpeditionWithTwoOrMore, -1, 9), 0);
+        (mission.MissionInfo, mission.CurrentCount) = (new MissionInfo(MissionType.CompleteExpeditionWithTwoOrMore, asked, 9), 0);
 
         Win(2, Rifleman, Shielder);
 
-        Assert.Equal(1, mission.CurrentCount);
+        Assert.Equal(progress, mission.CurrentCount);
     }
 
     [Theory]
@@ -119,6 +121,21 @@ public class BattleResultTests : ProgressTest
 
         Assert.Equal((3, 0), (Held(Currency.Superconductor), Inventory.GetItemCount(Id(InGameItem.SquadMod))));
         Assert.InRange(Exp, 1, World.GetIndexToInGameInfo(2).RewardTableData.Exp);
+    }
+
+    /// <summary>Mending its index must not make it one of this version.</summary>
+    [Fact]
+    public void ABattleOfAnotherVersionIsNotOffered()
+    {
+        Records.DefenseModeSetting.Save(new DefenseModeSettings { State = ModeState.Playing, ModeTableId = 1, Index = 99 });
+        Game.Run(0.1f);
+        var key = Records.DefenseModeSetting.GetPath();
+        var saved = PlayerServices.Preferences.GetString(key);
+        PlayerServices.Preferences.SetString(key, saved.Replace($"\"Version\":\"{Application.Version}\"", "\"Version\":\"0.1\""));
+
+        Restart();
+
+        Assert.False(Records.DefenseModeSetting.IsPlaying);
     }
 
     [Fact]

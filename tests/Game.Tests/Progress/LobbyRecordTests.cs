@@ -77,41 +77,10 @@ public class LobbyRecordTests : ProgressTest
         var full = colony.GetCurrentItems(colony.ColonyRewardMaxSec).Sum(item => item.Count);
         Assert.Equal(full, colony.ObtainItems().Sum(item => item.Count));
         colony.StartColony();
-        Assert.False(colony.CanObtainRewards());
-    }
-
-    [Fact]
-    public void WhoEmptiesTheColonyOftenGetsAsMuchAsWhoWaits()
-    {
-        var colony = Records.Colony;
-        World.SetDefenseWorldId(2);
-        ClickThrough(colony.CheckUnlock());
-        var hours = colony.ColonyRewardMaxHours - 1;
-        var all = colony.GetCurrentItems(hours * 3600d).Sum(static item => item.Count);
-
-        var taken = 0;
-        for (var minutes = 0; minutes < hours * 60; minutes += 90)
-        {
-            Now = Now.AddMinutes(Math.Min(90, (hours * 60) - minutes));
-            taken += colony.ObtainItems().Sum(static item => item.Count);
-            colony.StartColony();
-        }
-
-        Assert.Equal(all, taken);
-    }
-
-    [Fact]
-    public void TheLastStrongholdImprovesTheColonyToo()
-    {
-        var last = Table.DefenseWorlds.Items[^1].Id;
-        World.SetDefenseWorldId(last);
-        Records.Colony.StartColony();
-        Assert.Equal(last - 1, Records.Colony.OriginData.OccupiedWorldId);
-
-        Win(0, Rifleman);
-        Records.Colony.UpdateOccupiedWorldId();
-
-        Assert.Equal(last, Records.Colony.OriginData.OccupiedWorldId);
+        Now = Now.AddSeconds((1.9 * colony.ColonyRewardStepSec));
+        colony.StartColony(); // what the second step had gathered is gone
+        Now = Now.AddSeconds(0.9 * colony.ColonyRewardStepSec);
+        Assert.Equal((0, false), (colony.GetStep(), colony.CanObtainRewards()));
     }
 
     [Fact]

@@ -36,8 +36,9 @@ public class MissionTests : ProgressTest
     public void WhoStoodBeyondTheEndOfAShortenedChainHasDoneItAll()
     {
         Targets.Data.Index = Targets.StrategicTargetCount + 1;
+        Game.Await(Targets.SaveToLocal());
 
-        Targets.Check();
+        Restart();
 
         Assert.True(Targets is { LastStrategicTarget: true, IsAllClear: true });
         Assert.True(Inventory.Unlock.IsUnlock(Unlock.MainWorld));

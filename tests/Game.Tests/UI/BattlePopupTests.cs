@@ -127,14 +127,13 @@ public sealed class BattlePopupTests : IDisposable
         Assert.Equal(1f, Time.Scale);
     }
 
-    /// <summary>Those for films come with a region that a beginner hasn't won.</summary>
     [Fact]
-    public void ARerollIsThereAsSoonAsItIsLearned()
+    public void NobodyRerollsBeforeTheFourthRegionIsWon()
     {
         LearnReroll();
         var popup = OfferModules();
 
-        Assert.Equal((true, false), (popup.ActiveReselect, popup.ActiveAdsReselect));
+        Assert.False(popup.ActiveReselect || popup.ActiveAdsReselect);
     }
 
     [Fact]

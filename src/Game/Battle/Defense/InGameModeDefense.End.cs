@@ -26,6 +26,7 @@ public partial class InGameModeDefense
         {
             if (SquadModuleGuide is { } guide)
                 GameSystem.UserData.UserGuide.SetFinishSquadModuleGroupId(guide.Id);
+            ReportMutations();
             GameSystem.UserData.ClearDefenseWorldRegion(_settings.Index, TroopIds, MetalBonus, GetLastingDrops());
             EventLog.SendEvent($"clear_game_{CurrentWorldId}_{RegionIndex}");
         });
@@ -48,8 +49,12 @@ public partial class InGameModeDefense
         }
         if (_isReviving || !TryEnd(InGameModeState.GameOver))
             return;
-        Book(() => GameSystem.UserData.FailDefenseWorldRegion(
-            _settings.Index, TroopIds, StageProgress, _currentStageNum - 1, LastStageNumber, MetalBonus, GetLastingDrops()));
+        Book(() =>
+        {
+            ReportMutations();
+            GameSystem.UserData.FailDefenseWorldRegion(
+                _settings.Index, TroopIds, StageProgress, _currentStageNum - 1, LastStageNumber, MetalBonus, GetLastingDrops());
+        });
         Announce(InGameEventType.GameOver);
         EventLog.SendEvent($"fail_game_{CurrentWorldId}_{RegionIndex}_{_currentStageNum}");
         await ShowResultAndLeave(() =>
@@ -101,6 +106,13 @@ public partial class InGameModeDefense
             ModeSetting.Save(_lostStage);
         ModeSetting.SaveModeState(ModeState.Playing);
         ModeSetting.SaveRevivalCount(RevivalCount + 1);
+    }
+
+    /// <summary>Each has counted when it was taken. Those that the squad has brought to the end count again.</summary>
+    private void ReportMutations()
+    {
+        foreach (var troop in SubUnits)
+            GameSystem.Mission.SetMission(MissionType.ObtainMutation, troop.DataId, CountMutations(troop));
     }
 
     /// <summary>Whatever fails in it, the run is over and must not be settled a second time.</summary>

@@ -29,6 +29,8 @@ public sealed class DefenseModeSettingsDataController : ModeSettingDataControlle
 
     protected override Task PayLostBattle()
     {
+        foreach (var troop in _data.MyPlayerState.Troops)
+            GameSystem.Mission.SetMission(MissionType.ObtainMutation, troop.DataId, troop.Mutations.Count);
         var stageCount = CountStages(UserData.DefenseWorld.GetRegionIndexToInGameInfo(_data.RegionIndex));
         UserData.FailDefenseWorldRegion(
             _data.Index, TroopIds, _data.UnpaidProgress ?? 0f, _data.Stage - 1, stageCount, GetMetalBonusPercent(), LastingDrops);

@@ -53,20 +53,8 @@ public sealed class ReadyEnterInGameDataController : BaseUserDataController<Read
         return RerollCount == beforeTheAd ? RerollType.Ads : RerollType.Pay;
     }
 
-    /// <summary>The current kind, unless that is an ad and none is left: he may always pay.</summary>
-    public RerollType GetOfferedRerollType() => GetCurrentRerollType() switch
-    {
-        RerollType.Ads when !UserData.AdsLimit.CanAds(AdsLimitType.TroopReroll) => RerollType.Pay,
-        var kind => kind,
-    };
-
-    /// <summary>Pays what the roll on offer costs. For an ad he has to watch it.</summary>
-    public bool PayReroll() => GetOfferedRerollType() switch
-    {
-        RerollType.Free => true,
-        RerollType.Pay => UserData.PayItem(RerollCostItemId, RerollCostCount),
-        _ => false,
-    };
+    /// <summary>The price of a roll that is neither free nor paid by a broadcast.</summary>
+    public bool PayReroll() => UserData.PayItem(RerollCostItemId, RerollCostCount);
 
     /// <summary>Begins a preparation, unless one is under way. Only then does a new day bring back the free rolls.</summary>
     public void DataRefresh()

@@ -1,6 +1,6 @@
 namespace UserData;
 
-/// <summary>The world that was won last works for the player, up to a limit, until he collects.</summary>
+/// <summary>The world before the current one works for the player, up to a limit, until he collects.</summary>
 public sealed class ColonyUserData : BaseUserData
 {
     /// <summary>The player was told that the stores are full.</summary>
@@ -9,9 +9,6 @@ public sealed class ColonyUserData : BaseUserData
 
     /// <summary>0 before there is a colony.</summary>
     public double StartTime;
-
-    /// <summary>What the last collection left of each yield, because nobody gets half a thing.</summary>
-    public float[] Rests = [];
 
     public bool HaveBeenStarted => StartTime > 0;
 
@@ -31,7 +28,6 @@ public sealed class ColonyUserData : BaseUserData
     public override void KeepWithin(Limits limits)
     {
         StartTime = limits.Begun(StartTime);
-        Rests = [.. (Rests ?? []).Select(static rest => rest is > 0f and < 1f ? rest : 0f)];
         OccupiedWorldId = limits.Within(OccupiedWorldId, HaveBeenStarted ? 1 : 0, Table.DefenseWorlds.Items[^1].Id);
     }
 

@@ -26,30 +26,29 @@ public sealed class ColonyUserDataController : BaseUserDataController<ColonyUser
 
     public List<ColonyItemData> GetCurrentItems(double? passedTime = null)
     {
-        var yields = _data.ColonyRewardsTableData.ColonyRewardDataList;
-        return [.. yields.Zip(GetYields(passedTime), static (each, count) => new ColonyItemData(each, (int)count))
+        var steps = GetStep(passedTime);
+        var bonus = 1f + (UserData.Workshop.GetEffectValue(Technology.ConquestOutputUp) / 100f);
+        return [.. _data.ColonyRewardsTableData.ColonyRewardDataList
+            .Select(each => new ColonyItemData(each, (int)(steps * (bonus * each.CountPerStep))))
             .Where(static item => item.Count >= 1)];
     }
 
-    /// <summary>Grants the yield. Who collects the stores calls <see cref="StartColony"/> in the same frame.</summary>
+    /// <summary>Grants the yield. Who empties the stores calls <see cref="StartColony"/> in the same frame.</summary>
     public List<InventoryItem> ObtainItems(double? passedTime = null)
     {
         var seconds = passedTime ?? _data.PassedTime;
         ItemData[] items = [.. GetCurrentItems(passedTime).SelectMany(item => item.Draw())];
-        if (passedTime == null)
-            _data.Rests = [.. GetYields(null).Select(static count => count % 1f)];
         GameSystem.Mission.SetMission(MissionType.ColonyObtainReward, -1, 1);
         if (seconds >= ColonyRewardMaxSec)
             GameSystem.Mission.SetMission(MissionType.ColonyObtainMaxReward, -1, 1);
         return GameSystem.Reward.OnRewardItem(items);
     }
 
-    /// <summary>A step that had begun goes on, unless the stores were full.</summary>
+    /// <summary>The stores are empty, and fill from now on.</summary>
     public void StartColony()
     {
         UpdateOccupiedWorldId();
-        var begun = _data is { HaveBeenStarted: true, RemainTime: > 0 } ? _data.PassedTime % ColonyRewardStepSec : 0;
-        _data.StartTime = Utility.GetTime() - begun;
+        _data.StartTime = Utility.GetTime();
         _data.CheckRedDot = false;
         Save();
     }
@@ -57,22 +56,13 @@ public sealed class ColonyUserDataController : BaseUserDataController<ColonyUser
     public void UpdateOccupiedWorldId()
     {
         var last = Table.DefenseWorlds.Items.Max(row => row.Id);
-        var world = UserData.DefenseWorld.IsClearHotSpot(last) ? last : UserData.DefenseWorld.WorldTableId - 1; // no world follows the last
+        var world = UserData.DefenseWorld.WorldTableId - 1;
         if (world < 1)
             Log.Error("전달된 월드 아이디가 테이블에 존재하는 값보다 작습니다. 최솟값으로 설정합니다.");
         else if (world > last)
             Log.Error("전달된 월드 아이디가 테이블에 존재하는 값보다 큽니다. 최대값으로 설정합니다.");
         _data.OccupiedWorldId = Math.Clamp(world, 1, last);
         Save();
-    }
-
-    /// <summary>Of each yield, with its fraction. Only the stores have kept something from before.</summary>
-    private IEnumerable<float> GetYields(double? passedTime)
-    {
-        var steps = GetStep(passedTime);
-        var bonus = 1f + (UserData.Workshop.GetEffectValue(Technology.ConquestOutputUp) / 100f);
-        return _data.ColonyRewardsTableData.ColonyRewardDataList.Select((each, i) =>
-            (steps * (bonus * each.CountPerStep)) + (passedTime == null ? _data.Rests.ElementAtOrDefault(i) : 0f));
     }
 
     /// <summary>Tells once that the stores are full; true when it just did.</summary>

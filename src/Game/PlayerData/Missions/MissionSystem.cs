@@ -19,13 +19,10 @@ public class MissionSystem : BaseSystem
         Rcr?.SetMission(type, value, count);
     }
 
-    /// <summary>What a squad has done together: each troop's own missions hear of it by name, all others count it once.</summary>
+    /// <summary>What a squad has done together counts for each of its troops.</summary>
     public void SetSquadMission(MissionType type, int[] troopIds)
     {
-        const int Anybody = -1;
         foreach (var troopId in troopIds)
-            Troops?.SetMission(type, troopId, 1);
-        StrategicTarget?.SetMission(type, Anybody, 1);
-        Rcr?.SetMission(type, Anybody, 1);
+            SetMission(type, troopId, 1);
     }
 }

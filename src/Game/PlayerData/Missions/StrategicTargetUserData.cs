@@ -23,7 +23,7 @@ public sealed class StrategicTargetUserData : BaseUserData
     public override void KeepWithin(Limits limits)
     {
         GroupId = limits.Within(GroupId, 1, Table.StrategicTargets.GroupIdByData.Keys.Max());
-        Index = limits.Within(Index, 0, Table.StrategicTargets.GroupIdByData[GroupId].Count - 1);
+        Index = limits.Within(Index, 0, int.MaxValue); // beyond the end of a chain that has grown shorter, Check leads back
         limits.Keep(MissionDataList, static mission => Enum.IsDefined(mission.MissionInfo.Type));
     }
 }

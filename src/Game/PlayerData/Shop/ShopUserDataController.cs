@@ -20,7 +20,7 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
 
     public ShopData MakeShopData(Table.ShopInfo slot, double activeTime, int buyCount)
     {
-        var goods = slot.GetItemShop(WorldId - 1, IsOfUse);
+        var goods = slot.GetItemShop(WorldId - 1);
         var isGacha = Table.Items.ItemMap[goods.BuyItemId].Type == ItemType.Gacha;
         return new ShopData
         {
@@ -32,7 +32,7 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
         };
     }
 
-    /// <summary>Makes the shop's slots agree with the table, and the lasting ones with the world that the player has reached.</summary>
+    /// <summary>Makes the shop's slots agree with the table. What a slot offers stays, unless it has left the table.</summary>
     public void CheckInitData(ShopType shopType)
     {
         var slots = GetSlots(shopType);
@@ -40,7 +40,7 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
         foreach (var (index, row) in (Table.ShopInfo.ShopInfoByGroup.GetValueOrDefault(shopType) ?? []).Index())
         {
             var old = index < slots.Count && slots[index].ShopInfoId == row.Id ? slots[index] : null;
-            if (old is { HasKnownGoods: true } && (row.LimitType == LimitType.Day || row.IsSoldIn(WorldId - 1, old.ItemShopId)))
+            if (old is { HasKnownGoods: true })
                 continue;
             var slot = MakeShopData(row, Utility.GetTime(), old?.BuyCount ?? 0);
             if (index < slots.Count)
@@ -70,13 +70,6 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
         }
         if (hasChanged)
             Save();
-    }
-
-    /// <summary>Each world has its own goods. What was drawn for today stays.</summary>
-    public void RefreshForWorld()
-    {
-        RefreshSupplyBox();
-        CheckInitData(ShopType.Currency);
     }
 
     /// <summary>Each world has its own boxes.</summary>
@@ -115,16 +108,6 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
     /// <summary>Of power and rift passes nobody can hold more than so many: the rest would be paid for and gone.</summary>
     private bool HasRoom(ItemData item) =>
         item.ItemTable.Type != ItemType.Currency || Inventory.GetItemCount(item.Id) + item.Count <= item.ItemTable.MaxCount;
-
-    /// <summary>Whether there is still something to be done with it, now or later.</summary>
-    private bool IsOfUse(Table.ItemShop goods) => Table.Items.ItemMap[goods.BuyItemId].GetCurrency() switch
-    {
-        Currency.TechPlan => UserData.Workshop.AllLearnTechCount < Table.Workshop.Items.Sum(static step => step.TechList.Count),
-        Currency.ResourcesCollectingRover => !UserData.Rcr.RcrData.IsMaxLevel,
-        Currency.Superconductor => UserData.Rcr.RcrData.Level >= Table.LevelRcr.Items.First(static step => step.SuperconductorCost > 0).Level,
-        Currency.RiftInfiltration => Inventory.Unlock.IsUnlock(Unlock.Rift_Infiltration),
-        _ => Table.ItemGacha.ItemMap.GetValueOrDefault(goods.BuyItemId)?.IsOfUse() != false,
-    };
 
     /// <summary>What the slot's next purchase brings.</summary>
     private static IEnumerable<ItemData> GetPurchase(ShopData slot)

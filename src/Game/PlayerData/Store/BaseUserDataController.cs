@@ -59,12 +59,13 @@ public abstract class BaseUserDataController<TData> : IUserDataController where 
             InitData();
     }
 
+    /// <summary>What it mends stays of the version that wrote it: some records are of use to that one alone.</summary>
     public void KeepWithinLimits()
     {
         var limits = new Limits(GetPath());
         _data.KeepWithin(limits);
         if (limits.HasCut)
-            SaveToLocal(_data, addLocalDataChanged: true).Forget();
+            Store(_data, addLocalDataChanged: true).Forget();
     }
 
     public virtual void Check() { }
@@ -119,14 +120,19 @@ public abstract class BaseUserDataController<TData> : IUserDataController where 
     /// <summary>It is done when the call returns, the events of an override included.</summary>
     protected void Save() => SaveToLocal().Forget();
 
-    protected async Task<bool> SaveToLocal(TData data, bool addLocalDataChanged)
+    protected Task<bool> SaveToLocal(TData data, bool addLocalDataChanged)
+    {
+        data.Version = Application.Version;
+        return Store(data, addLocalDataChanged);
+    }
+
+    private async Task<bool> Store(TData data, bool addLocalDataChanged)
     {
         if (!UseLocal)
             return false;
 
         using var hold = new WaitingScreenHold(GameSystem, this);
         data.LastUpdateTime = Utility.GetTime();
-        data.Version = Application.Version;
         if (!await SaveAsync(LocalStore, data))
             return false;
         _data = data;

@@ -129,7 +129,7 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
         UserData.Raid.ResetClearRegionIndex();
         UserData.StrategicTarget.NextStrategicTarget(next);
         Inventory.Unlock.SetLock(Unlock.MainWorld);
-        UserData.Shop.RefreshForWorld();
+        UserData.Shop.RefreshSupplyBox();
     }
 
     public void SetDefenseWorldId(int defenseWorldId)

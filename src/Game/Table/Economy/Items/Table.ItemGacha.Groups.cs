@@ -20,13 +20,6 @@ public static partial class Table
             _ => throw new InvalidOperationException($"ItemGacha {Id}: nothing is drawn from {GachaType}"),
         };
 
-        /// <summary>Whether the player can still do something with what it turns into.</summary>
-        public bool IsOfUse() => !GetItemGroup().TrueForAll(IsFinished);
-
-        /// <summary>A weapon at its last level takes no more copies.</summary>
-        private static bool IsFinished(Items item) => item.Type is ItemType.Weapon or ItemType.RcrBaseWeapon or ItemType.RcrTacticalWeapon
-            && GameSystem.Instance.UserData.InventorySystem.GetItems(item.Id).Exists(static held => ItemHelper.GetWeaponMaxCount(held) < 0);
-
         private static List<Items> GetChips(UpgradeChipGrade grade) =>
             [.. ItemUpgradeChips.Items.Where(chip => chip.Grade == grade).Select(chip => Table.Items.ItemMap[chip.Id])];
 
@@ -40,9 +33,7 @@ public static partial class Table
 
         private static IEnumerable<Items> GetBaseWeapons() => RcrBaseWeapons.Items.Select(weapon => Find(weapon.Id));
 
-        /// <summary>Never the laser: it does nothing.</summary>
-        private static IEnumerable<Items> GetTacticalWeapons() =>
-            TacticalWeapons.Items.Where(weapon => weapon.Id != RcrTacticalWeapon.OrbitalLaserStrike).Select(weapon => Find(weapon.Id));
+        private static IEnumerable<Items> GetTacticalWeapons() => TacticalWeapons.Items.Select(weapon => Find(weapon.Id));
 
         private static Items Find<T>(T value) where T : struct, Enum =>
             Table.Items.GetItem(value) ?? throw new InvalidDataException($"Items has no {typeof(T).Name} {value}, which a gacha can draw");

@@ -18,12 +18,10 @@ public static partial class Table
 
         public Gacha GachaType { get; private set; }
 
-        /// <summary>Draws one of the group, each with the same chance. What is of no more use comes only when nothing else is left.</summary>
+        /// <summary>Draws one of the group, each with the same chance.</summary>
         public Items GetItemTable()
         {
             var group = GetItemGroup();
-            if (!group.TrueForAll(IsFinished))
-                group.RemoveAll(IsFinished);
             if (group.Count == 0)
                 throw new InvalidOperationException($"ItemGacha {Id}: there is no {Key} to draw now");
 

@@ -66,18 +66,13 @@ public static partial class Table
 
         /// <summary>Draws what the slot offers. Goods that give the same share one chance.</summary>
         /// <param name="worldIndex">0 for the first world. Worlds that aren't listed have the goods of the last.</param>
-        /// <param name="isOfUse">what the player can do nothing with is left out, unless there is nothing else</param>
-        public ItemShop GetItemShop(int worldIndex, Func<ItemShop, bool>? isOfUse = null)
+        public ItemShop GetItemShop(int worldIndex)
         {
-            var all = GetGoods(worldIndex).Select(static id => ItemShop.ItemMap[id]).ToList();
-            var useful = all.FindAll(good => isOfUse?.Invoke(good) != false);
-            var kinds = (useful.Count > 0 ? useful : all).GroupBy(good => good.BuyItemId).Select(kind => kind.ToList()).ToList();
+            var ids = worldIndex >= 0 && worldIndex < ShopTableIdContainer.Length ? ShopTableIdContainer[worldIndex] : ShopTableIdContainer[^1];
+            var kinds = ids.Select(static id => ItemShop.ItemMap[id]).GroupBy(good => good.BuyItemId).Select(kind => kind.ToList()).ToList();
             var goods = kinds[Utility.GetRandomIndexByRatio([.. kinds.Select(kind => kind[0].CategoryRatio)])];
             return goods[Utility.GetRandomIndexByRatio([.. goods.Select(good => good.Ratio)])];
         }
-
-        /// <inheritdoc cref="GetItemShop"/>
-        public bool IsSoldIn(int worldIndex, int itemShopId) => GetGoods(worldIndex).Contains(itemShopId);
 
         [TableInitializer]
         private static TableLog Initialize()
@@ -88,10 +83,6 @@ public static partial class Table
                 .ToDictionary(page => page.Key, page => (IReadOnlyList<ShopInfo>)[.. page]);
             return new TableLog();
         }
-
-        private int[] GetGoods(int worldIndex) => worldIndex >= 0 && worldIndex < ShopTableIdContainer.Length
-            ? ShopTableIdContainer[worldIndex]
-            : ShopTableIdContainer[^1];
 
         private static int[] ParseIds(string text) => [.. text.Split(',').Select(id => int.Parse(id, CultureInfo.InvariantCulture))];
     }

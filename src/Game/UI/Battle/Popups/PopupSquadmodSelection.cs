@@ -5,7 +5,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
 {
     private const float SecondsPerCard = 0.3f;
 
-    // Rerolls for an advertisement come with this region of the first world; the workshop's count as soon as they are learned.
+    // Nobody rerolls before he has won this region of the first world.
     private const int RerollWorldId = 1;
     private const int RerollRegionIndex = 4;
 
@@ -28,7 +28,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
 
     public bool AllActiveReselect => GameSystem.UserData.DefenseWorld.IsClearHotSpot(RerollWorldId, RerollRegionIndex);
 
-    public bool ActiveReselect => FreeRerollsLeft > 0;
+    public bool ActiveReselect => AllActiveReselect && FreeRerollsLeft > 0;
 
     public bool ActiveAdsReselect
         => AllActiveReselect && !ActiveReselect && GameSystem.UserData.AdsLimit.CanAds(AdsLimitType.RegionReselectSquadModule);

@@ -77,12 +77,12 @@ public sealed class TeamSelectController : GameSystemClass
         if (_isOver || _view.IsClosing)
             return;
 
-        var kind = Preparation.GetOfferedRerollType();
+        var kind = Preparation.GetCurrentRerollType();
         if (!Preparation.HasRemainRerollCount)
             GameSystem.Toast.SetToastMessage(LocalizationManager.L("toast_limit_troop_reroll"));
         else if (kind == RerollType.Ads)
             GameSystem.Ads.ShowRewardAds(AdsLimitType.TroopReroll, RerollIfWatched);
-        else if (Preparation.PayReroll())
+        else if (kind == RerollType.Free || Preparation.PayReroll())
             Reroll(kind);
     }
 

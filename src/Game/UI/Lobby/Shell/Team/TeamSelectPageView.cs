@@ -73,7 +73,7 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
     private void ShowReroll()
     {
         var rolls = GameSystem.UserData.ReadyEnterInGame;
-        RerollType? kind = rolls.HasRemainRerollCount ? rolls.GetOfferedRerollType() : null; // no price where nothing is for sale
+        RerollType? kind = rolls.HasRemainRerollCount ? rolls.GetCurrentRerollType() : null; // no price where nothing is for sale
         _rerollCount.Text = LocalizationManager.L("troop_reroll", rolls.TotalRerollCount - rolls.RerollCount, rolls.TotalRerollCount);
         _freeReroll.SetTextOrHide(kind == RerollType.Free ? LocalizationManager.L("free") : null);
         _adsReroll.SetActive(kind == RerollType.Ads);

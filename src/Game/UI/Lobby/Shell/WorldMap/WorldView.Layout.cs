@@ -12,8 +12,6 @@ public partial class WorldView
     private readonly EnterRegionButton[] _enterRegionButtons = new EnterRegionButton[Table.DefenseWorlds.HotSpotCount + 1];
     private WorldMapPlan _plan = null!;
     private Label _title = null!;
-    private Label _unfound = null!;
-    private GameObject _unfoundLight = null!;
 
     protected override void Build()
     {
@@ -29,10 +27,7 @@ public partial class WorldView
         }
         _title = TitleTag().Fit(height: false, maxWidth: 520f).At(Pin.Top, -160f, -28f).Named("Title").AddTo(Object)
             .Object.GetInChildren<Label>(includeInactive: true)!;
-        SteelButton(
-                Icon("class_fighter", 34f).Color(Ink.Loss),
-                Column(Heading("conflictzone_replace"), Small().Color(Ink.Caution).As(out _unfound)).Gap(0f))
-            .Pinned(Picture("kit_ready_button").With(new Breathing()).Cover().As(out _unfoundLight))
+        SteelButton(Icon("class_fighter", 34f).Color(Ink.Loss), Heading("conflictzone_replace"))
             .Size(376f, 62f).At(Pin.BottomRight, -28f, 166f)
             .Named("ConflictZone").Hint("conflictzone_desc").OnClick(OnClickConflictZone).AddTo(Object);
     }

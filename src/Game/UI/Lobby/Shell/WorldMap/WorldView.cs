@@ -25,7 +25,6 @@ public partial class WorldView : View<List<HotSpotData>>
             button.StandAbove(_plan.GetPlaceOnCanvas(slot.RegionIndex));
         }
         ShowHintBoxStrategicTargets();
-        ShowUnfound();
         ShowSites();
     }
 
@@ -89,17 +88,6 @@ public partial class WorldView : View<List<HotSpotData>>
         if (_scenery.IsAlive())
             _scenery.Object.Destroy();
         base.OnDestroy();
-    }
-
-    /// <summary>Where all that the map shows is won, nobody should think that this was the whole world.</summary>
-    private void ShowUnfound()
-    {
-        var unwon = Records.DefenseWorld.DefenseWorldTable!.InGameInfo.Skip(1)
-            .Where(region => !Records.Raid.IsClearRegion(region.RegionIndex)).ToList();
-        var unfound = unwon.Exists(region => _hotSpots.Exists(slot => slot.RegionIndex == region.RegionIndex)) ? 0 : unwon.Count;
-        _unfound.Text = LocalizationManager.L("conflictzone_unfound", unfound);
-        _unfound.Object.SetActive(unfound > 0);
-        _unfoundLight.SetActive(unfound > 0);
     }
 
     private void ShowSites()
