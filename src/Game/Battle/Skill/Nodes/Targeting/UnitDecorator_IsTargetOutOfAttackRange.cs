@@ -13,18 +13,11 @@ public sealed class UnitDecorator_IsTargetOutOfAttackRange : UnitDecorator_Base
     private NodeStatus executionStatus;
     private ISkillStatus? _skillStatus;
     private double _endFollowTime;
-    private Standoff _standoff = null!;
 
     public required SharedString CurrentSkillId { get; init; }
 
     /// <summary>Gets the near edge of the target; zero once that is within reach.</summary>
     public SharedVector3? Destination { get; init; }
-
-    protected override void OnAwake()
-    {
-        base.OnAwake();
-        _standoff = new Standoff(Actor);
-    }
 
     protected override void OnStart()
     {
@@ -52,7 +45,7 @@ public sealed class UnitDecorator_IsTargetOutOfAttackRange : UnitDecorator_Base
             range = Actor.SizeRadius + ShortestReach; // or its own body would keep it away
         var way = (target.Position - Actor.Position).XOZ();
         var gap = way.Length() - target.SizeRadius;
-        var isThere = _standoff.IsReached(gap, range);
+        var isThere = gap <= range;
         Destination?.Value = isThere ? Vector3.Zero : Actor.Position + (way.Normalized() * gap);
         return isThere ? NodeStatus.Success : NodeStatus.Running;
     }
