@@ -16,7 +16,7 @@ from balance import read_due
 from curves import REGIONS, metal_of_a_run
 from regions import (
     BASINS, BEHIND, BOMBARD, BRUTE, CRATE, DRIFTER, DROWNED, EMBER, ENEMIES, FIRST_PLACE, FIRST_REGION, GLASS, GUNNER, HIGH_DEAD, LESSON, MARTYR,
-    MAULER, MEETINGS, MOD_BOX, OTHER_MEETINGS, PILGRIM, REAPER, RECIPES, RISEN, SENTRY, SPITTER, SPORED, STALKER, TUNNEL, VOID_STONE, WATCHER,
+    MAULER, MEETINGS, MOD_BOX, OTHER_MEETINGS, PILGRIM, POST_GUN, REAPER, RECIPES, RISEN, SENTRY, SPITTER, SPORED, STALKER, TUNNEL, VOID_STONE, WATCHER,
     WATER, WORKER, WORLDS, cast)
 
 ASSETS = Path(__file__).resolve().parent.parent / "assets"
@@ -48,6 +48,8 @@ MOST_OF_ONE_KIND = 0.6  # of a region's enemies, outside the first world: else i
 EDGE = 3.4
 EDGES = {WATER: (-0.8, 0.8, 2.4, 4), BASINS: (2, 3.2, 4.4, 5.6)}
 TUNNELS = {"TunnelsEnd": (-4.7, 3.7)}
+
+FARTHEST_POST = 7.1  # whoever big stands farther out marches in before he fights, and a gun can't
 
 RIFT_RECIPES = [
     {"pack": 1.0}, {"pack": 0.75, "shot": 0.25}, {"pack": 0.6, "shot": 0.4},
@@ -325,6 +327,8 @@ def come_out_of(place, who, roles, points, ground, dice):
 def cook(stage, recipe, roles, points, level, dice, ground, objects=(), kill_points=KILL_POINTS):
     """Writes a stage. Returns its line of the world's file, and who comes."""
     camp = placed(buy(recipe.camp, roles, points * recipe.camp_heat), free_places(dice, (3.8, 5, 6.2, 7.4))) if recipe.camp else []
+    for post in (post for data in camp if data["Id"] == POST_GUN for post in data["FieldSpawnPoints"]):
+        post["x"] = min(post["x"], FARTHEST_POST)
     waves = [buy(wave.mix, roles, points * wave.heat, MOST_OF_A_ROLE if wave.arrives < ONE_BY_ONE else {}) for wave in recipe.waves]
     for wave, entries in zip(recipe.waves, waves):
         pack = roles["gang"] if wave.side != ENEMIES else roles["pack"]
