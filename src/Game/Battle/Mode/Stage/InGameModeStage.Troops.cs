@@ -53,21 +53,11 @@ public abstract partial class InGameModeStage
             unit.Revive(1f);
         foreach (var actor in GetSquadWithFamilies())
         {
-            ResetSystems(actor);
+            actor.ActorSystems.Reset();
             if (actor is not InGame.Actor.Rcr)
                 actor.Info.Reset();
             PauseModules(actor, true, nameof(OnResetMyUnit));
         }
-    }
-
-    /// <summary>A skill that the player has saved up stays ready.</summary>
-    private static void ResetSystems(IActionActor actor)
-    {
-        var ready = actor.ActorSystems.SkillSystem.GetSkillStatusList<ActionSkillStatus>()
-            .Where(skill => InGameStatCalculator.IsFullChargeCoolTime(actor, skill)).ToList();
-        actor.ActorSystems.Reset();
-        foreach (var skill in ready)
-            skill.ElapsedTimeFromUseSkill = skill.MaxCoolTime;
     }
 
     protected virtual void OnStartMyUnit(bool isContinue)
