@@ -6,11 +6,16 @@ namespace InGame;
 /// The one way in which enemies say where it is going to hurt: a red, hatched piece of the ground that fills up, and is full
 /// when the blow lands. Nothing that helps the squad may look like it.
 /// </summary>
-public sealed partial class DangerZone : PoolableGameObject
+public sealed class DangerZone : PoolableGameObject
 {
     internal const float FillOpacity = 0.36f;
 
     private const string TemplateName = "danger_zone";
+
+    /// <summary>To notice it and to drag.</summary>
+    private const float ReactionSeconds = 0.9f;
+    private const float SlowestTroopSpeed = 1.9f;
+    private const float WidestTroopRadius = 0.4f;
 
     private const float FlashSeconds = 0.1f;
     private const float FlashOpacity = 0.75f;
@@ -24,6 +29,10 @@ public sealed partial class DangerZone : PoolableGameObject
     private float _seconds;
     private float _staysSeconds;
     private float _elapsed;
+
+    /// <summary>How long before its blow an area must be shown, so that a rested troop can be dragged out of its middle.</summary>
+    public static float GetSecondsToEscape(Physics2D.IShape area) =>
+        ReactionSeconds + ((ShapeOf(area).Depth + WidestTroopRadius) / SlowestTroopSpeed);
 
     /// <summary>It goes by itself, and with the stage. Destroy the holder when the blow is called off.</summary>
     /// <param name="seconds">until the blow; 0 for what hurts already</param>

@@ -92,12 +92,6 @@ public class TimeScaleSystem : BaseSystem
         return product;
     }
 
-    /// <summary>
-    /// How many seconds of game time go by in a moment that lasts one at <see cref="BattleSpeed"/>. Aiming, which slows time
-    /// down, doesn't count: whoever still has to react isn't aiming.
-    /// </summary>
-    public float GetHaste() => MathF.Max(1f, GetMultiplierValue() / BattleSpeed);
-
     public void ApplyTimeScale() => Time.Scale = GetMultiplierValue() * _timeScale;
 
     private IEnumerator<RoutineStep> CoTimeScale(float target, float duration)

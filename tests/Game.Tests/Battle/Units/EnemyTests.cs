@@ -91,16 +91,24 @@ public sealed class EnemyTests : IDisposable
         }
     }
 
-    [Fact]
-    public void AWarningLastsUntilWhoHasJustBeenMovedCanBeMovedAgain()
+    /// <summary>Neither how many stand there, nor how tired they are, nor how fast the battle runs.</summary>
+    [Theory]
+    [InlineData(0f, 1.74f)]
+    [InlineData(-50f, 3.48f)]
+    [InlineData(100f, 0.87f)]
+    public void OnlyAttackSpeedChangesHowLongAWarningLasts(float attackSpeed, float seconds)
     {
-        var troop = Victim();
-        var area = new Physics2D.CircleShape(troop.Position.XZO(), 1f);
-        var seconds = DangerZone.GetSecondsToEscape(area);
+        foreach (var z in new[] { -0.8f, 0f, 0.8f })
+            Victim(z: z).Info.MoveCoolTime = 0f;
+        _battle.System.TimeScale.SetTimeMultiplier("haste", 2f);
+        var (mauler, hits) = (_battle.Enemy(Mauler, x: 1.5f), Hits("drifter_attack_slam"));
+        mauler.Info.ExternalStatGroup.GetOrCreateStatContainer("haste").SetValue(ExternalStatType.PerATKSpeed, attackSpeed);
 
-        troop.Info.MoveCoolTime = 0f;
+        _battle.RunUntil(() => Warnings.Count > 0);
+        var start = Time.Now;
+        _battle.RunUntil(() => hits().Count > 0);
 
-        Assert.InRange(DangerZone.GetSecondsToEscape(area), troop.Info.MaxMoveCoolTime + 1f, seconds + troop.Info.MaxMoveCoolTime);
+        Assert.Equal(seconds, Time.Now - start, tolerance: 0.1f);
     }
 
     [Theory]

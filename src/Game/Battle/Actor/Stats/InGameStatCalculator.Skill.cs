@@ -7,6 +7,9 @@ public static partial class InGameStatCalculator
         ? Sources(actor).GetAllValue(ExternalStatType.PerATKSpeed)
         : _statCalculator.CalcSkillPerATKSpeed(skillId, Own(actor), Sources(actor));
 
+    /// <summary>How much faster than usual the actor goes through that skill, as a factor.</summary>
+    public static float GetSkillPace(IActionActor actor, string? skillId) => 1f + (GetPerSkillATKSpeed(actor, skillId) / 100f);
+
     public static float GetGearGauge(IActionActor actor, string skillId) => _statCalculator.CalcSkillGearGauge(skillId, Sources(actor));
 
     public static float GetSkillAttackRange(IActionActor actor, string skillId) =>

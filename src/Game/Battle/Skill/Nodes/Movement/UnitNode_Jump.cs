@@ -50,6 +50,6 @@ public sealed class UnitNode_Jump : UnitNode_Base
     {
         if (CalcMoveSpeedBuff is { Value: true })
             return Actor.Info.MoveSpeedRatio;
-        return CalcAttackSpeedBuff is { Value: true } ? 1f + (InGameStatCalculator.GetPerSkillATKSpeed(Actor, SkillId.Value) / 100f) : 1f;
+        return CalcAttackSpeedBuff is { Value: true } ? InGameStatCalculator.GetSkillPace(Actor, SkillId.Value) : 1f;
     }
 }

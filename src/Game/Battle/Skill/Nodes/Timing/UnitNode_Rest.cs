@@ -1,8 +1,8 @@
 namespace Quarnel;
 
 /// <summary>
-/// Stands at ease after a heavy blow. Each skill cools down by itself: without a rest the next one may follow at once, and
-/// whoever was dragged out of the first can't be moved again in time.
+/// Stands at ease after a heavy blow, in time with the skill. Each skill cools down by itself: without a rest the next one may
+/// follow at once, and whoever was dragged out of the first can't be moved again in time.
 /// </summary>
 public sealed class UnitNode_Rest(float seconds) : UnitNode_Base
 {
@@ -15,5 +15,5 @@ public sealed class UnitNode_Rest(float seconds) : UnitNode_Base
         Actor.View.ActorAnimationPlayer?.SetAnimationState(AnimationState.IdleAttack, 1f);
     }
 
-    protected override NodeStatus OnUpdate() => RunningWhile((_elapsedTime += Time.Delta) < seconds);
+    protected override NodeStatus OnUpdate() => RunningWhile((_elapsedTime += Time.Delta * Tree.Variables.SpeedBuff.Value) < seconds);
 }

@@ -2,7 +2,7 @@ namespace Quarnel;
 
 /// <summary>
 /// Announces a heavy blow: shows its area, and draws the clip out up to its mark until a troop can have been dragged away.
-/// After it the skill's waits go on as if the clip had played at its own speed.
+/// As any skill it is faster with the actor's attack speed, and its waits go on as if the clip hadn't been drawn out.
 /// </summary>
 public sealed class UnitNode_WindUp(Func<Physics2D.IShape> area) : UnitNode_Base
 {
@@ -11,7 +11,10 @@ public sealed class UnitNode_WindUp(Func<Physics2D.IShape> area) : UnitNode_Base
 
     private AddressableHolder? _zone;
     private float _mark;
+
+    /// <summary>At normal attack speed.</summary>
     private float _secondsLeft;
+    private float _pace;
 
     public required AnimationState AnimationState { get; init; }
 
@@ -31,23 +34,24 @@ public sealed class UnitNode_WindUp(Func<Physics2D.IShape> area) : UnitNode_Base
     {
         base.OnStart();
         var shape = area();
+        _pace = InGameStatCalculator.GetSkillPace(Actor, SkillId.Value);
         _mark = Player.GetTimings(AnimationState, TimingKey) is [var timing, ..] ? timing.Time : 0f;
         _secondsLeft = MathF.Max(_mark, DangerZone.GetSecondsToEscape(shape) - Delay);
-        _zone = DangerZone.Announce(shape, _secondsLeft + Delay, Stays ? float.PositiveInfinity : 0f);
+        _zone = DangerZone.Announce(shape, (_secondsLeft / _pace) + Delay, Stays ? float.PositiveInfinity : 0f);
         var speed = MathF.Max(_mark - SwingSeconds, 0f) / MathF.Max(_secondsLeft - SwingSeconds, SwingSeconds);
-        Player.SetAnimationState(AnimationState, speed, forceRun: true);
+        Player.SetAnimationState(AnimationState, speed * _pace, forceRun: true);
     }
 
     protected override NodeStatus OnUpdate()
     {
-        _secondsLeft -= Time.Delta;
+        _secondsLeft -= Time.Delta * _pace;
         if (_secondsLeft <= SwingSeconds)
-            Player.SetAnimationSpeed(1f);
+            Player.SetAnimationSpeed(_pace);
         if (_secondsLeft > 0f)
             return NodeStatus.Running;
 
-        Tree.Variables.AnimationSpeed.Value = Tree.Variables.SpeedBuff.Value = 1f;
-        Actor.TimeStamp.SetTimeStamp(SkillId.Value!, (float)Time.Now - _mark);
+        Tree.Variables.AnimationSpeed.Value = Tree.Variables.SpeedBuff.Value = _pace;
+        Actor.TimeStamp.SetTimeStamp(SkillId.Value!, (float)Time.Now - (_mark / _pace));
         return NodeStatus.Success;
     }
 

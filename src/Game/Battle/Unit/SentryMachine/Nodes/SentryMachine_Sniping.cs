@@ -63,7 +63,6 @@ public sealed class SentryMachine_Sniping : UnitNode_Base<SentryMachine>
             return NodeStatus.Running;
         if (_atkCnt < 1)
             return NodeStatus.Success;
-        Actor.View.ActorAnimationPlayer!.SetAnimationSpeed(AppliedAnimationSpeed.Value);
         _atkElapsedTime += Time.Delta;
         Attack();
         return NodeStatus.Running;
@@ -106,17 +105,8 @@ public sealed class SentryMachine_Sniping : UnitNode_Base<SentryMachine>
         _dir = (_aimDest - Muzzle).Normalized();
         var ground = new Ray(Muzzle, _dir).OnGround();
         _aimDest = _dir.Y < 0f && Vector3.Distance(Muzzle, ground) <= LongestRay ? ground : Muzzle + (_dir * RayIntoTheSky);
-        HoldStill(DangerZone.SecondsForHaste);
         var untilFirstShot = (float)(_waitEndTime - Time.Now) + _atkInterval;
         _lane = DangerZone.Announce(Physics2D.BoxShape.Between(Muzzle, _aimDest, LaneWidth), untilFirstShot, float.PositiveInfinity);
-    }
-
-    /// <summary>The clip goes slower meanwhile, so that it still shows the shots when they fall.</summary>
-    private void HoldStill(float seconds)
-    {
-        var left = (float)(_waitEndTime - Time.Now);
-        _waitEndTime += seconds;
-        Actor.View.ActorAnimationPlayer!.SetAnimationSpeed(AppliedAnimationSpeed.Value * left / (left + seconds));
     }
 
     private void Attack()

@@ -20,7 +20,6 @@ public sealed class WarMachine_SpawnMissile : UnitNode_Base<WarMachine>
         var missile = new AOEWarMachineMissile
         {
             Radius = Skill.Extent[0] / 2f,
-            StartDelay = DangerZone.SecondsForHaste,
             CancellationToken = AreaFactory.StageToken,
             Damage = Skill.Damage,
             CastFilter = Actor.Enemies(Skill.Data.TargetLayers).SetFindAllTeam(),

@@ -34,8 +34,7 @@ public sealed class WorkingMachine_Attack : UnitNode_Base<WorkingMachine>
     protected override NodeStatus OnUpdate()
     {
         var share = (_elapsedTime += Time.Delta).ShareOf(_maxATKCountTime);
-        var speedBuff = 1f + (InGameStatCalculator.GetPerSkillATKSpeed(Actor, _skill.Data.Id) / 100f);
-        var strikesPerSecond = speedBuff * float.Lerp(_minATKCountPerSec, _maxATKCountPerSec, share);
+        var strikesPerSecond = InGameStatCalculator.GetSkillPace(Actor, _skill.Data.Id) * float.Lerp(_minATKCountPerSec, _maxATKCountPerSec, share);
         Actor.View.ActorAnimationPlayer!.SetAnimationSpeed(strikesPerSecond);
         if (share >= 1f && !_isMaxSpeed)
             ReachFullSpeed();
