@@ -13,8 +13,7 @@ public static class Oddities
         ("The battle runs on behind a popup", static () => IsBattleCovered && Time.Scale > 0f),
         ("The player aims behind a popup", static () => IsBattleCovered && IsAiming && Whereabouts.Lesson == null),
         ("The battle is slow for no reason", static () =>
-            Whereabouts.Battle is { IsPlay: true } battle && IsBare && !IsAiming && Time.Scale < 1f
-            && battle.SubAliveUnits.Any(static troop => !troop.IsDyingOnBt)), // the last one's fall is shown slowly
+            Whereabouts.Battle is { IsPlay: true } && IsBare && !IsAiming && Time.Scale < 1f),
         ("The battle is paused for no reason", static () => Whereabouts.Battle is { IsPause: true } && IsBare),
         ("The lobby has another speed", static () => Whereabouts.IsInLobby && Time.Scale != 1f),
         ("The lobby has no menu", static () =>

@@ -47,24 +47,19 @@ public sealed class DefenseTests
     }
 
     [Fact]
-    public void TheLastTrooperIsSeenToFallAndThenTheBattleGoesOn()
+    public void WhenTheLastTrooperHasFallenTheRoverFightsOnFaster()
     {
         using var region = TestRegion.Enter(troops: 2);
         region.PlayUntil(() => region.Mode.IsPlay);
-        var last = region.Mode.SubUnits[1];
         region.Mode.SubUnits[0].ForceKill();
-        region.Game.Run(0.2f);
-        Assert.True(Time.Scale >= 1f);
+        region.Game.Run(5f);
+        Assert.Equal(TimeScaleSystem.BattleSpeed, Time.Scale);
 
-        last.Info.Hp = 0f;
-        region.Game.Run(0.2f);
-        Assert.True(!last.IsDie && Time.Scale < 0.6f);
-        region.WaitUntil(() => last.IsDie, seconds: 4f);
-        region.Game.Run(0.2f);
-        Assert.False(last.View.IsHide);
-
-        region.Game.Run(3f);
-        Assert.True(last.View.IsHide && Time.Scale >= TimeScaleSystem.BattleSpeed);
+        region.Mode.SubUnits[1].ForceKill();
+        region.Game.Run(0.5f);
+        Assert.Equal(TimeScaleSystem.BattleSpeed, Time.Scale);
+        region.Game.Run(4.5f);
+        Assert.True(Time.Scale > TimeScaleSystem.BattleSpeed);
     }
 
     [Fact]
@@ -91,7 +86,7 @@ public sealed class DefenseTests
     }
 
     [Fact]
-    public void ASkillThatWasSavedUpIsReadyInTheNextStage()
+    public void EachStageStartsTheSkillsCoolDownAnew()
     {
         using var region = TestRegion.Enter();
         var skills = region.Mode.SubUnits[0].ActorSystems.SkillSystem;
@@ -102,7 +97,7 @@ public sealed class DefenseTests
 
         region.PlayUntil(() => region.Mode is { CurrentStageNum: 2, IsPlay: true });
 
-        Assert.True(skill.CanUseSkill());
+        Assert.Equal(skill.Data.StartCoolTime, skill.ElapsedTimeFromUseSkill, tolerance: 0.5f);
     }
 
     [Fact]

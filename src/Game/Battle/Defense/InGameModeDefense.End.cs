@@ -58,7 +58,7 @@ public partial class InGameModeDefense
         Announce(InGameEventType.GameOver);
         EventLog.SendEvent($"fail_game_{CurrentWorldId}_{RegionIndex}_{_currentStageNum}");
         await ShowResultAndLeave(() =>
-            GameSystem.Popup.Spawn<PopupGameOver>()!.Show(new PopupGameOver.Argument(StageName, InGameModePlayTime, KillCount)));
+            GameSystem.Popup.Spawn<PopupGameOver>()!.Show(new PopupGameOver.Argument(InGameInfo.Name, InGameModePlayTime, KillCount)));
     }
 
     /// <summary>The popup's answer leads here, and so does its event: whichever comes first counts the revival.</summary>

@@ -20,7 +20,6 @@ public partial class InGameModeDefense
     {
         Log.Info(nameof(StartRCRBurningTime));
         using var main = LinkToStage(MyRcr!.CTSOnDie.Token, ended);
-        await ShowLastFall();
         await BurnAfter(SecondsToRoverBurning, main.Token);
     }
 

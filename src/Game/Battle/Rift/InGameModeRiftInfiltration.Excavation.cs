@@ -46,7 +46,6 @@ public partial class InGameModeRiftInfiltration
 
     protected override void HandleNextWave(int waveIndex, int waveCount, bool hasFieldMonster)
     {
-        CheerRecord();
         var stones = Utility.IsPassProbability(GetExpansionValue(Expansion.MultiExtractor)) ? 2 : 1;
         _riftStoneCount += stones;
         if (!Excavation.IsPlaying)

@@ -16,7 +16,6 @@ public partial class InGameModeRiftInfiltration
     private const float UndisturbedSeconds = 40f;
 
     private List<int> _recordStageIndexList = [];
-    private bool _isRecordBeaten;
 
     /// <summary>Lets the player watch a new weapon being mounted.</summary>
     private float _expansionWaitTimeS;
@@ -41,16 +40,6 @@ public partial class InGameModeRiftInfiltration
     public int GetTotalWave() =>
         Enumerable.Range(1, Math.Max(_currentStageNum - 1, 0)).Sum(GetWaveCount)
             + Math.Max((RuleWave?.GetWave(_stageDieMonsterCount) ?? 0) - 1, 0);
-
-    /// <summary>Once in a run, as soon as more waves lie behind the squad than ever before.</summary>
-    private void CheerRecord()
-    {
-        if (_isRecordBeaten || GetTotalWave() <= _baseWave)
-            return;
-        _isRecordBeaten = true;
-        Announce(InGameEventType.RecordBeaten, GetTotalWave());
-        BattleSound.Play("record_beaten");
-    }
 
     public override IActionActor SpawnMyTroop(TroopSettings settings, int spawnIndex, Vector3? position = null, bool isReconnect = false)
     {

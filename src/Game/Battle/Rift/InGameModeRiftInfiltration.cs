@@ -71,7 +71,6 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
 
         SetInputAllActive(false);
         RefreshStage(settings.Stage);
-        _isRecordBeaten = _baseWave == 0 || GetTotalWave() > _baseWave; // a resumed run has been cheered
         await RefreshRule();
         ResetStartPositions();
         if (await Wait.Seconds(CurtainSeconds, SceneExitToken).Quietly())
@@ -105,7 +104,6 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
         Guard.Run(ResultProcess);
 
         SoundPlayerManger.Instance.Unlock(SoundGroup); // the machine is heard to take off
-        await ShowLastFall();
         Announce(InGameEventType.GameOver);
         await Sequence.OnSequence(SequenceState.GameOver, SceneExitToken);
         if (SceneExitToken.IsCancellationRequested)

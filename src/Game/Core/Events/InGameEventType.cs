@@ -34,8 +34,6 @@ public enum InGameEventType
     MyTroopStageMove = 28,
     InitMode = 29,
     EnemiesEnraged = 30,
-    SquadFallen = 31,
-    RecordBeaten = 32,
     KnockBack = 1000,
     ShakeCamera = 1001,
     Explosion = 1002,

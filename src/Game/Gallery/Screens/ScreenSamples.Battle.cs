@@ -1,4 +1,3 @@
-using InGame.Actor.FieldItem;
 using UserData;
 
 namespace Quarnel.Gallery;
@@ -119,7 +118,7 @@ internal static partial class ScreenSamples
         return view.Show(0);
     }
 
-    private static Task Show(PopupGameOver view) => view.Show(new PopupGameOver.Argument($"{RegionName} 7/10", 612f, 284));
+    private static Task Show(PopupGameOver view) => view.Show(new PopupGameOver.Argument(RegionName, 612f, 284));
 
     private static async Task Show(PopupGameComplete view)
     {
@@ -155,10 +154,6 @@ internal static partial class ScreenSamples
         settings.Point = player.TwRcr.MaxTacticalPoint / 2f;
         return view.Show(new TacticalWeaponUIView.Data(null!, player));
     }
-
-    private static Task Show(ItemHintView view)
-        => view.Show(new(
-            PoolService.SpawnGameObject<FieldItem>(Table.Items.GetItem(InGameItem.HealingKit)!.Prefab, Vector3.Zero)!, "healingkit_desc"));
 
     private static Task Show(TroopInfoView view) => view.Show(new TroopInfoView.Param(Squad()[0], null, TroopInfoView.MakeInputBridge()));
 

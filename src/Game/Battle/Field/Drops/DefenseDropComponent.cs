@@ -7,7 +7,6 @@ public class DefenseDropComponent : GameSystemComponent
 {
     private InGameModeBase _mode = null!;
     private InGameCurrencyComponent _currency = null!;
-    private bool _isKitExplained;
 
     public void Initialize(InGameModeBase mode, InGameCurrencyComponent currency)
     {
@@ -66,19 +65,8 @@ public class DefenseDropComponent : GameSystemComponent
         var count = drop.item.Id == _currency.MetalItemId ? drop.amount : 1;
         for (var i = 0; i < count; i++)
         {
-            if (PoolService.SpawnGameObject<FieldItem>(drop.item.Prefab, drop.pos) is not { } item)
-                continue;
-            item.Initialize(drop);
-            if (item is FieldItemHealkit && !_isKitExplained)
-                Explain(item);
+            PoolService.SpawnGameObject<FieldItem>(drop.item.Prefab, drop.pos)?.Initialize(drop);
         }
-    }
-
-    /// <summary>Only the first of a battle: nothing else on the field is to be walked over.</summary>
-    private void Explain(FieldItem kit)
-    {
-        _isKitExplained = true;
-        GameSystem.View.Spawn<ItemHintView>(GameSystem.InGameScene?.UIWorldRoot_1)?.Show(new(kit, "healingkit_desc")).Forget();
     }
 
     private static bool Is(Table.Items item, InGameItem kind) => item == Table.Items.GetItem(kind);

@@ -132,7 +132,6 @@ public abstract partial class InGameModeStage : InGameModeBase
         if (CanStartWaveBurningTime())
             (_waveBurningTask = StartWaveBurningTime(CTSOnClearStage.Token)).Forget();
         LimitPlayableUnitPosition();
-        WatchLastFall();
     }
 
     protected override void HandleEvent(InGameEventType type, object[] args)
@@ -169,8 +168,6 @@ public abstract partial class InGameModeStage : InGameModeBase
         base.HandleEvent(param, args);
         if (param is ActorEventAttack attack)
             CountKills(attack);
-        else if (param is ActorEventDie death)
-            NoteFall(death);
     }
 
     protected virtual void HandleNextWave(int waveIndex, int waveCount, bool hasFieldMonster) { }

@@ -35,5 +35,5 @@ public sealed class AlertMessageView : InGamePopupView
 
     private static bool IsWarning(InGameEventType type) => type
         is InGameEventType.HighDangerSpawned or InGameEventType.DisasterSpawned or InGameEventType.RCRLowHp
-        or InGameEventType.EnemiesEnraged or InGameEventType.SquadFallen;
+        or InGameEventType.EnemiesEnraged;
 }

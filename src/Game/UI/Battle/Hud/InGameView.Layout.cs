@@ -37,8 +37,6 @@ public partial class InGameView
         AlertMessageView.Make(InGameEventType.HighDangerSpawned, sound: "boss_arrives").Named("HighDangerAlert").AddTo(main);
         AlertMessageView.Make(InGameEventType.DisasterSpawned, "disaster_alert_title", sound: "boss_arrives").Named("DisasterAlert").AddTo(main);
         AlertMessageView.Make(InGameEventType.RCRLowHp, "rover_alert_title").Named("RoverAlert").AddTo(main);
-        AlertMessageView.Make(InGameEventType.SquadFallen, "squad_fallen_title").Named("SquadFallenAlert").AddTo(main);
-        RecordAlertView.Make().AddTo(main);
         // In overtime the battle runs up to four times as fast, and its seconds with it.
         AlertMessageView.Make(InGameEventType.EnemiesEnraged, "rage_alert_title", seconds: 12f).Named("RageAlert").AddTo(main);
         InGamePopupView.MakeStageClear().Named("StageClearPopupView").AddTo(main);
