@@ -33,6 +33,7 @@ public class PackTests : IDisposable
     public void DronesSpreadOverTheEnemiesNearestToTheirPilot()
     {
         var pilot = Spawn(4003);
+        pilot.ActorSystems.PetSystem.AddPet(FangTracker.DogId);
         DroneUnit[] drones = [(DroneUnit)Spawn(4004), (DroneUnit)Spawn(4004), (DroneUnit)Spawn(4004)];
         foreach (var drone in drones)
         {

@@ -56,6 +56,20 @@ public class FamilySystem
     /// <inheritdoc cref="GetChildren()"/>
     public List<T> GetChildren<T>() where T : class => [.. GetChildren().OfType<T>()];
 
+    /// <summary>The same without a list: how many of a kind there are, or how many came before one of them.</summary>
+    public int CountChildren<T>(IActionActor? before = null) where T : class
+    {
+        var count = 0;
+        foreach (var id in ChildrenIds)
+        {
+            if (id == before?.Id)
+                break;
+            if (ActionActorContainer.TryGet(id, out var child) && child is T)
+                count++;
+        }
+        return count;
+    }
+
     public void AddChild(IActionActor actor)
     {
         if (!ChildrenIds.Contains(actor.Id))

@@ -27,12 +27,10 @@ public sealed partial class DronePilot : Unit
     /// <summary>Those that are still there, in the order of their coming, in a new list.</summary>
     public List<DroneUnit> Drones => ActorSystems.FamilySystem.GetChildren<DroneUnit>();
 
-    public int DroneCount => DroneIds.Count;
+    public int DroneCount => ActorSystems.FamilySystem.CountChildren<DroneUnit>();
 
     /// <summary>Told of each new drone, once it belongs to him.</summary>
     public Action<DroneUnit>? OnSpawnDrone { get; set; }
-
-    private List<int> DroneIds => ActorSystems.FamilySystem.ChildrenIds;
 
     /// <summary>Spreads the pilot's drones over the enemies that are nearest to him: one for each drone.</summary>
     [TargetSearch(nameof(DroneGetEnemies))]
@@ -45,7 +43,7 @@ public sealed partial class DronePilot : Unit
             return found;
         }
         OrderByDistance(found, pilot.Position);
-        var chosen = found[pilot.DroneIds.IndexOf(drone.Id) % found.Count];
+        var chosen = found[pilot.IndexOf(drone) % found.Count];
         found.Clear();
         found.Add(chosen);
         return found;
@@ -54,7 +52,7 @@ public sealed partial class DronePilot : Unit
     /// <summary>The drone's place on the circle at this moment.</summary>
     public Vector3 GetRotatePosition(DroneUnit drone)
     {
-        var turns = (float)(Time.Now / RotateOneCycleTime % 1) + ((float)DroneIds.IndexOf(drone.Id) / DroneCount);
+        var turns = (float)(Time.Now / RotateOneCycleTime % 1) + ((float)IndexOf(drone) / DroneCount);
         return Position + (Vector3.UnitX.TurnedOnGround(turns * 360f) * RotateDistance);
     }
 
@@ -126,6 +124,8 @@ public sealed partial class DronePilot : Unit
 
     [Template("DronePilot")]
     private static void Build(GameObject body) => body.Add(new DronePilot()).BuildBody("dronepilot", ModelLight.Squad);
+
+    private int IndexOf(DroneUnit drone) => ActorSystems.FamilySystem.CountChildren<DroneUnit>(before: drone);
 
     private void SetSkillLevels() => Drones.ForEach(drone => drone.SetSkillLevel(this));
 
