@@ -169,6 +169,24 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
     }
 
     [Fact]
+    public void ABulletThatMeetsNobodyEndsAtTheGround()
+    {
+        var pilot = Enlist(Weapon.BombDroneHive, 0);
+        var from = pilot.Position + new Vector3(0f, 2f, 1f);
+        ProjectileFactory.SpawnProjectile("projectile_suicidedronebullet", from, new SuicideDroneBullet.ProjectileInfo
+        {
+            OwnerActor = pilot.Self,
+            Target = new Target(from + new Vector3(2f, -1f, 0f)),
+        });
+        var bullet = ObjectTree.Current.FindAll<SuicideDroneBullet>().Single();
+
+        var seconds = Battle.RunUntil(() => Count<SuicideDroneBullet>() == 0);
+
+        Assert.Equal(2f * MathF.Sqrt(5f) / 24f, seconds, 0.05f);
+        Assert.Equal(0f, bullet.Position.Y, 0.3f);
+    }
+
+    [Fact]
     public void TheSwarmDriftsHealsAndHurtsAndHoldsItsCoolDownMeanwhile()
     {
         var pilot = Enlist(Weapon.NanoDroneHive, 0);

@@ -4,6 +4,9 @@ namespace InGame;
 
 public partial class Map
 {
+    private const float SoilDepth = 0.2f;
+    private const float SoilThickness = 2f;
+
     private GroundView _view = null!;
     private GameObject? _weather;
 
@@ -71,6 +74,7 @@ public partial class Map
 
         GroundBoxCollider = AddBox(nameof(Ground), Vector3.Zero, plan.Ground);
         _fightAreaCollider = AddBox(nameof(FightArea), Vector3.Zero, plan.FightArea);
+        AddSoil(plan.Ground);
 
         var range = plan.SpawnMonsterRange;
         SpawnMonsterRange = range.Size is { } size
@@ -88,6 +92,14 @@ public partial class Map
     /// <summary>Flat and only ever measured: everybody would touch it all the time.</summary>
     private BoxCollider AddBox(string name, Vector3 place, Vector2 size) =>
         AddPoint(name, place).Object.Add(new BoxCollider { Size = size.XOY(), HasContacts = false });
+
+    /// <summary>What shots end in. It begins so deep that it is touched only by who flies into it, and not by all who stand on it.</summary>
+    private void AddSoil(Vector2 size)
+    {
+        var soil = AddPoint("Soil", new Vector3(0f, -SoilDepth - (SoilThickness / 2f), 0f)).Object;
+        soil.Tag = "Walkable";
+        soil.Add(new BoxCollider { Size = size.XOY() with { Y = SoilThickness } });
+    }
 
     /// <summary>Open to walkers as long as its map is shown.</summary>
     private sealed class WalkableGround(Vector2 size) : Component
