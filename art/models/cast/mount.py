@@ -19,8 +19,8 @@ def cradle(paint):
     return shape
 
 
-def turret(shape, name, shots, kick, length=1.0):
-    """The game plays the clips by two names."""
+def turret(shape, name, shots, kick, length):
+    """The game plays the clips by two names. The best loader nearly halves the shot, but only behind its last mark."""
     def recoil(s):
         power = sum(max(0, min((s - at) / .025, 1 - (s - at - .025) / .15)) for at in shots if at < s < at + .175)
         return times(kick, power)

@@ -10,4 +10,4 @@ def model():
     tube(shape, .12, 1.18, 0, .03, .045, brake=2.0)
     shape.plate([(.30, .06), (.34, .11), (.70, .10), (.74, .06)], .07, STEEL, bevel=.012)
     shape.mark("Projectile", (1.2, 0, .03))
-    return turret(shape, "antimaterialround", [.12], {"barrels_shift": (-.30, 0, 0), "gun": (0, -7, 0), "gun_shift": (-.08, 0, 0)}, 1.4)
+    return turret(shape, "antimaterialround", [.12], {"barrels_shift": (-.30, 0, 0), "gun": (0, -7, 0), "gun_shift": (-.08, 0, 0)}, 2.9)

@@ -8,4 +8,4 @@ def model():
     shape.bone("barrels", "gun", (.2, 0, .03))
     tube(shape, .08, .56, 0, .03, .095, brake=1.25)
     shape.mark("Projectile", (.58, 0, .03))
-    return turret(shape, "heshelllauncher", [.1], {"barrels_shift": (-.20, 0, 0), "gun": (0, -12, 0), "gun_shift": (-.05, 0, 0)}, 1.2)
+    return turret(shape, "heshelllauncher", [.1], {"barrels_shift": (-.20, 0, 0), "gun": (0, -12, 0), "gun_shift": (-.05, 0, 0)}, 2.3)

@@ -314,26 +314,38 @@ public sealed class RiftTests
     }
 
     [Fact]
-    public void AnImpatientLoaderRaisesTheRateOfFireAsFarAsItSays()
+    public void EachLevelOfAnImpatientLoaderShortensOnlyThePauseBetweenBursts()
     {
         using var rift = TestRift.Enter(Expansion.MachineGunTurret);
-        var shots = 0;
+        var hits = new List<double>();
         rift.Spared = rift.PlaceTarget(new Vector3(4f, 0f, 2f));
-        rift.System.ActorEvent.AddListener((happened, _) => shots += happened is ActorEventAttack && happened.ActorId == rift.Machine.Id ? 1 : 0);
-
-        var before = CountShots();
-        rift.Expansions.Equip(Expansion.QuickReloader);
-        rift.Expansions.SetLevel(Expansion.QuickReloader, 4);
-        var percent = rift.Expansions.GetValue(Expansion.QuickReloader);
-
-        var after = CountShots();
-        Assert.Equal(1f + (percent / 100f), after / (float)before, 0.1f);
-
-        int CountShots()
+        rift.System.ActorEvent.AddListener((happened, _) =>
         {
-            var (count, end) = (shots, Time.Now + 40);
-            rift.PlayUntil(() => Time.Now > end, slays: true);
-            return shots - count;
+            if (happened is ActorEventAttack && happened.ActorId == rift.Machine.Id)
+                hits.Add(Time.Now);
+        });
+
+        var (burst, round) = Measure();
+        rift.Expansions.Equip(Expansion.QuickReloader);
+        for (var level = 0; level <= Table.Expansions.ItemMap[Expansion.QuickReloader].MaxLevel; level++)
+        {
+            rift.Expansions.SetLevel(Expansion.QuickReloader, level);
+            var now = Measure();
+            Assert.Equal(burst, now.Burst, 0.1);
+            Assert.InRange(now.Round, burst, round - 0.05);
+            round = now.Round;
+        }
+
+        (double Burst, double Round) Measure()
+        {
+            const int ShotsPerBurst = 6;
+            const int Bursts = 5;
+            for (var burst = 0; burst < 2; burst++) // the first is of the old speed
+            {
+                hits.Clear();
+                rift.PlayUntil(() => hits.Count > ShotsPerBurst * (burst == 0 ? 1 : Bursts), slays: true);
+            }
+            return (hits.Zip(hits.Skip(ShotsPerBurst - 1), static (first, last) => last - first).Min(), (hits[^1] - hits[0]) / Bursts);
         }
     }
 

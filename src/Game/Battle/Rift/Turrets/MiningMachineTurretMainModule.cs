@@ -35,7 +35,7 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
 
     public virtual float CalcDamage(float originDamage) => originDamage * ExpansionSys.GetFactor(Expansion.EnhancedTurret);
 
-    /// <summary>Of the whole round: its turn, its shots and the pause behind them.</summary>
+    /// <summary>Of its clip. Turn and shots keep their time, so it is the pause behind them that gets shorter.</summary>
     public virtual float CalcAnimSpeed() => ExpansionSys.GetFactor(Expansion.QuickReloader);
 
     protected override void OnStart()
@@ -98,7 +98,7 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
     /// <summary>Takes as long as a turn from the right of the screen to the target would: that is the pause between its bursts.</summary>
     private async Task Aim(Target target, CancellationToken ended)
     {
-        var (from, start, seconds) = (Parts.Heading, _due, GetRotation(target.Position) / RotationPerSec / CalcAnimSpeed());
+        var (from, start, seconds) = (Parts.Heading, _due, GetRotation(target.Position) / RotationPerSec);
         for (_due += seconds; Time.Now < _due && !Actor.IsDie; await Wait.NextFrame(ended))
         {
             var share = (float)(Time.Now - start) / seconds;
@@ -114,7 +114,7 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
         Parts.Animator.Speed = speed;
         foreach (var mark in Parts.AnimationEvent.TimingKeyMap[ShotAnimName])
         {
-            await WaitUntil(start + (mark.Time / speed), ended);
+            await WaitUntil(start + mark.Time, ended);
             if (Actor.IsDie)
                 return null;
 
@@ -124,7 +124,7 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
             target = next;
         }
 
-        await WaitUntil(start + (Parts.AnimationEvent.AnimationLengthMap[ShotAnimName] / speed), ended);
+        await WaitUntil(Math.Max(_due, start + (Parts.AnimationEvent.AnimationLengthMap[ShotAnimName] / speed)), ended);
         return target;
     }
 
