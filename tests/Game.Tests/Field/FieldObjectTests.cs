@@ -56,8 +56,7 @@ public class FieldObjectTests
         (info.UseDropExplosion, info.DropRangeRadius, info.StunDuration) = (true, 2f, 1f);
 
         cover.DropExplosion();
-        Assert.Equal((false, true), (near.CanAct, far.CanAct));
-        battle.Run(2f);
+        Assert.True(near.CanAct && far.CanAct);
 
         ActorHelper.Behaviour.DoDamage(100f, Target.Empty, InGameModeBase.EnemyTeam, null, cover.Self);
         cover.Heal(50f);
@@ -65,6 +64,7 @@ public class FieldObjectTests
         Assert.Equal(info.MaxHp - 80f, info.Hp, 0.01f);
 
         cover.ForceKill();
+        Assert.Equal((false, true), (near.CanAct, far.CanAct));
         battle.Run(1f);
         Assert.True(near.Info.Hp < near.Info.MaxHp && near.Position.X > 5f);
         Assert.True(far.Info.Hp == far.Info.MaxHp && far.CanAct);

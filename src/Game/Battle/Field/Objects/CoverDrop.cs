@@ -18,7 +18,7 @@ public class CoverDropInfo(IActionActor actor, Table.Actors tableData, int level
 
     public float DropRangeRadius { get; set; }
 
-    /// <summary>Of those on whom it lands.</summary>
+    /// <summary>Of those whom its explosion hits.</summary>
     public float StunDuration { get; set; }
 
     public bool UseRecovery { get; set; }
@@ -45,9 +45,7 @@ public class CoverDrop : FieldObject
     {
         if (!CoverDropInfo.UseDropExplosion)
             return;
-        var struck = Strike(Around(CoverDropInfo.DropRangeRadius), CoverDropInfo.DropDamage);
-        foreach (var victim in struck.GetAll<IActionActor>())
-            victim.ActorSystems.BuffSystem.AddBuff(Id, BuffInfoFactory.Stun(CoverDropInfo.StunDuration), 0);
+        Strike(Around(CoverDropInfo.DropRangeRadius), CoverDropInfo.DropDamage);
         GameSystem.EffectService.SpawnWithHolder("effect_dropcover_impact", Position);
     }
 
@@ -99,6 +97,8 @@ public class CoverDrop : FieldObject
         var blast = new KnockBackInfo(area, Position, info.KnockBackForce);
         ActorHelper.Behaviour.KnockBack(blast, Id, sendEvent: true, [.. struck.GetAll<Unit>()]);
         GameSystem.EffectService.SpawnWithHolder("effect_explosion_dropcover", Position);
+        foreach (var victim in struck.GetAll<IActionActor>())
+            victim.ActorSystems.BuffSystem.AddBuff(Id, BuffInfoFactory.Stun(info.StunDuration), 0);
     }
 
     private Physics2D.CircleShape Around(float radius) => new(Position.XZO(), radius);
