@@ -65,12 +65,12 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         HealRatio(percent / 100f);
     }
 
-    /// <summary>With luck an automatic skill fills the gauges of all of them again.</summary>
-    private void SpReturn(ActorEventRunSkill skill)
+    /// <summary>With luck an automatic skill fills the gauges of the others as it starts. Its own is yet to be emptied.</summary>
+    private void SpReturn(ActorEventStartSkill started)
     {
-        if (skill.SkillType != SkillType.AutoSkill || !Utility.IsPassProbability(InGameStatCalculator.GetSPRChance(this)))
+        if (started.SkillType != SkillType.AutoSkill || !Utility.IsPassProbability(InGameStatCalculator.GetSPRChance(this)))
             return;
-        foreach (var refilled in ActorSystems.SkillSystem.GetSkillStatusList<AutoSkillStatus>())
-            refilled.SetMaxGearGauge();
+        foreach (var skill in ActorSystems.SkillSystem.GetSkillStatusList<AutoSkillStatus>())
+            skill.SetMaxGearGauge();
     }
 }

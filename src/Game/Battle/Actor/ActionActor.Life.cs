@@ -191,8 +191,8 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         if (param.ActorId != Id)
             return;
         OnMyActorEvent(param, args);
-        if (param is ActorEventRunSkill run) // not as it starts: its own gauge is emptied in between
-            SpReturn(run);
+        if (param is ActorEventStartSkill start)
+            SpReturn(start);
         else if (param is ActorEventRemoveBuffType removed)
             OnRemoveBuffType(removed.BuffTypeName);
     }
