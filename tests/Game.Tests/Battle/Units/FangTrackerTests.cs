@@ -72,6 +72,22 @@ public sealed class FangTrackerTests() : OwnerTests<FangTracker>(4005)
     }
 
     [Fact]
+    public void ALeashTakenUpInTheFightStrengthensTheDogsOfTheNextStage()
+    {
+        var tracker = Enlist(Weapon.WhistleRifle, 1);
+        var (hp, speed) = (tracker.Dogs[0].Info.MaxHp, Stat(tracker.Dogs[0]));
+        tracker.WeaponSystem.EquipWeapon(new(Weapon.CyberneticsLeash, 1));
+        Assert.Equal((hp, 20f), (tracker.Dogs[0].Info.MaxHp, speed));
+
+        ClearStage();
+
+        Assert.Equal(hp * 1.3f, tracker.Dogs[0].Info.MaxHp, 0.01f);
+        Assert.Equal(20f, Stat(tracker.Dogs[0]));
+
+        static float Stat(DogUnit dog) => dog.Info.ExternalStatGroup.GetAllValue(ExternalStatType.PerATKSpeed);
+    }
+
+    [Fact]
     public void TheLeashShieldsTheDogAndSendsIt()
     {
         var tracker = Enlist(Weapon.CyberneticsLeash, 0, ThornArmorDog);

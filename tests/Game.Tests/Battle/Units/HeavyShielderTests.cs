@@ -48,6 +48,23 @@ public sealed class HeavyShielderTests() : TroopDrill<HeavyShielder>(4002)
     }
 
     [Fact]
+    public void ABlockChargesTheBashIfItIsTheFirstHitAfterTheRest()
+    {
+        Enlist(Weapon.ShieldThruster, 6);
+        HoldFire();
+        var (skill, enemy) = ((AutoSkillStatus)Troop.FindSkill(HeavyShielder.ShieldBashSkillId)!, Dummy(1.2f));
+        skill.ResetGearGauge();
+
+        foreach (var (blockChance, gauge) in new[] { (0f, 0f), (100f, 0f), (100f, 1f) })
+        {
+            Battle.Run(gauge * 2.1f);
+            Troop.Info.ActorStats.SetValue(ActorStatType.BLKChance, blockChance - 10f); // the shield adds 10
+            enemy.Attack(1f, ActorHelper.EmptyDamageFrom.Nameless, Troop.Self);
+            Assert.Equal(gauge, skill.CurrentGearGauge);
+        }
+    }
+
+    [Fact]
     public void ACrushingBashKillsTheSmallAndHurtsTheLargeMore()
     {
         Enlist(Weapon.ShieldThruster, 3, TheCrusher, GodofDestroy, ShockBoost, LegBreaker);

@@ -132,13 +132,13 @@ public sealed class SquadModuleTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsBadlyHurtGetsAShieldEveryTwentySeconds()
+    public void EachSeriousInjuryBringsAShieldButNotWithinTwentySecondsNorForStayingHurt()
     {
         var rifleman = _battle.Troop(RiflemanId);
         _battle.Give(EnergyDisperser);
         var buffs = _battle.Record<ActorEventGetBuff>();
 
-        foreach (var (hp, seconds, shields) in new[] { (300f, 1f, 0), (10f, 1f, 1), (300f, 1f, 1), (150f, 17f, 1), (150f, 2f, 2) })
+        foreach (var (hp, seconds, shields) in new[] { (300f, 1f, 0), (150f, 1f, 1), (10f, 1f, 1), (300f, 1f, 1), (150f, 1f, 1), (150f, 20f, 1), (300f, 1f, 1), (150f, 1f, 2) })
         {
             rifleman.Info.Hp = hp;
             _battle.Run(seconds);

@@ -10,13 +10,13 @@ public sealed class HeavyPistolShieldShieldDurationUp(WeaponModuleInfo info)
 [ModuleFor(WeaponModuleType.ShieldThrusterBLKChanceUp)]
 public sealed class ShieldThrusterBLKChanceUp(WeaponModuleInfo info) : ExternalStatWeaponModule(info, ExternalStatType.BLKChance);
 
-/// <summary>A block fills the gauge, and then it rests.</summary>
+/// <summary>A block fills the gauge, if it is the first hit after the rest: any hit begins that.</summary>
 [ModuleFor(WeaponModuleType.ShieldThrusterGearGaugeUp)]
 public sealed class ShieldThrusterGearGaugeUp(WeaponModuleInfo info) : BaseWeaponModuleWithCoolTime(info)
 {
     protected override void OnMyActorEvent(ActorEventParam param, object[] args)
     {
-        if (param is not ActorEventBeHit { Info.DamageBlockType: DamageBlockType.Block } || !TryUse())
+        if (param is not ActorEventBeHit hit || !TryUse() || hit.Info.DamageBlockType != DamageBlockType.Block)
             return;
 
         foreach (var skill in Actor.ActorSystems.SkillSystem.GetSkillStatusList<AutoSkillStatus>())
