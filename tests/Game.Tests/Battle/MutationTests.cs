@@ -91,20 +91,17 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
-    public void HealingDoesNotKeepAMadmanInvincible()
+    public void EachFatalInjuryMakesAMadmanInvincible()
     {
         Mutate(MutationType.Berserker, Sub.DeathlessMadman);
 
-        bool[] isInvincible = [.. new[] { 0.1f, 4f, 12f }.Select(seconds =>
+        foreach (var share in new[] { 0.05f, 0.3f, 0.05f })
         {
-            _troop.Info.Hp = MaxHp * 0.3f;
-            _battle.Run(seconds);
-            _troop.Info.Hp = MaxHp * 0.05f;
+            _troop.Info.Hp = MaxHp * share;
             _battle.Run(0.1f);
-            return _troop.IsInvincible;
-        })];
-
-        Assert.Equal([true, false, true], isInvincible);
+            Assert.Equal(share < 0.1f, _troop.IsInvincible);
+            _battle.Run(4f);
+        }
     }
 
     [Fact]
@@ -125,15 +122,53 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
-    public void ABracedBodyIsReadyForAStunThoughAShieldCameBefore()
+    public void AnEmissionGoesFromVictimToVictimUntilOneStoodAlone()
+    {
+        var alone = _battle.Spawn(Drifter, InGameModeBase.EnemyTeam, x: 7f);
+        var neighbour = _battle.Spawn(Drifter, InGameModeBase.EnemyTeam, x: 1f);
+        Mutate(MutationType.HeightenAggression, Sub.AgrressionEmission);
+        for (var i = 0; i < 35; i++)
+            _battle.System.ActorEvent.DispatchEvent(new ActorEventStartSkill(_troop.Id, NormalSkill(), _enemy.Self));
+
+        ActorHelper.Behaviour.DoDamage(1000f, _troop.Self, _troop.Info.Team, null, alone.Self, _enemy.Self);
+        Assert.Equal(0f, Lost(neighbour));
+        _enemy.Info.Hp = alone.Info.Hp = 1f;
+        ActorHelper.Behaviour.DoDamage(1000f, _troop.Self, _troop.Info.Team, null, _enemy.Self, alone.Self);
+        Assert.Equal(_enemy.Info.MaxHp * 0.15f, Lost(neighbour), 0.01f);
+    }
+
+    [Fact]
+    public void AnyBuffMakesABracedBodyRest()
     {
         Mutate(MutationType.BodyProp);
         Dice.HoldLuck(10f);
 
         _troop.Self.AddBuff(_troop.Id, BuffInfoFactory.Shield(10f));
-        _troop.Self.AddBuff(_enemy.Id, BuffInfoFactory.Stun(1f));
+        Assert.False(IsUnstoppableAfterAStun());
+        _battle.Run(4.1f);
+        Assert.True(IsUnstoppableAfterAStun());
 
-        Assert.True(_troop.ActorSystems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Unstoppable));
+        bool IsUnstoppableAfterAStun()
+        {
+            _troop.Self.AddBuff(_enemy.Id, BuffInfoFactory.Stun(1f));
+            return _troop.ActorSystems.BuffSystem.HasBuffType(GlobalNames.BuffTypeNames.Unstoppable);
+        }
+    }
+
+    [Fact]
+    public void AHitThatIsDodgedWastesTheBloodOfTheNext()
+    {
+        Mutate(MutationType.SymbiosisBlood);
+        _troop.Gain(ExternalStatType.DodgeChance, 100f);
+        Assert.True(Hurt(_troop, _enemy, 100f).IsBlock);
+        _troop.Gain(ExternalStatType.DodgeChance, -100f);
+
+        foreach (var isWasted in new[] { true, false })
+        {
+            Hurt(_troop, _enemy, 100f);
+            _battle.Run(5.1f);
+            Assert.Equal(isWasted, Lost(_enemy) == 0f);
+        }
     }
 
     [Fact]
@@ -172,21 +207,6 @@ public sealed class MutationTests : IDisposable
             _battle.Mode.MyPlayerState.Troops.Add(saved);
             return _battle.Mode.SpawnTroop(_battle.Mode.MyPlayerState, saved, spawnIndex: 0, position: null, isReconnect: true);
         }
-    }
-
-    [Fact]
-    public void ACorpseEaterStopsGrowing()
-    {
-        var before = MaxHp;
-        Mutate(MutationType.CorpseEater);
-
-        for (var i = 0; i < 105; i++)
-        {
-            PoolService.SpawnGameObject("field_item_skull_1", _troop.Position);
-            _battle.Run(5.5f);
-        }
-
-        Assert.Equal(before * 3f, MaxHp, 0.1f);
     }
 
     [Fact]
@@ -246,7 +266,7 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
-    public void ACarapacePricksAndArmsOnlyWhileItHolds()
+    public void ACarapacePricksWhileItHoldsAndArmsUntilTheStageIsOver()
     {
         Mutate(MutationType.SpinyCarapace, Sub.WeaponizeCarapace, Sub.PermanentCarapace);
         _battle.Run(8f);
@@ -256,7 +276,9 @@ public sealed class MutationTests : IDisposable
         Hurt(_troop, _enemy, MaxHp / 2f);
         _battle.Run(0.1f);
 
-        Assert.Equal((0f, 0f), (Stat(ExternalStatType.Thorns), Stat(ExternalStatType.PerATKDamage)));
+        Assert.Equal((0f, 25f), (Stat(ExternalStatType.Thorns), Stat(ExternalStatType.PerATKDamage)));
+        _troop.ActorSystems.ModuleSystem.Pause(true);
+        Assert.Equal(0f, Stat(ExternalStatType.PerATKDamage));
     }
 
     [Fact]

@@ -1,6 +1,9 @@
 namespace InGame;
 
-/// <summary>Grows a shield again and again. Any shield of the troop pricks, by what is left of it.</summary>
+/// <summary>
+/// Grows a shield again and again. Any shield of the troop pricks, by what is left of it, and the first one arms the troop for
+/// the rest of the stage.
+/// </summary>
 [ModuleFor(MutationType.SpinyCarapace)]
 public sealed class MutationSpinyCarapace(MutationModuleInfo info) : AdaptationMutation(info), IShieldBuffController
 {
@@ -25,8 +28,9 @@ public sealed class MutationSpinyCarapace(MutationModuleInfo info) : AdaptationM
             Action();
         var shield = InGameStatCalculator.GetShield(Actor);
         OwnStats.SetValue(ExternalStatType.Thorns, shield * ThornsShare);
-        OwnStats.SetValue(ExternalStatType.PerATKDamage, shield > 0f ? SubValue(MutationSubType.WeaponizeCarapace) : 0f);
-        if (shield <= 0f && Buffs.HasBuff(ThornsBuffId))
+        if (shield > 0f)
+            OwnStats.SetValue(ExternalStatType.PerATKDamage, SubValue(MutationSubType.WeaponizeCarapace));
+        else if (Buffs.HasBuff(ThornsBuffId))
             Buffs.RemoveAllBuff(ThornsBuffId);
     }
 

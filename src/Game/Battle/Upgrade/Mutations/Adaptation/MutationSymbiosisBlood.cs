@@ -17,8 +17,7 @@ public sealed class MutationSymbiosisBlood(MutationModuleInfo info) : Adaptation
 
     protected override void OnMyActorEvent(ActorEventParam param, object[] args)
     {
-        // A hit that was avoided draws no blood.
-        if (param is ActorEventBeHit { Info: { IsActorAttack: true, Damage: > 0f } hit } && CanAction)
+        if (param is ActorEventBeHit { Info: { IsActorAttack: true } hit } && CanAction)
             Action(hit.Damage);
     }
 

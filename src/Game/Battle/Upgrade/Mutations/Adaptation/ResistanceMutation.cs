@@ -1,6 +1,9 @@
 namespace InGame;
 
-/// <summary>Learns from one sort of debuff: each makes it likelier that the next one ends in a protection.</summary>
+/// <summary>
+/// Learns from one sort of debuff: each makes it likelier that the next one ends in a protection. Any buff, be it a good one,
+/// takes its attention and starts its rest.
+/// </summary>
 public abstract class ResistanceMutation(MutationModuleInfo info) : AdaptationMutation(info)
 {
     private float _totalBonusChance;
@@ -15,12 +18,14 @@ public abstract class ResistanceMutation(MutationModuleInfo info) : AdaptationMu
 
     protected override void OnMyActorEvent(ActorEventParam param, object[] args)
     {
-        if (param is ActorEventGetBuff { BuffTypeTableData: { IsDebuff: true } debuff } && IsResisted(debuff) && CanAction)
-            Action();
+        if (param is ActorEventGetBuff got && CanAction)
+            Action(got.BuffTypeTableData);
     }
 
     protected override Task OnAction(object[] args, CancellationToken interrupted)
     {
+        if (args[0] is not Table.BuffType { IsDebuff: true } debuff || !IsResisted(debuff))
+            return Task.CompletedTask;
         if (Utility.IsPassProbability(Chance))
         {
             AddBuff(GetProtection(GetCoolTime()));

@@ -12,7 +12,6 @@ public sealed class MutationBerserker(MutationModuleInfo info) : BrutalityMutati
     /// <summary>Those among the stacks that a fatal injury has added: they go with the first step healed.</summary>
     private int _bonusStacks;
     private AddressableHolder? _rage;
-    private double _nextInvincibleTime;
 
     private float BerserkerStat => EffectValues[0];
 
@@ -47,9 +46,9 @@ public sealed class MutationBerserker(MutationModuleInfo info) : BrutalityMutati
             foreach (var enemy in FindEnemies(Actor.Position, diameter))
                 enemy.AddBuff(Actor.Id, BuffInfoFactory.Stun(stunSeconds));
         }
-        if (args[0] is InjuryStepType.FatalInjury && SubValues(MutationSubType.DeathlessMadman) is [var seconds, var bonus, var rest])
+        if (args[0] is InjuryStepType.FatalInjury && SubValues(MutationSubType.DeathlessMadman) is [var seconds, var bonus])
         {
-            DefyDeath(seconds, rest);
+            AddBuff(BuffInfoFactory.Invincible(seconds));
             _bonusStacks = (int)bonus;
             SetStacks(_stacks + _bonusStacks);
         }
@@ -67,15 +66,6 @@ public sealed class MutationBerserker(MutationModuleInfo info) : BrutalityMutati
     {
         SetStacks(_bonusStacks = 0);
         TakeOff(ref _rage);
-    }
-
-    /// <summary>Without a rest, the least healing would lift it out of the fatal injury in time to fall into it again.</summary>
-    private void DefyDeath(float seconds, float rest)
-    {
-        if (Time.Now < _nextInvincibleTime || !IsStanding)
-            return;
-        _nextInvincibleTime = Time.Now + rest;
-        AddBuff(BuffInfoFactory.Invincible(seconds));
     }
 
     private void SetStacks(int stacks)

@@ -66,17 +66,20 @@ public sealed class MutationHeightenAggression(MutationModuleInfo info) : Brutal
         TakeOff(ref _aura);
     }
 
+    /// <summary>From one of the killed to the next, until one of them has nobody beside him.</summary>
     private void Emit(IReadOnlyList<HitInfo> hits)
     {
         if (SubValues(MutationSubType.AgrressionEmission) is not [var percent, var diameter])
             return;
         for (var i = 0; i < hits.Count; i++)
         {
-            if (!hits[i].IsDie || hits[i].Victim.GetActor() is not { } victim)
+            if (!hits[i].IsDie)
                 continue;
+            if (hits[i].Victim.GetActor() is not { } victim)
+                return;
             var circle = new Physics2D.CircleShape(victim.Position.XZO(), diameter / 2f);
             if (Physics2D.FindTargets(circle, Actor.Enemies().SetExceptList([victim.Id])) is not [_, ..] neighbours)
-                continue;
+                return;
             var damage = victim.Info.MaxHp * percent / 100f;
             foreach (var neighbour in neighbours)
                 Hurt(neighbour, damage, Emission);

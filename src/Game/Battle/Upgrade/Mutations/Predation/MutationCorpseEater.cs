@@ -17,9 +17,6 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
 
     private float Diameter => EffectValues[1];
 
-    /// <summary>Without an end to his growth he would keep pace with the rift for ever.</summary>
-    private int MostSkulls => (int)EffectValues[2];
-
     /// <summary>Battles that were saved before each troop kept its own count hold one for the whole squad.</summary>
     private int EatCount => Actor.GetTroopSettings()?.EatenSkulls
         ?? (int)SaveValueContainer.GetValuesOrCreate(nameof(MutationCorpseEater)).GetOrDefault(0, 0f);
@@ -70,7 +67,7 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
 
     private void Grow(int skulls)
     {
-        _grownBy = Math.Min(_grownBy + skulls, MostSkulls);
+        _grownBy += skulls;
         OwnStats.SetValue(ExternalStatType.PerMaxHp, MaxHpPercentPerSkull * _grownBy);
         Actor.GetTroopSettings()?.EatenSkulls = _grownBy;
     }
