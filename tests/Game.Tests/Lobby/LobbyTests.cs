@@ -139,9 +139,6 @@ public sealed class LobbyTests : IDisposable
         _game.System.TimeScale.SetTimeScale(0f);
         LoadingScene.LeadToLobby().Forget();
         _game.Run(1f);
-        Assert.Null(Popups.Get<PopupBaseLevelUp>()); // the tip is still being read
-        Input.Click(ScreenSpace.Size / 2f);
-        _game.Run(0.5f);
         var levelUp = Popups.Get<PopupBaseLevelUp>()!;
         Click(levelUp);
         _game.Run(2f);

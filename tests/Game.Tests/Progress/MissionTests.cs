@@ -123,11 +123,12 @@ public class MissionTests : ProgressTest
     {
         MissionInfo[] infos =
             [new(MissionType.HotSpotTry, -1), new(MissionType.MainWorldTry, 1), new(MissionType.MainWorldTry, 2),
-                new(MissionType.HotSpotClear, 2), new(MissionType.CompleteExpeditionWithTwoOrMore, -1), new(MissionType.InSoloExpedition, -1)];
+                new(MissionType.HotSpotClear, 2), new(MissionType.CompleteExpeditionWithTwoOrMore, -1), new(MissionType.InSoloExpedition, -1),
+                new(MissionType.UseSpecialWeapon, -1)];
         MissionData[] missions = [.. MissionData.Begin(infos, Game.System)];
 
         Assert.Equal(
-            [1, 4], MissionHelper.GetHintBoxStrategicTargets(true, missions, World.DefenseWorldTable!, World.GetIndexToInGameInfo(0)));
+            [1], MissionHelper.GetHintBoxStrategicTargets(true, missions, World.DefenseWorldTable!, World.GetIndexToInGameInfo(0)));
         Assert.Equal(
             [0, 3, 4], MissionHelper.GetHintBoxStrategicTargets(false, missions, World.DefenseWorldTable!, World.GetIndexToInGameInfo(2)));
     }

@@ -40,6 +40,9 @@ public class TroopTests : ProgressTest
                 Assert.False(Troops.GradeUp(Rifleman));
                 Report(type, value, int.MaxValue);
             }
+            Records.RedDot.RemoveRedDot(RedDotType.Barracks, RedDatStringKey.Barracks_TabElevate, "4001"); // he has looked, and waits
+            Report(Troop.MissionDataList[0].MissionInfo.Type, Rifleman, 1);
+            Assert.True(Records.RedDot.IsRedDot(RedDotType.Barracks, RedDatStringKey.Barracks_TabElevate, "4001"));
             Assert.True(Troops.GradeUp(Rifleman));
             Assert.Equal(grade, Troop.Grade);
         }

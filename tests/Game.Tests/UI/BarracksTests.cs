@@ -161,14 +161,14 @@ public sealed class BarracksTests : IDisposable
     }
 
     [Fact]
-    public void TheDepotSwapsItsModPopupAtALevelWithMissionsAndOffersNoOrbitalLaser()
+    public void TheDepotSwapsItsModPopupAtALevelWithMissionsAndTheLaserIsStillToCome()
     {
         Records.Rcr.TestSetLevel(3);
         var depot = _game.System.Popup.Spawn<PopupRcrDepot>()!;
         _game.Await(depot.Show());
         Click(depot, "tacticalWeaponToggle");
-        Assert.NotNull(depot.Object.Find(nameof(RcrTacticalWeapon.AreaShelling)));
-        Assert.Null(depot.Object.Find(nameof(RcrTacticalWeapon.OrbitalLaserStrike)));
+        bool IsClickable(RcrTacticalWeapon weapon) => depot.Object.Find($"{weapon}")!.GetInChildren<CustomButton>()!.Enabled;
+        Assert.Equal((true, false), (IsClickable(RcrTacticalWeapon.AreaShelling), IsClickable(RcrTacticalWeapon.OrbitalLaserStrike)));
 
         Click(depot, "rcrUpgradeButton");
         Click(Open<PopupRcrRoverMod>(), "rcrUpgradeButton");

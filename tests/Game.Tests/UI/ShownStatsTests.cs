@@ -41,7 +41,7 @@ public sealed class ShownStatsTests
         Assert.Equal(shown.GetValueOrDefault(ActorStatType.CriticalChance), InGameStatCalculator.GetCriticalChance(fighter), 0.01f);
 
         var promotion = TroopStatsView.Compare(TroopStatsView.Argument.OfPromotion(troop)).ConvertAll(static stat => (stat.Name, stat.Old));
-        Assert.All(TroopStatsView.Compare(new(troop, parts, [ActorStatType.MaxHp, ActorStatType.ATKDamage])),
+        Assert.All(TroopStatsView.Compare(new(troop, CyberWareInfos: null, [ActorStatType.MaxHp, ActorStatType.ATKDamage])),
             stat => Assert.Contains((stat.Name, stat.Old), promotion));
     }
 }

@@ -44,9 +44,7 @@ public static class MissionHelper
             MissionType.HotSpotTry or MissionType.HotSpotClear => !isMainWorld && (value < 0 || value == inGameInfo.RegionIndex),
             MissionType.MainWorldTry or MissionType.MainWorldClear => isMainWorld && (value < 0 || value == defenseWorldTable.Id),
             MissionType.InSoloExpedition or MissionType.CompleteSoloExpedition => squadSize == 1,
-            MissionType.ParticipateInExpeditionWithTwoOrMore => squadSize == 2,
-            MissionType.CompleteExpeditionWithTwoOrMore => squadSize >= 2,
-            MissionType.UseSpecialWeapon or MissionType.KillEnemyWithSpecialWeapon or MissionType.ObtainMutation => true,
+            MissionType.ParticipateInExpeditionWithTwoOrMore or MissionType.CompleteExpeditionWithTwoOrMore => squadSize == 2,
             MissionType.KillBossMonsterByTroop => monsters.Any(monster => value < 0 ? monster.IsBoss : monster.Id == value),
             _ => false,
         };

@@ -71,21 +71,23 @@ public sealed partial class TroopsUserDataController
         Save();
     }
 
-    /// <summary>Battles call this for every hit: while nothing moves it saves nothing and makes no garbage.</summary>
+    /// <summary>Battles call this for every hit: while nothing moves it saves nothing.</summary>
     public void SetMission(MissionType type, int value, int count)
     {
-        var isChanged = false;
+        var (isAskedFor, isChanged) = (false, false);
         foreach (var troop in _data.TroopDataDic.Values)
         {
-            var hasAdvanced = false;
             foreach (var mission in troop.MissionDataList)
             {
-                if (CountsForTroops(mission, type, value) && troop.IsMaxLevel)
-                    hasAdvanced |= mission.Advance(count, GameSystem);
+                if (!CountsForTroops(mission, type, value) || !troop.IsMaxLevel)
+                    continue;
+                isAskedFor = true;
+                isChanged |= mission.Advance(count, GameSystem);
             }
-            if (hasAdvanced && troop.CanGradeUp)
+
+            // Also when it was met before: who has looked and not promoted is reminded.
+            if (isAskedFor && troop.CanGradeUp)
                 AddRedDot(RedDatStringKey.Barracks_TabElevate, troop);
-            isChanged |= hasAdvanced;
         }
         if (isChanged)
             Save();

@@ -52,7 +52,7 @@ public partial class StageRewardComponent
     private async Task<Mutation?> LetChoose(Unit target, Mutation offered)
     {
         var argument = new PopupMutationSelection.Argument(
-            target.GetTroopSettings()?.Name ?? "", $"{target.Info.ActorName} : {Utility.ToLevel(target.Info.Level + 1)}",
+            target.GetTroopSettings()?.Name ?? "", $"{target.Info.ActorName} : lv.{target.Info.Level + 1}",
             target, offered, Reselect);
         var (isTaken, mutation) = await SpawnPopup<PopupMutationSelection>().Show(argument);
         return isTaken ? mutation : null;

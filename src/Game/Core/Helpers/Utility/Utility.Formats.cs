@@ -32,12 +32,10 @@ public static partial class Utility
     /// <summary>The value is a percentage already.</summary>
     public static string ToPercent(float stat) => stat.ToString("0.###") + "%";
 
-    /// <summary>As every screen writes it.</summary>
-    /// <param name="shown">counted from 1</param>
-    public static string ToLevel(int shown) => $"lv.{shown}";
-
     /// <summary>What a draw can give: tables name its end, which never comes.</summary>
-    public static string ToRange(int min, int end) => end - 1 > min ? $"{min}-{end - 1}" : $"{min}";
+    /// <param name="isAlwaysBoth">also a range of one number shows its two ends</param>
+    public static string ToRange(int min, int end, bool isAlwaysBoth = false)
+        => isAlwaysBoth || end - 1 > min ? $"{min}-{Math.Max(min, end - 1)}" : $"{min}";
 
     public static string GetSizeString(ulong len)
     {

@@ -64,7 +64,7 @@ public partial class SleepTroopView : View<SleepTroopView.Argument>
     {
         Tween.KillAll(this);
         _unitRenderTextureView.Show(new UnitRenderTextureView.Data(arg.DataId)).Forget();
-        (_levelText.Text, _nameText.Text, _killPoinText.Text) = (Utility.ToLevel(arg.Level), arg.ActorName, $"{arg.KillCount}");
+        (_levelText.Text, _nameText.Text, _killPoinText.Text) = ($"lv.{arg.Level}", arg.ActorName, $"{arg.KillCount}");
         _maxAddExpGo.SetActive(false);
         _mutationRoot.SetCount(arg.MutationCount);
         ShowExp(arg.OldExp);

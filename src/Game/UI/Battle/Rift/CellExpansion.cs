@@ -18,7 +18,7 @@ public class CellExpansion : View
     private Expansion _id;
 
     public static string GetName(Expansion id, int level) =>
-        Table.StringExpansions.GetName(id) + (level > 0 ? $" {Utility.ToLevel(level + 1)}".WrapHTMLColor(Ink.GainOnTag) : "");
+        Table.StringExpansions.GetName(id) + (level > 0 ? $" lv.{level + 1}".WrapHTMLColor(Ink.GainOnTag) : "");
 
     /// <summary>It takes no click until it is told what to do with one.</summary>
     public void Initialize(Expansion id, int level)

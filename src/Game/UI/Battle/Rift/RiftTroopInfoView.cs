@@ -44,7 +44,7 @@ public partial class RiftTroopInfoView : View<RiftTroopInfoView.Argument>
         ShowLife(isAlive: true);
         if (arg.Unit is { } unit)
         {
-            _levelText.Text = Utility.ToLevel(unit.Info.Level + 1);
+            _levelText.Text = $"lv{unit.Info.Level + 1}";
             _portraitImage1.SetSprite(unit.Info.TableData.PortraitName);
             _portraitImage2.SetSprite(unit.Info.TableData.PortraitName);
             _classIconView.Show(ClassIconView.Data.Of(unit)).Forget();

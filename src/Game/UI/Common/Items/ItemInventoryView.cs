@@ -63,7 +63,7 @@ public partial class ItemInventoryView : Component
 
     public ItemInventoryView SetDesc(string? desc) => Write(_descText, desc);
 
-    public ItemInventoryView SetLevel(int level) => Write(_levelText, level > 0 ? Utility.ToLevel(level) : null);
+    public ItemInventoryView SetLevel(int level) => Write(_levelText, level > 0 ? $"lv.{level}" : null);
 
     public ItemInventoryView SetCount(int count) => Write(_countText, count > 0 ? $"x{count}" : null);
 

@@ -72,11 +72,11 @@ public partial class CellSquadModuleView : View
     }
 
     protected virtual void SetTitle()
-        => WriteTitle(LevelNow >= 0 ? string.Format(NextLevelFormat, Green(Utility.ToLevel(LevelNow + 1)), Green(Utility.ToLevel(Level + 1)))
+        => WriteTitle(LevelNow >= 0 ? string.Format(NextLevelFormat, Green($"lv.{LevelNow + 1}"), Green($"lv.{Level + 1}"))
             : Level > 0 ? Green(LocalizationManager.L("max_level")) : "");
 
     protected virtual void SetTitleWithAllStats()
-        => WriteTitle(TableData.LevelMax >= 1 ? Green($"{Utility.ToLevel(1)}/{TableData.LevelMax + 1}") : "");
+        => WriteTitle(TableData.LevelMax >= 1 ? Green($"lv.1/{TableData.LevelMax + 1}") : "");
 
     protected virtual void SetFrame()
     {

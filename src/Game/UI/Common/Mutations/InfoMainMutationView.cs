@@ -45,12 +45,12 @@ public class InfoMainMutationView : InfoMutationView
         await base.OnBeforeShow(arg);
         var row = arg.MutationTable;
         _mutationCoolTime.SetTextOrHide(row.CoolTime > 0f ? LocalizationManager.L("colltime", row.CoolTime) : null);
-        _userLevelText.Text = $"{LocalizationManager.L("improvebaselevel")} {Utility.ToLevel(row.Level + 1)}";
+        _userLevelText.Text = $"{LocalizationManager.L("improvebaselevel")} lv{row.Level + 1}";
 
         var hasNext = arg.ViewLevel >= 1 && arg.ViewLevel < arg.ViewNextLevel;
         _arrowGo.SetActive(hasNext);
-        _nowLevelText.SetTextOrHide(arg.ViewLevel > 0 ? Utility.ToLevel(arg.ViewLevel) : null);
-        _nextLevelText.SetTextOrHide(hasNext ? Utility.ToLevel(arg.ViewLevel + 1) : null);
+        _nowLevelText.SetTextOrHide(arg.ViewLevel > 0 ? $"lv{arg.ViewLevel}" : null);
+        _nextLevelText.SetTextOrHide(hasNext ? $"lv{arg.ViewLevel + 1}" : null);
         _nowLevelText.Color = _nextLevelText.Color = hasNext ? Ink.Gain : row.TypeColor;
     }
 }

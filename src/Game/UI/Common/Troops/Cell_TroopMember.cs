@@ -15,7 +15,7 @@ public class Cell_TroopMember : CellBase
     public void Initialize(Unit unit)
     {
         var row = unit.Info.TableData;
-        (Text_Name.Text, Text_Level.Text, Text_ClassIcon.Text) = (row.Name, Utility.ToLevel(unit.Info.Level), $"{unit.GetSpawnIndex()}");
+        (Text_Name.Text, Text_Level.Text, Text_ClassIcon.Text) = (row.Name, $"Lv.{unit.Info.Level}", $"{unit.GetSpawnIndex()}");
         Image_ClassIcon.SetSprite(Table.Actors.GetClassIconName(row.TroopType!.Value));
         Image_Character.SetSprite(row.IllustrationImage);
     }

@@ -8,16 +8,13 @@ namespace Scene;
 public sealed class LoadingScene : Scene<LoadingScene.Param>
 {
     private const float GaugeSeconds = 0.5f;
-    private const float ReadingSeconds = 3f;
     private const float GaugeWidth = 1400f;
 
     private Label _loadingText = null!;
     private Label _tipText = null!;
     private Gauge _imgGauge = null!;
     private Image _land = null!;
-    private GameObject _continueHint = null!;
     private Tween? _tweener;
-    private double _shownSince;
 
     public delegate Task LoadingTask(LoadingScene scene);
 
@@ -32,7 +29,7 @@ public sealed class LoadingScene : Scene<LoadingScene.Param>
 
     public static Task LeadToLobby()
         => GameSystem.Instance.Scene.ChangeScene<LoadingScene, Param>(new Param(
-            static scene => scene.LetTipBeRead(), typeof(LobbyScene), new LobbyScene.Data()));
+            task: null, typeof(LobbyScene), new LobbyScene.Data()));
 
     public static List<string> GetAllTips()
         => Table.String.Items.Where(static row => row.Id.Contains("tip_loading")).Select(static row => LocalizationManager.L(row.Id)).Mix();
@@ -55,8 +52,7 @@ public sealed class LoadingScene : Scene<LoadingScene.Param>
             Column(
                 Row(Icon("ui_info", 44f).Color(Ink.Caution), Headline().Wrapped().As(out _tipText).Grow(), Number(38f).As(out _loadingText))
                     .Gap(20f),
-                Gauge("green").As(out _imgGauge)).Gap(20f).Width(GaugeWidth).At(Pin.Bottom, 0f, 130f),
-            ContinueHint().As(out _continueHint).Hidden()).Cover().AddTo(UIRoot_1);
+                Gauge("green").As(out _imgGauge)).Gap(20f).Width(GaugeWidth).At(Pin.Bottom, 0f, 130f)).Cover().AddTo(UIRoot_1);
     }
 
     protected override Task OnLoadScene(Param? sceneData)
@@ -72,7 +68,6 @@ public sealed class LoadingScene : Scene<LoadingScene.Param>
     protected override async Task OnEnterScene()
     {
         var (game, next) = (GameSystem, SceneData!);
-        _shownSince = Time.RealNow;
         try
         {
             SetGauge(0f);
@@ -107,15 +102,6 @@ public sealed class LoadingScene : Scene<LoadingScene.Param>
             await Wait.RealSeconds(3f);
             SetGauge(1f);
         }
-    }
-
-    /// <summary>Without a cloud there is nothing to wait for, and the picture would only flash by.</summary>
-    private async Task LetTipBeRead()
-    {
-        await Wait.Until(() => _tweener == null);
-        _continueHint.SetActive(true);
-        await Wait.Until(() =>
-            Time.RealNow >= _shownSince + ReadingSeconds || Input.WentUp(Key.MouseLeft) || Input.WentDown(Key.Space));
     }
 
     private void ShowPercent(float percent)

@@ -32,7 +32,6 @@ public class BottomMenuButtonView : Component
         _iconImage.Object.SetActive(isUnlock);
         _iconLockImage.Object.SetActive(!isUnlock);
         _lockedCover.Object.SetActive(!isUnlock);
-        _redDotGo.Get<Image>()!.Alpha = isUnlock ? 1f : 0f; // news behind a locked door call to nothing
         _name.Color = isUnlock ? Ink.Bone : Ink.Disabled;
         return this;
     }

@@ -29,6 +29,7 @@ public class BottomMenuView : View
     {
         foreach (var (button, key) in Doors)
             button.SetUnLock(Unlocks.IsUnlock(key)).SetCondition(DescribeWayTo(key));
+        _archiveButton.ShopButton.SetClickSound(Unlocks.IsUnlock(Unlock.Archive));
     }
 
     public void RefreshRedDot()
@@ -65,7 +66,7 @@ public class BottomMenuView : View
         _barracksButton.SetClickEvent(LobbyRooms.OpenBarracks);
         _matForgeButton.SetClickEvent(() => Enter(Unlock.MatForge, LobbyRooms.OpenMatForge));
         _depotRcrButton.SetClickEvent(() => Enter(Unlock.Depot, LobbyRooms.OpenDepot, "toast_unlock_depot"));
-        _archiveButton.SetClickEvent(() => Enter(Unlock.Archive, LobbyRooms.OpenArchive));
+        _archiveButton.SetClickEvent(() => Enter(Unlock.Archive, LobbyRooms.OpenArchive, lockedToast: null));
         RefreshLock();
         RefreshRedDot();
     }
@@ -80,11 +81,12 @@ public class BottomMenuView : View
         return LocalizationManager.L("room_opens_with_region", EnterRegionButton.GetHotSpotTitle(region));
     }
 
-    private void Enter(Unlock key, Action open, string lockedToast = "not_lock_content")
+    /// <param name="lockedToast">null: a locked door stays silent</param>
+    private void Enter(Unlock key, Action open, string? lockedToast = "not_lock_content")
     {
         if (Unlocks.IsUnlock(key))
             open();
-        else
-            GameSystem.Toast.SetToastMessage(LocalizationManager.L(lockedToast));
+        else if (lockedToast != null)
+            GameSystem.Toast.Tell(lockedToast);
     }
 }

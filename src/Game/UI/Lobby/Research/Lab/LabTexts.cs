@@ -11,11 +11,11 @@ internal static class LabTexts
         var buff = Table.LabMutationBuffs.ItemMap[group.MutationGroupType];
         var level = group.TotalLevel + 1;
         (name.Text, value.Text) = buff.GetStatString(level, 0);
-        name.Text += $" {Utility.ToLevel(level)}";
+        name.Text += $" lv.{level}";
         value.Color = buff.GetStatValue(level, 0).Value > 0f ? Ink.Gain : Ink.Disabled;
 
         var step = buff.CountStatValueMap.Keys.FirstOrDefault(step => step > level);
-        next.Text = step == 0 ? "" : $"{Utility.ToLevel(step)}: {buff.GetStatString(step, 0).Value}";
+        next.Text = step == 0 ? "" : $"lv.{step}: {buff.GetStatString(step, 0).Value}";
         next.Object.SetActive(step > 0);
     }
 

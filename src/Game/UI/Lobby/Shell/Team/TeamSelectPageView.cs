@@ -75,7 +75,8 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
         var rolls = GameSystem.UserData.ReadyEnterInGame;
         RerollType? kind = rolls.HasRemainRerollCount ? rolls.GetCurrentRerollType() : null; // no price where nothing is for sale
         _rerollCount.Text = LocalizationManager.L("troop_reroll", rolls.TotalRerollCount - rolls.RerollCount, rolls.TotalRerollCount);
-        _freeReroll.SetTextOrHide(kind == RerollType.Free ? LocalizationManager.L("free") : null);
+        var (freeRolls, freeLeft) = (rolls.FreeRerollCountPerDay, rolls.FreeRerollCountPerDay - rolls.TotalUsingFreeRerollCount);
+        _freeReroll.SetTextOrHide(kind == RerollType.Free ? $"{LocalizationManager.L("free")}({freeLeft}/{freeRolls})" : null);
         _adsReroll.SetActive(kind == RerollType.Ads);
         _rerollCost.Object.SetActive(kind == RerollType.Pay);
         _rerollCost.Show(Table.Items.ItemMap[rolls.RerollCostItemId], rolls.RerollCostCount);

@@ -7,7 +7,7 @@ public static class TroopTexts
 {
     public static string GetName(Troop troop) => Table.StringName.GetName(troop.PrefixNameId!, troop.SuffixNameId!, " ");
 
-    public static string GetLevel(Troop troop) => Utility.ToLevel(troop.Level + 1);
+    public static string GetLevel(Troop troop) => $"lv.{troop.Level + 1}";
 
     public static string? FindAbilityName(string? abilityId) =>
         Find(abilityId) is { } ability ? Table.StringAbility.GetName(ability.ID) : null;

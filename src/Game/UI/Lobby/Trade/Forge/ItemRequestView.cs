@@ -47,7 +47,7 @@ public sealed class ItemRequestView : Component
 
     public ItemRequestView SetLevel(int level)
     {
-        _levelText.Text = Utility.ToLevel(level);
+        _levelText.Text = $"Lv.{level}";
         return this;
     }
 }

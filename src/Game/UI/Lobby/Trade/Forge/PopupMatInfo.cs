@@ -69,7 +69,7 @@ public partial class PopupMatInfo : LobbyMainPopupView<InventoryItem>
         var (row, mat) = (item.ItemTable, Table.ItemMat.ItemMap[item.Id]);
         _maxMergeCount = item.Count / ItemHelper.MatMergeCount;
         _matMergeTimeM = Table.Config.GetIntDataList("MatGradeMergeTimeM")[row.Grade];
-        (_typeText.Text, _nameAndLevelText.Text) = (L(mat.MatTypeNameKey), $"{row.GetName()} {Utility.ToLevel(item.Level + 1)}");
+        (_typeText.Text, _nameAndLevelText.Text) = (L(mat.MatTypeNameKey), $"{row.GetName()} Lv.{item.Level + 1}");
         _ruleText.Text = item.Level >= mat.MaxLevel ? L("max_level_reach") : L("mat_merge_rule", ItemHelper.MatMergeCount);
         _itemView.SetIcon(row.Icon).SetGradePanel((GradeType2)row.Grade).SetLevel(item.Level + 1).SetCount(item.Count);
         Utility.DestroyAllChildren(_sourceMonsterRoot, immediate: true);

@@ -60,7 +60,7 @@ public sealed class BoxInfoView : Component
     public BoxInfoView SetGeneralPercent(float chance) => Write(_generalPercentText, chance < 0f ? Nothing : Utility.ToPercent(chance));
 
     public BoxInfoView SetJackpotCount(int min, int max)
-        => Write(_jackpotCountText, max < 1 ? Nothing : L("some", Utility.ToRange(min, max)));
+        => Write(_jackpotCountText, max < 1 ? Nothing : L("some", Utility.ToRange(min, max, isAlwaysBoth: true)));
 
     public BoxInfoView SetJackpotPercent(float chance) => Write(_jackpotPercentText, chance < 0f ? Nothing : Utility.ToPercent(chance));
 

@@ -58,7 +58,7 @@ public partial class PopupChipInfo : CommonPopupView<PopupChipInfo.Argument>
         var (chip, row) = (arg.InventoryItem, arg.CyberWareTable);
         var part = Troops.GetCyberWareData(arg.TroopId, row.Type);
         _partImage.SetSprite(row.IconName);
-        _partText.Text = part == null ? L(row.NameKey) : $"{L(row.NameKey)} {Utility.ToLevel(part.Level + 1)}";
+        _partText.Text = part == null ? L(row.NameKey) : $"{L(row.NameKey)} Lv.{part.Level + 1}";
         await _equipChips.Initialize(row, part);
 
         var worn = (part?.EquipSlotChipUid ?? []).Select(GameSystem.UserData.InventorySystem.GetItem).OfType<InventoryItem>();

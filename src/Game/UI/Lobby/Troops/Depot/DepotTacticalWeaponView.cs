@@ -11,13 +11,9 @@ public class DepotTacticalWeaponView : View<RcrData>
     private readonly List<ItemRcrTacticalWeaponView> _cells = [];
     private GameObject _itemRcrTacticalWeaponViewRoot = null!;
 
-    /// <summary>The orbital laser has rows and a model, but does nothing in battle.</summary>
-    private static IEnumerable<Table.Items> Offered =>
-        Table.Items.GetItemTypeToItemList(ItemType.RcrTacticalWeapon).Where(row => row.Key != nameof(RcrTacticalWeapon.OrbitalLaserStrike));
-
     public void Refresh(RcrData data)
     {
-        foreach (var (index, row) in Offered.Index())
+        foreach (var (index, row) in Table.Items.GetItemTypeToItemList(ItemType.RcrTacticalWeapon).Index())
         {
             if (index == _cells.Count)
             {

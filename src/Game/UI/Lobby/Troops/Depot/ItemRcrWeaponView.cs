@@ -31,7 +31,7 @@ public abstract class ItemRcrWeaponView<TSelf> : Component
 
     public TSelf SetLevel(int level, ITmpColor? color = null) => Do(() =>
     {
-        _copies.LevelText.Text = Utility.ToLevel(level);
+        _copies.LevelText.Text = $"lv{level}";
         _copies.LevelText.SetColors(color);
     });
 

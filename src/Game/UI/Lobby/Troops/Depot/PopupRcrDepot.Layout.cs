@@ -31,12 +31,12 @@ public partial class PopupRcrDepot
                     Filler(),
                     Row(
                         Filler(),
-                        Upgrade("depot_rover_mod", out _rcrUpgradeRedDot).As(out _rcrUpgradeButton),
-                        Upgrade("depot_custom_mod", out _rcrUpgradeRedDot2).As(out _rcrUpgradeButton2))).Grow())
+                        Upgrade("depot_rover_mod", OnRcrUpgrade, out _rcrUpgradeRedDot).As(out _rcrUpgradeButton),
+                        Upgrade("depot_custom_mod", OnRcrUpgrade2, out _rcrUpgradeRedDot2).As(out _rcrUpgradeButton2))).Grow())
                 .Gap(0f).Box(TroopKit.PanelLeft, 120f, TroopKit.PanelWidth, 918f));
         WireToggles();
     }
 
-    private static Piece Upgrade(string key, out GameObject redDot) =>
-        GreenButton(key).Main().AtLeast(400f).Pinned(RedDot().As(out redDot).Size(24f).On(Pin.TopRight, -6f, -6f));
+    private static Piece Upgrade(string key, Action open, out GameObject redDot) =>
+        GreenButton(key).Main().AtLeast(400f).OnClick(open).Pinned(RedDot().As(out redDot).Size(24f).On(Pin.TopRight, -6f, -6f));
 }

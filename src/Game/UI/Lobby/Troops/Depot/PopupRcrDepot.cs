@@ -49,8 +49,6 @@ public partial class PopupRcrDepot : LobbyMainPopupView
     {
         _rcrUpgradeButton.Object.SetActive(!IsMission);
         _rcrUpgradeButton2.Object.SetActive(IsMission);
-        _rcrUpgradeButton.Offer(GameSystem.UserData.Rcr.IsLevelUpReady, OnRcrUpgrade);
-        _rcrUpgradeButton2.Offer(GameSystem.UserData.Rcr.IsLevelUpReady, OnRcrUpgrade2);
         _rcrUpgradeRedDot.SetActive(IsRedDot);
         _rcrUpgradeRedDot2.SetActive(IsRedDot);
         if (IsMission)

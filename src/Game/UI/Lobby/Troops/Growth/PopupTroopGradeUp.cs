@@ -34,7 +34,7 @@ public class PopupTroopGradeUp : CommonPopupView<TroopData>
         _portraitImage.SetSprite(row.PortraitName);
         _classImage.SetSprite(Table.Actors.GetClassIconName(row.TroopType!.Value));
         (_nameText.Text, _gradeText.Text) = (row.Name, PopupTroopPromotionEffect.DescribeStep(troop.Grade));
-        _levelText.Text = $"{Utility.ToLevel(troop.Level + 1)} ({(troop.MaxExp < 1 ? $"{troop.Exp}" : $"{troop.Exp}/{troop.MaxExp}")})";
+        _levelText.Text = $"lv.{troop.Level + 1} ({(troop.MaxExp < 1 ? $"{troop.Exp}" : $"{troop.Exp}/{troop.MaxExp}")})";
         _fullExpGo.SetActive(troop.IsMaxExp);
     }
 

@@ -46,7 +46,7 @@ internal static class StatTexts
 
     /// <param name="level">From 0, as it is stored.</param>
     public static string LevelText(int level, int addLevel = 0) =>
-        addLevel == 0 ? Utility.ToLevel(level + 1) : string.Format(StringHelper.LevelToNextLevelKey, level + 1, level + 1 + addLevel);
+        addLevel == 0 ? $"lv.{level + 1}" : string.Format(StringHelper.LevelToNextLevelKey, level + 1, level + 1 + addLevel);
 }
 
 /// <summary>One stat before and after a step, ready to be shown.</summary>

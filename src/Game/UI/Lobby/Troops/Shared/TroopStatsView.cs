@@ -19,12 +19,12 @@ public class TroopStatsView : View<TroopStatsView.Argument>
         NextStatType? NextStatType = null,
         int? PromotionStatIndex = null)
     {
-        /// <summary>What the next grade brings.</summary>
+        /// <summary>What the next grade brings, without cyberware and chips: it changes neither.</summary>
         public static Argument OfPromotion(TroopData troop)
         {
             var gradeStat = Table.Actors.GetActor(troop.TroopId).GetNextGradeStatType(troop.Grade);
             ActorStatType[] stats = [ActorStatType.MaxLevel, ActorStatType.MaxHp, ActorStatType.ATKDamage, gradeStat];
-            return new Argument(troop, StatTexts.CyberWaresOf(troop), stats, Lobby.NextStatType.GradeUp, stats.Length - 1);
+            return new Argument(troop, CyberWareInfos: null, stats, Lobby.NextStatType.GradeUp, stats.Length - 1);
         }
     }
 

@@ -4,7 +4,7 @@ using static Quarnel.Kit;
 
 namespace View.Lobby;
 
-/// <summary>What a weapon of a troop or of the rover does, in words and in numbers. Numbers that its next level changes say so.</summary>
+/// <summary>What a weapon of a troop or of the rover does, in words and in the numbers of its present level.</summary>
 [Template]
 public class ItemAbilityInfoView : View<InventoryItem>
 {
@@ -16,32 +16,27 @@ public class ItemAbilityInfoView : View<InventoryItem>
         var weapon = Table.Weapons.GetWeaponDataByItemId(item.Id);
         var troop = GameSystem.UserData.Troops.GetTroopData(weapon.CanEquipTroopId) ?? new TroopData(weapon.CanEquipTroopId);
         _descText.Text = weapon.Desc;
-        SetStats(LinesAt(item.Level), ItemHelper.GetWeaponMaxCount(item) > 0 ? LinesAt(item.Level + 1) : null);
-
-        List<string> LinesAt(int level) => Table.StringWeapon.GetStats(weapon.Id, new()
+        SetStats(Table.StringWeapon.GetStats(weapon.Id, new()
         {
             ActorStatContainer = ViewStatCalculator.GetActorStatContainer(troop),
             ExternalStatContainerGroup = ViewStatCalculator.GetExternalStatContainerGroup(StatTexts.CyberWaresOf(troop)),
-            SelectedWeaponInfo = new WeaponInfo(weapon.Id, level),
+            SelectedWeaponInfo = new WeaponInfo(weapon.Id, item.Level),
             SelectedTroopData = troop,
-        });
+        }));
     }
 
     public void RcrBaseWeapon(string weaponId, int level)
     {
         _descText.Text = RcrWeaponTexts.TintBrackets(weaponId, Table.StringRcrWeapon.GetDesc(weaponId));
-        var hasNext = Table.LevelRcrWeapon.ItemMap.GetValueOrDefault(level)?.LevelUpCount > 0;
-        SetStats(RcrWeaponTexts.GetStats(weaponId, level), hasNext ? RcrWeaponTexts.GetStats(weaponId, level + 1) : null);
+        SetStats(RcrWeaponTexts.GetStats(weaponId, level));
     }
 
     /// <param name="lines">Each reads "name:value".</param>
-    public void SetStats(IReadOnlyList<string> lines, IReadOnlyList<string>? nextLines = null)
+    public void SetStats(IReadOnlyList<string> lines)
     {
         for (var i = 0; i < _statViews.Length; i++)
         {
             var (name, value) = i < lines.Count ? RcrWeaponTexts.Split(lines[i]) : ("-", "-");
-            if (i < nextLines?.Count)
-                value = StatTexts.Arrow(value, RcrWeaponTexts.Split(nextLines[i]).Value);
             _statViews[i].Object.GetOrAdd<ElementGroup>().Alpha = i < lines.Count ? 1f : 0.25f;
             _statViews[i].Show(new CommonStatView.Argument(name, value)).Forget();
         }

@@ -51,7 +51,7 @@ public class SquadModuleNodeView : View<SquadModuleNodeView.Argument>
         _imgFrame.SetSprite($"btn_tap_{row.Grade.Key()}_line");
         _imgIcon.SetSprite(row.SpriteIconName);
         _imgIcon.Alpha = _imgFrame.Alpha = isKnown ? 1f : 0.35f;
-        _txtName.Text = !isKnown ? "???" : arg.NeedLevel is { } level ? $"{row.Name} {Utility.ToLevel(level + 1)}" : row.Name;
+        _txtName.Text = !isKnown ? "???" : arg.NeedLevel is { } level ? $"{row.Name} lv.{level + 1}" : row.Name;
         _goLock.SetActive(arg.IsLock);
         _button.SetClickOrRest(arg.OnClick == null ? null : OnClick);
         SetFocus(false);
