@@ -7,9 +7,6 @@ internal static class ModelPages
 {
     private const string Ending = ".clips.json";
 
-    private static readonly string[] Enemies =
-        ["drifter", "martyr", "watcher", "pilgrim", "reaper", "sentry", "working", "war", "bombard", "enemy"];
-
     public static void AddTo(List<(string Name, Action<GameObject> Build)> pages)
     {
         var models = Assets.FilesIn("models", Ending).Select(static file => Path.GetFileName(file)[..^Ending.Length]).ToArray();
@@ -25,7 +22,7 @@ internal static class ModelPages
         var high = Math.Max(3.4f, clips.Height + 1.5f);
         var columns = Math.Max(1, (int)(17f / wide));
         var rows = Math.Max(1, (int)MathF.Ceiling(clips.Clips.Count / (float)columns));
-        var isEnemy = Enemies.Any(enemy => model.StartsWith(enemy, StringComparison.Ordinal));
+        var isEnemy = Table.Monsters.Items.Any(enemy => Kin.Of(enemy.UnitPrefab).Model.Equals(model, StringComparison.OrdinalIgnoreCase));
         var number = 0;
         foreach (var clip in clips.Clips.Values.DefaultIfEmpty(Clip.Nothing))
         {

@@ -89,7 +89,7 @@ public sealed class ResearchTests : IDisposable
         for (var level = 1; level <= 2; level++)
         {
             var left = Owned(Currency.VoidFactor) - upgrade.Data.CostCount;
-            Click(upgrade, "upgradeButton", times: 90); // on through its celebration
+            Click(upgrade, "upgradeButton", times: 45); // on through its celebration
             Assert.Equal((level, level + 1, left), (mutation.Level, upgrade.Data.ViewLevel, Owned(Currency.VoidFactor)));
         }
         Click(upgrade, "Close");

@@ -108,15 +108,29 @@ public sealed class TradeTests : ProgressTest
     }
 
     [Fact]
-    public void ClicksThatGoOnThroughTheRewardsBuyNothingMore()
+    public void WhoClicksOnBuysAgainAndAgainButNeverWithAClickMeantForTheRewards()
     {
         Enter();
         var crystals = Held(Currency.Crystal);
         CurrencyMenuView.OpenShopFor(Currency.Metal);
         Game.Run(0.5f);
+        var button = Find(Find(Find(Open<PopupShop>(), "PanelShopCurrency"), "Slot_0"), "buyButton").Rect;
+        var (point, purchases, rewardsSeen) = (Canvas.ScreenAt(button.Position) + ((button.Min + button.Max) / 2f), 0, 0.0);
 
-        Click(Find(Find(Open<PopupShop>(), "PanelShopCurrency"), "Slot_0"), "buyButton", times: 80);
-        Assert.Equal((crystals - 30, 1), (Held(Currency.Crystal), Popups.GetPopupCount()));
+        for (var step = 0; step < 400; step++)
+        {
+            if (Popups.GetPopupCount() > 1)
+                rewardsSeen = Time.RealNow;
+            if (step % 3 == 0)
+                Input.Click(point);
+            Game.Run(0.05f);
+            if (Held(Currency.Crystal) == crystals)
+                continue;
+            Assert.True(Time.RealNow - rewardsSeen > 0.3);
+            (crystals, purchases) = (Held(Currency.Crystal), purchases + 1);
+        }
+
+        Assert.InRange(purchases, 5, 20);
     }
 
     [Fact]

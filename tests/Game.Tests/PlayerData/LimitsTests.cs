@@ -88,6 +88,14 @@ public sealed class LimitsTests : ProgressTest
         Assert.Empty(times.Where(it => double.Parse(it[1]) > Utility.ToSeconds(today.AddMonths(1))).Select(static it => it[0]).Distinct());
     }
 
+    [Fact]
+    public void ADebtOutlastsARestart()
+    {
+        Inventory.Currency.Remove(Currency.Metal, Held(Currency.Metal) + 30);
+        Restart();
+        Assert.Equal(-30, Held(Currency.Metal));
+    }
+
     /// <summary>So that no record is empty.</summary>
     private void LiveALittle()
     {

@@ -7,6 +7,8 @@ namespace Quarnel.Game.Tests;
 
 public partial class ContentTests
 {
+    private const string Bodiless = "ContentTests.Bodiless";
+
     /// <summary>All of these load without a word; behind each stands the place that the check names.</summary>
     private static readonly (string Table, string Key, string Column, string Value, string FoundIn, string At)[] Traps =
     [
@@ -26,7 +28,13 @@ public partial class ContentTests
         ("Dialogue", "101", "NextId", "102|999", "Dialogue", "NextId"),
         ("Tutorial", "1703", "TouchTargetName", "PopupTechInfo|learnButton", "Tutorial", "TouchTargetName"),
         ("Tutorial", "101", "DialogStringKey", "tutorial_hello", "Tutorial", "DialogStringKey"),
+        ("StringTutorial", "tutorial_weapons_2", "Spanish", "¿No recuerdas qué llevamos?", "StringTutorial", "Spanish"),
+        ("ActorDropItem", "52010", "DropItemId_1", "3001", "ItemMat", "SourceMonsterId"),
+        ("Monsters", "5102", "UnitPrefab", Bodiless, "Monsters", "UnitPrefab"),
     ];
+
+    static ContentTests() => Templates.Add(
+        Bodiless, isElement: false, static made => made.Add(new Unit()).BuildBody("somebody without a model", ModelLight.Enemy));
 
     /// <summary>What ./play --check says.</summary>
     [Fact]
@@ -40,9 +48,11 @@ public partial class ContentTests
         {
             foreach (var (table, key, column, value, _, _) in Traps)
                 Plant(Path.Combine(copy, TableFile.PathOf(table)), key, column, value);
+            File.Delete(Path.Combine(copy, "sprites/icon_port_watcher.png"));
         }).Select(static finding => (finding.File, finding.Column)).ToHashSet();
 
         Assert.DoesNotContain(Traps, trap => !found.Contains((TableFile.PathOf(trap.FoundIn), trap.At)));
+        Assert.Contains((TableFile.PathOf("Monsters"), "NameKey"), found); // the portrait
     }
 
     /// <summary>A file that can't be read, each in its own way.</summary>
@@ -91,8 +101,8 @@ public partial class ContentTests
         var copy = Directory.CreateTempSubdirectory().FullName;
         try
         {
-            foreach (var file in new[] { "Config", "DataTable", "icons", "ModeDefense", "texts" }.SelectMany(
-                folder => Assets.FilesIn(folder, "")))
+            foreach (var file in new[] { "Config", "DataTable", "icons", "ModeDefense", "sprites", "texts" }.SelectMany(
+                folder => Assets.FilesIn(folder, "")).Concat(Assets.FilesIn("models", ".json")))
             {
                 var target = Path.Combine(copy, Path.GetRelativePath(assets, file));
                 Directory.CreateDirectory(Path.GetDirectoryName(target)!);

@@ -14,7 +14,8 @@ internal sealed class EnemyShow : SkirmishScene
     private const float SecondsToShow = 14f;
     private const float SecondsToDie = 6f;
 
-    private static readonly int[][] Rounds = [[5101, 5102, 5304, 5013], [5301, 5302], [5204], [5303], [5201], [5202], [5203]];
+    private static readonly int[][] Rounds =
+        [[5101, 5102, 5304, 5013], [5301, 5302], [5305, 5306], [5021, 5022], [5204], [5303], [5201], [5202], [5203], [5205]];
     private static readonly Vector3[] Places = [new(-1f, 0f, 1.5f), new(-2f, 0f, -2f), new(-5.5f, 0f, 0f)];
 
     protected override int FightersPerSide => 0;

@@ -56,6 +56,7 @@ public static class ContentCheck
         Apply(findings, () => TrapRules.Check(files));
         Apply(findings, BattleRules.Check);
         Apply(findings, LayoutRules.Check);
+        Apply(findings, () => BodyRules.Check(files));
         Apply(findings, () => TutorialRules.Check(files));
         return findings;
     }

@@ -46,8 +46,11 @@ public static partial class TextRules
     private static IEnumerable<string> Marks(string text) =>
         Mark().Matches(text).Select(match => Signs().Replace(match.Value, "}")).Order(StringComparer.Ordinal);
 
-    /// <summary>"{0}", "{ATKDamage,1}", "&lt;color=#96ff1e&gt;", "&lt;/color&gt;".</summary>
-    [GeneratedRegex(@"\{[^{}]*\}|</?\w+(=[^>]*)?>")]
+    /// <summary>
+    /// "{0}", "{ATKDamage,1}", "&lt;color=#96ff1e&gt;", "&lt;/color&gt;", "[" before words that stand out, and "[Esc]": keys are
+    /// called the same everywhere.
+    /// </summary>
+    [GeneratedRegex(@"\{[^{}]*\}|</?\w+(=[^>]*)?>|\[Esc\]|\[")]
     private static partial Regex Mark();
 
     /// <summary>Sign and unit in "{S1,+, s}": "30 % slower" is "-30 %" elsewhere.</summary>

@@ -5,7 +5,7 @@ namespace InGame.System;
 /// <summary>Knows the open popups in the order of their opening, and what the back key does to them.</summary>
 public class PopupSystem : BaseSystem
 {
-    private const double ClickRunSeconds = 0.3;
+    private const double StraySeconds = 0.3;
 
     private readonly List<BaseView> _popups = [];
 
@@ -85,17 +85,8 @@ public class PopupSystem : BaseSystem
 
     public int GetPopupCount() => _popups.Count;
 
-    /// <summary>
-    /// For a button that spends: whether its click belongs to a run of fast ones that was meant for a popup which has just gone.
-    /// </summary>
-    public bool SwallowsClick()
-    {
-        if (Time.RealNow >= _strayClicksUntil && !_popups.Exists(static popup => popup.IsClosing))
-            return false;
-
-        _strayClicksUntil = Time.RealNow + ClickRunSeconds;
-        return true;
-    }
+    /// <summary>For a button that spends: whether its click may have been meant for a popup that has just gone.</summary>
+    public bool SwallowsClick() => Time.RealNow < _strayClicksUntil || _popups.Exists(static popup => popup.IsClosing);
 
     /// <summary>Closes the last opened popup, if it may go without an answer.</summary>
     public void Back()
@@ -124,7 +115,7 @@ public class PopupSystem : BaseSystem
         if (!_popups.Remove(view))
             return;
 
-        _strayClicksUntil = Time.RealNow + ClickRunSeconds;
+        _strayClicksUntil = Time.RealNow + StraySeconds;
         Log.Info($"UnregisterPopup : {view.Object.Name} ( {_popups.Count} )");
     }
 

@@ -1,6 +1,10 @@
 namespace UserData;
 
-public sealed class InventoryCurrencyUserData : InventoryUserData;
+public sealed class InventoryCurrencyUserData : InventoryUserData
+{
+    /// <summary>A balance may be a debt.</summary>
+    protected override int LeastCount => int.MinValue;
+}
 
 /// <summary>The wallet. A currency that is spent keeps its entry: without one, power counts as never given and is filled up.</summary>
 public sealed class InventoryCurrencyUserDataController : InventoryUserDataController<InventoryCurrencyUserData>

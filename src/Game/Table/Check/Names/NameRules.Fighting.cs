@@ -9,6 +9,7 @@ public static partial class NameRules
         .. new[] { "Troops", "Monsters", "Objects", "RCR" }.SelectMany(Actors),
         .. new[] { "Troops", "Monsters", "Objects" }.SelectMany(ActorsWithTrees),
         new("Monsters", "DeathSound", NameKind.Sound),
+        new("Monsters", "NameKey", NameKind.Sprite) { When = IsEnemy, Name = name => "icon_port_" + Lower(name) },
         new("Troops", "IllustrationImage", NameKind.Sprite),
         new("Troops", "NameKey", NameKind.Text) { When = IsPlayable, Name = name => "troop_desc_" + name },
         new("Troops", "NameKey", NameKind.Text) { When = IsPlayable, Name = name => $"get_info_{name}_1" },
@@ -42,6 +43,8 @@ public static partial class NameRules
         new(table, "DeathEffect", NameKind.Template),
         new(table, "BTAssetName", NameKind.Tree),
     ];
+
+    private static bool IsEnemy(TableFileRow row) => row.List("Tags").Contains(nameof(ActorTag.EnemyTeam));
 
     private static bool IsPlayable(TableFileRow row) => row["isPlayable"] == "1";
 }

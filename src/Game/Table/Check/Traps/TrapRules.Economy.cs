@@ -55,6 +55,8 @@ public static partial class TrapRules
         For<Table.MatForge>("Ratio", pattern => pattern.Ratio.Count != pattern.DefenseWorlds.Count, "needs a weight for each world"),
         For<Table.MatForge>("RequestGrade_1",
             pattern => pattern.DefenseWorlds.Any(world => !HasMats(pattern, world)), "a world has no mat of that grade"),
+        For<Table.ItemMat>("SourceMonsterId",
+            mat => !mat.SourceMonsterId.Order().SequenceEqual(WhoDrops(mat.Id)), "aren't those who drop it in ActorDropItem"),
         For<Table.ItemMat>("Grade", mat => mat.MaxLevel != GetHighestAsked(mat.Grade), "MatGradeMaxLevels must end where the forge's requests do"),
 
         For<Table.Dialogue>("DialogId", line => !LocalizationManager.HasText(line.DialogId.Replace("{0}", "1")), "there is no such text"),
@@ -69,6 +71,10 @@ public static partial class TrapRules
                 .All(IsConditional),
             "nothing in its slot can always be offered"),
     ];
+
+    private static IEnumerable<int> WhoDrops(int itemId) => Table.ActorDropItem.Items
+        .Where(roll => roll.ArgumentList.Exists(thing => thing.DropItemId == itemId))
+        .Select(static roll => roll.UnitGroupId).Distinct().Order();
 
     private static int GetHighestAsked(GradeType2 grade) => Table.MatForge.Items
         .SelectMany(static pattern => new (GradeType2 Grade, int Level)[]

@@ -5,10 +5,6 @@ namespace View;
 [Template]
 public partial class PopupInGameRevival
 {
-    /// <summary>Where the fallen lie, left and right of the offer.</summary>
-    private static readonly Vector2[] Graves = [new(-570f, 290f), new(610f, 270f), new(-840f, 190f), new(850f, 190f), new(-400f, 170f)];
-
-    private readonly Portrait[] _fallen = new Portrait[Graves.Length];
     private Label _countTimeText = null!;
     private Image _timeRing = null!;
     private Label _costText = null!;
@@ -25,8 +21,6 @@ public partial class PopupInGameRevival
         Picture("kit_glow").Color(Ink.Danger.WithAlpha(0.5f)).Size(2300f, 1100f).On(Pin.Middle, 0f, 160f).AddTo(Object);
         Layers(Foe("drifter", 470f, -850f), Foe("driftergunner", 540f, 800f), Foe("drifterbrute", 680f, -590f), Foe("drifter", 560f, 560f))
             .With(new Mask { Fade = 200f }).Cover(0f, 300f, 0f, 160f).AddTo(Object);
-        for (var i = 0; i < _fallen.Length; i++)
-            Fallen(_fallen[i] = new Portrait { FramesPerPicture = 2 }, Graves[i]).AddTo(Object);
         Empty().With(new Image { Color = Color.Clear }).As(out _backgroundCloseGo).Cover().OnClick(OnClickBackGround).AddTo(Object);
 
         var price = Price("item_crystal", out _costText);
@@ -53,12 +47,5 @@ public partial class PopupInGameRevival
         foe.Object.Get<RawImage>()!.Color = Color.FromHex(0x8C7480);
         foe.Object.Rect.LocalScale = new Vector3(across > 0f ? -1f : 1f, 1f, 1f);
         return foe;
-    }
-
-    private static Piece Fallen(Portrait portrait, Vector2 at)
-    {
-        var figure = Quarnel.Kit.Figure(portrait).Size(480f, 360f).On(Pin.Bottom, at.X, at.Y);
-        figure.Object.Rect.LocalScale = new Vector3(at.X > 0f ? -1f : 1f, 1f, 1f);
-        return figure;
     }
 }

@@ -38,7 +38,6 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
         _advertisementButton.Object.SetActive(GameSystem.Ads.CanAds(AdsLimitType.RegionRevival));
         _costIcon.SetSprite(GameSystem.UserData.RevivalCostItem.Icon);
         _costText.Text = Utility.ToMoneyNum(GameSystem.UserData.RevivalCostCount);
-        ShowFallen(GameSystem.InGameModeBase?.SubUnits ?? []);
         await base.OnBeforeShow(arg);
     }
 
@@ -64,16 +63,6 @@ public partial class PopupInGameRevival : InGamePopup<int, bool>
         else if (_countTime > _maxCountTime)
         {
             Close(false).Forget();
-        }
-    }
-
-    private void ShowFallen(IReadOnlyList<IActionActor> squad)
-    {
-        foreach (var (i, portrait) in _fallen.Index())
-        {
-            portrait.Object.SetActive(i < squad.Count);
-            if (i < squad.Count)
-                portrait.Play(Table.Actors.GetActor(squad[i].DataId).NameKey.ToLowerInvariant(), "dead");
         }
     }
 

@@ -10,7 +10,14 @@ public partial class TopMenuView : GameSystemComponent
 
     public void OnHomeButton() => GameSystem.Popup.AllClear();
 
-    protected override void OnEnable() => _currencyMenuView.Show(new CurrencyMenuView.Data(_currencyTypes)).Forget();
+    /// <param name="currencies">From right to left.</param>
+    public void ShowCurrencies(params Currency[] currencies)
+    {
+        _currencyTypes = currencies;
+        _currencyMenuView.Show(new CurrencyMenuView.Data(currencies)).Forget();
+    }
+
+    protected override void OnEnable() => ShowCurrencies(_currencyTypes);
 
     protected override void OnDisable() => _currencyMenuView.Hide().Forget();
 }

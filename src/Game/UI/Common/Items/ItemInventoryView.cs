@@ -21,11 +21,13 @@ public partial class ItemInventoryView : Component
         return hasSlot ? this : SetClickEvent(null);
     }
 
-    /// <param name="isBase">Marks the best roll of a chip with a second, golden icon.</param>
+    /// <param name="isBase">Marks the best roll of a chip: a second, larger icon shines behind the first.</param>
     public ItemInventoryView SetIcon(string panelName, bool isBase = false)
     {
         _iconImage?.SetSprite(panelName);
         _iconBastImage?.Object.SetActive(isBase);
+        if (isBase)
+            _iconBastImage?.SetSprite(panelName);
         return this;
     }
 

@@ -18,12 +18,12 @@ public class ExcavationGaugeView : GameSystemComponent
 
     public Vector3 StonePosition => _stone.Position;
 
-    /// <param name="count">Below 0 when stones of a stage that was begun again are spent already.</param>
+    /// <param name="count">Below 0 when stones of a stage that was begun again are spent already: the next ones pay the debt.</param>
     public void Refresh(int count, int max)
     {
-        var held = Math.Max(count, 0);
-        _riftStoneCountText.Text = $"{held}/{max}";
-        _gauge?.Value = (float)held / max;
+        _riftStoneCountText.Text = $"{count}/{max}";
+        _riftStoneCountText.Color = count < 0 ? Ink.Loss : Ink.Bone;
+        _gauge?.Value = (float)Math.Max(count, 0) / max;
     }
 
     public void ShowArrival()

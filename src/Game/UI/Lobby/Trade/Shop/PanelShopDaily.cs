@@ -10,6 +10,8 @@ public sealed class PanelShopDaily : BasePanelShopInGame
 
     public override ShopType ShopType => ShopType.Daily;
 
+    public required Action Restocked { get; init; }
+
     public override Piece Make() => Column(
         Grid(469f, 380f, MakeCards(ShopItemView.MakeGoods)).Gap(16f),
         Row(Filler(), VioletButton(Icon("ui_ad", 32f), "shop_refresh").As(out _refreshDailyShopButton).OnClick(Redraw)))
@@ -19,6 +21,7 @@ public sealed class PanelShopDaily : BasePanelShopInGame
     {
         base.Initialize();
         _refreshDailyShopButton.SetActive(GameSystem.Ads.CanAds(AdsLimitType.DailyShopReset));
+        Restocked();
     }
 
     protected override void Fill(ShopItemView view, ShopData slot, int index)

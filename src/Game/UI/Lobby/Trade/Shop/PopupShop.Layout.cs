@@ -14,12 +14,13 @@ public partial class PopupShop
     private GameObject[] _selectTabImages = [];
     private Label _reRollText = null!;
     private Countdown _coTimeLeft = null!;
+    private TopMenuView _topMenuView = null!;
 
     protected override void Build()
     {
         Rect.Stretch();
         _coTimeLeft = Object.Add<Countdown>();
-        _panelShops = [new PanelShopSupplyBox(), new PanelShopDaily(), new PanelShopCurrency()];
+        _panelShops = [new PanelShopSupplyBox(), new PanelShopDaily { Restocked = ShowPurse }, new PanelShopCurrency()];
         Piece[] tabs = [Tab("shop_boxes"), Tab("shop_daily"), Tab("shop_currency")];
         _selectTabImages = [.. tabs.Select(static tab => tab.Object.Find("On")!)];
 
@@ -41,7 +42,7 @@ public partial class PopupShop
             Tabs(tabs).Pinned(clock.At(Pin.BottomRight, 0f, 8f)).Box(420f, 112f, ViewportWidth + 32f, 50f),
             Empty().With(new Image { Color = Color.Clear }).With(new Mask { Bleed = 12f }).With(_scrollRect).Pinned(strip)
                 .Box(436f, 180f, ViewportWidth, ViewportHeight),
-            TopMenuView.Make("supplyshop", Currencies))
+            TopMenuView.Make("supplyshop").As(out _topMenuView))
             .With(new PopIn { From = 1f }).Cover().AddTo(Object);
     }
 }

@@ -5,8 +5,6 @@ public partial class PopupShop : LobbyMainPopupView<ShopType>
 {
     private const float ScrollSeconds = 0.3f;
 
-    private static readonly Currency[] Currencies = [Currency.Metal, Currency.Crystal, Currency.Essence, Currency.SkillChip];
-
     private double _nextDayTime;
 
     public override bool OnGameSystemEvent => true;
@@ -65,6 +63,14 @@ public partial class PopupShop : LobbyMainPopupView<ShopType>
         _nextDayTime = Utility.GetNextDayTime(1);
         foreach (var panel in _panelShops)
             panel.Initialize();
+    }
+
+    /// <summary>What today's goods cost; some are bartered for shards or samples.</summary>
+    private void ShowPurse()
+    {
+        var prices = GameSystem.UserData.Shop.GetShopDataList(ShopType.Daily).Select(static slot => slot.ItemShopTable)
+            .Where(static goods => goods.CostCount > 0).Select(static goods => goods.CostType).Order();
+        _topMenuView.ShowCurrencies([.. prices.Prepend(Currency.Crystal).Prepend(Currency.Metal).Distinct()]);
     }
 
     private void ScrollTo(ShopType shopType)
