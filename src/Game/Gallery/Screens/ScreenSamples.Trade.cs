@@ -58,7 +58,7 @@ internal static partial class ScreenSamples
 
     private static Task Show(PopupMatInfo view)
     {
-        var mat = Table.ItemMat.Items[0].Id;
+        var mat = Table.ItemMat.Items.MaxBy(static mat => mat.SourceMonsterId.Count)!.Id;
         return view.Show(GameSystem.Instance.UserData.InventorySystem.AddItem(mat, 23)!);
     }
 

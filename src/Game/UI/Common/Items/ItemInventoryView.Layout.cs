@@ -36,7 +36,7 @@ public partial class ItemInventoryView
         var mark = MathF.Round(size * 0.26f);
         var item = Layers(
             Picture("kit_slot_grade_2").As(out Image frame),
-            Layers(Icon(MathF.Round(size * 0.84f)).As(out _iconBastImage).Hidden()).Faded(0.4f).On(Pin.Middle, 0f, size * 0.04f),
+            Icon(MathF.Round(size * 0.58f)).As(out _iconBastImage).Turned(45f).On(Pin.Middle, 0f, size * 0.04f).Hidden(),
             Icon(MathF.Round(size * 0.58f)).As(out _iconImage).On(Pin.Middle, 0f, size * 0.04f),
             Icon(mark).As(out _cyberWareImage).At(Pin.BottomLeft, 8f, 8f).Hidden(),
             Level(slot: size).As(out _levelText).Hidden(),

@@ -21,7 +21,7 @@ public partial class ItemInventoryView : Component
         return hasSlot ? this : SetClickEvent(null);
     }
 
-    /// <param name="isBase">Marks the best roll of a chip: a second, larger icon shines behind the first.</param>
+    /// <param name="isBase">Marks the best roll of a chip: a second icon behind the first makes a star of it.</param>
     public ItemInventoryView SetIcon(string panelName, bool isBase = false)
     {
         _iconImage?.SetSprite(panelName);

@@ -44,7 +44,7 @@ public partial class PopupMatInfo
                 ItemInventoryView.Make(176f).As(out _itemView),
                 Column(Title().As(out _nameAndLevelText), Paragraph().As(out _ruleText)).Grow()).Gap(28f),
             Heading("mat_sources").Height(48f),
-            Well().Padding(16f).Across(LayoutAlign.Start).As(out _sourceMonsterRoot),
+            Well(Grid(147f, 178f).As(out _sourceMonsterRoot).Grow()).Padding(16f),
             merge.Padding(0f, 12f, 0f, 0f).As(out _mergeRoot),
             job.Padding(0f, 12f, 0f, 0f).As(out _aeccelRoot))
             .Closable(OnClickCloseButton).AddTo(Object);
@@ -56,7 +56,7 @@ public partial class PopupMatInfo
 
     private CellMonsterPort AddMonster()
     {
-        CellMonsterPort.Make(out var cell, 112f).Width(170f).AddTo(_sourceMonsterRoot);
+        CellMonsterPort.Make(out var cell, 112f).AddTo(_sourceMonsterRoot);
         return cell.Init();
     }
 }
