@@ -153,7 +153,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public void TheCloudIsOneTree()
     {
-        var cloud = new FolderCloud(_folder);
+        var cloud = new CloudFolder(_folder);
         Write("PROD/Users/u1", """{"Troops":{"Ids":[4001]},"Colony":{"Step":1}}""");
         Write("PROD/Users/u1/Colony", """{"Step":2}""");
         Write("PROD/Users/u2/Colony", """{"Step":9}""");
@@ -183,7 +183,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData("Half/Way")]
     public async Task TheCloudRefusesWhatWouldDestroyData(string path)
     {
-        var cloud = new FolderCloud(_folder);
+        var cloud = new CloudFolder(_folder);
         await cloud.Write("Coupon/HELLO", "1");
         File.WriteAllText(Path.Combine(_folder, "Half.json"), "{ \"Way\": ");
 
@@ -196,7 +196,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public async Task AWriteThatFailsLeavesNothing()
     {
-        var cloud = new FolderCloud(_folder);
+        var cloud = new CloudFolder(_folder);
         Directory.CreateDirectory(Path.Combine(_folder, "save.json"));
 
         await Assert.ThrowsAsync<IOException>(() => cloud.Write("save", "1"));
@@ -207,7 +207,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public async Task ASharedFolderThatIsGoneIsOfflineNotEmpty()
     {
-        var cloud = new FolderCloud(Path.Combine(_folder, "drive"), isShared: true);
+        var cloud = new CloudFolder(Path.Combine(_folder, "drive"), isShared: true);
 
         Assert.False(cloud.IsReachable);
         await Assert.ThrowsAsync<IOException>(() => cloud.Read("Account"));
@@ -216,7 +216,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public async Task AValueThatManyChangeIsChangedByOneAtATime()
     {
-        var (mine, theirs) = (new FolderCloud(_folder), new FolderCloud(_folder));
+        var (mine, theirs) = (new CloudFolder(_folder), new CloudFolder(_folder));
         await mine.Write("Coupon/HELLO", "1");
 
         Parallel.ForEach([mine, theirs], static cloud =>
@@ -235,7 +235,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData("쿠폰 1")]
     public async Task NoNameLeadsOutOfTheCloud(string name)
     {
-        var cloud = new FolderCloud(Path.Combine(_folder, "cloud"));
+        var cloud = new CloudFolder(Path.Combine(_folder, "cloud"));
         await cloud.Write($"Coupon/{name}", "1");
 
         Assert.Equal("1", await cloud.Read($"Coupon/{name}"));
@@ -246,7 +246,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public async Task NoSystemMistakesTheFilesOfTheCloud()
     {
-        var (cloud, coupons) = (new FolderCloud(_folder), Directory.CreateDirectory(Path.Combine(_folder, "Coupon")).FullName);
+        var (cloud, coupons) = (new CloudFolder(_folder), Directory.CreateDirectory(Path.Combine(_folder, "Coupon")).FullName);
         File.WriteAllText(Path.Combine(coupons, "HELLO.json"), "1"); // by an operator
 
         await cloud.Write("Coupon/hello", "2");
@@ -275,16 +275,14 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Equal(first.AccountId, second.AccountId);
         Assert.NotEqual(first.DeviceId, second.DeviceId);
 
-        // One that was played before it came to the folder stays who it is, and finds the others' records all the same.
-        var records = PlayerServices.Accounts.CurrentUser!.RecordsId;
+        // One that was played before it came to the folder stays who it is.
         var own = Identity.Load(Path.Combine(_folder, "office", "identity.json"), knownAccount: null);
         Assert.Equal(own, Start("office"));
-        Assert.Equal(new CloudUser(own.AccountId, own.PlayerName, records), PlayerServices.Accounts.CurrentUser);
 
         Identity Start(string machine)
         {
             PlayerServices.Open(Path.Combine(_folder, machine));
-            PlayerServices.Cloud = new FolderCloud(shared);
+            PlayerServices.Cloud = new FolderCloud(new CloudFolder(shared));
             return PlayerServices.Identity;
         }
     }

@@ -26,9 +26,9 @@ public sealed class Machine(string name, Annals annals, List<string> faults) : I
         var (hasDied, onDisk) = (false, State);
         using (var session = new Session(_profile, seed, faults) { HasIntro = true, StartTime = now, FrameSeconds = FrameSeconds })
         {
-            var cloud = new MortalCloud(new FolderCloud(cloudFolder, isShared: true), cloudFolder) { LastWrite = life.LastWrite };
+            var cloud = new MortalCloud(cloudFolder) { LastWrite = life.LastWrite };
             cloud.Died += Die;
-            PlayerServices.Cloud = cloud;
+            PlayerServices.Cloud = new FolderCloud(cloud);
             life.Begin(this, cloud, faults);
             onDisk = State;
             FrameLoop.Current.AfterFrame.Subscribe(() =>

@@ -24,7 +24,7 @@ public sealed class StartTests
     public void WithoutTheCloudThePlayerKeepsHisId()
     {
         using var game = TestGame.Open();
-        PlayerServices.Cloud = new OfflineCloud();
+        PlayerServices.Cloud = new FolderCloud(new CloudFolder("/no/such/drive", isShared: true));
 
         game.Await(Bootstrapper.Login.StartLogin());
 
@@ -119,21 +119,8 @@ public sealed class StartTests
 
         public Task SignIn(string accessCode)
         {
-            CurrentUser = new CloudUser(accessCode, "Somebody", accessCode);
+            CurrentUser = new CloudUser(accessCode, "Somebody");
             return Task.CompletedTask;
         }
-    }
-
-    private sealed class OfflineCloud : ICloud
-    {
-        public bool IsReachable => false;
-
-        public Task<string?> Read(string path) => throw new IOException("offline");
-
-        public Task<IReadOnlyList<string>> List(string path) => throw new IOException("offline");
-
-        public Task Write(string path, string? json) => throw new IOException("offline");
-
-        public Task<string?> Change(string path, Func<string?, string?> next) => throw new IOException("offline");
     }
 }

@@ -97,7 +97,7 @@ public sealed class IntroTests : IDisposable
         Game.Await(node.Write(SerializeHelper.ToJson(new AdminUserData { IsBan = true })));
         foreach (var isOnline in new[] { true, false })
         {
-            StartOn("desk", before: cloud => cloud.IsReachable = isOnline);
+            StartOn("desk", before: cloud => cloud.IsOffline = !isOnline);
             Assert.Equal((false, true), (IsInLobby, Game.System.Popup.Has<PopupBanned>()));
         }
 
@@ -138,11 +138,11 @@ public sealed class IntroTests : IDisposable
         var choice = ObjectTree.Current.Find<PopupConnectionLocalData>()!;
         Func<Task> answer = keepsLocal ? choice.LocalSave : choice.NetSave;
 
-        _cloud.IsReachable = false;
+        _cloud.IsOffline = true;
         Game.Await(answer());
         Assert.Equal((true, 700), (choice.IsShown, Metal));
 
-        _cloud.IsReachable = true;
+        _cloud.IsOffline = false;
         answer().Forget();
         (keepsLocal ? choice.NetSave() : choice.LocalSave()).Forget(); // too late
         Game.Run(3f);
@@ -181,7 +181,7 @@ public sealed class IntroTests : IDisposable
     {
         _game?.Dispose();
         _game = TestGame.Open(Directory.CreateDirectory(Path.Combine(_root, machine)).FullName);
-        PlayerServices.Cloud = _cloud = new FickleCloud(new FolderCloud(Path.Combine(_root, "cloud")));
+        PlayerServices.Cloud = new FolderCloud(_cloud = new FickleCloud(Path.Combine(_root, $"cloud of {account ?? machine}")));
         PlayerServices.Accounts = new LocalAccounts(PlayerServices.Identity with { AccountId = account ?? machine });
         before?.Invoke(_cloud);
         GameStart.Open(nameof(IntroScene));

@@ -94,13 +94,14 @@ public sealed class AccountTests : IDisposable
     {
         StartOn("desk");
         Earn(700);
-        Records.Profile.AddExp(3);
         Records.GameSettings.SetVolumeStep(SoundType.SFX, 0);
         Records.InventorySystem.AddItem(Table.Items.GetItem(InGameItem.HealingKit)!.Id, 1);
         Assert.True(Game.Await(Records.SaveToNetAllForce()));
         Assert.True(Records.Profile.IsSynchronized);
         Assert.DoesNotContain(Records.AllControllers, controller => controller.UseNet && Records.IsLocalDataChanged(controller));
         Assert.DoesNotContain(nameof(InventoryInGameUserData), File.ReadAllText(Assert.Single(Directory.GetFiles(Saves))));
+        Records.Profile.AddExp(3);
+        Assert.True(Game.Await(Records.NetHandler.Save(Records.Profile.LocalData))); // the others stay
 
         StartOn("laptop");
         Records.RedDot.AddRedDot(RedDotType.Colony);
@@ -175,7 +176,7 @@ public sealed class AccountTests : IDisposable
         {
             Earn(1);
             Game.Await(Records.SaveToNetAllForce());
-            Game.Await(Records.NetHandler.Shelf!.PutAside(Records.NetHandler.Shelf.Latest!));
+            Assert.True(Game.Await(Records.LoadToNetAllForce()));
         }
         StartOn("laptop");
         Records.Profile.AddExp(777);
@@ -222,7 +223,7 @@ public sealed class AccountTests : IDisposable
     public void AFolderThatComesAfterTheStartIsUsedAndOldSavesThatCantBeRemovedSpoilNothing()
     {
         StartOn("desk", isReachable: false);
-        _cloud.IsReachable = true;
+        _cloud.IsOffline = false;
         for (var i = 0; i < 22; i++)
             Assert.True(SaveMore());
         Assert.Equal(20, Directory.GetFiles(Saves).Length);
@@ -370,7 +371,7 @@ public sealed class AccountTests : IDisposable
         StartOn("desk");
         Records.Profile.AddExp(1);
         if (mishap == "garbled")
-            Game.Await(Records.NetHandler.Shelf!.Add(new() { [nameof(InventoryUnlockUserData)] = new System.Text.Json.Nodes.JsonObject { ["Items"] = 7 } }));
+            Game.Await(ServerConfig.GetUsersDB("somebody").Write("""{"InventoryUnlockUserData":{"Items":7}}"""));
         else if (mishap != "empty")
             Game.Await(Records.SaveToNetAllForce());
         Earn(700);
@@ -484,7 +485,7 @@ public sealed class AccountTests : IDisposable
     {
         _game?.Dispose();
         _game = TestGame.Open(Directory.CreateDirectory(Path.Combine(_root, machine)).FullName);
-        PlayerServices.Cloud = _cloud = new FickleCloud(new FolderCloud(Path.Combine(_root, "cloud"))) { IsReachable = isReachable };
+        PlayerServices.Cloud = new FolderCloud(_cloud = new FickleCloud(Path.Combine(_root, "cloud")) { IsOffline = !isReachable });
         Game.Await(Bootstrapper.Login.StartLogin());
         Game.Await(Game.System.Initialize());
         Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());

@@ -24,7 +24,7 @@ internal static partial class CloudFileName
     public static string Read(string fileName) => Uri.UnescapeDataString(fileName);
 
     private static string WithoutEnding(string path) =>
-        path.EndsWith(FolderCloud.Ending, StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path);
+        path.EndsWith(CloudFolder.Ending, StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path);
 
     private static string Escape(string name, Func<char, bool> mayStay) =>
         string.Concat(Encoding.UTF8.GetBytes(name).Select(letter => mayStay((char)letter) ? $"{(char)letter}" : $"%{letter:X2}"));

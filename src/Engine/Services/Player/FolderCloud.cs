@@ -1,206 +1,140 @@
-using System.Text;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Quarnel.Engine;
 
 /// <summary>
-/// The cloud as a folder: a value is a file, the values below it lie in a folder of its name. Put into a folder that is
-/// kept in step between machines, it carries a player from one to the other.
+/// The cloud in a folder that some program carries to the player's other machines: late, in any order, half or twice. An account that is
+/// replaced there would end as a mixture, so each of its states is a file of its own, a <see cref="CloudSave"/>. All else lies as it is.
 /// </summary>
-/// <param name="isShared">the player has named it: when it is gone so is its drive, and a new one would pass for an empty cloud</param>
-public sealed class FolderCloud(string root, bool isShared = false) : ICloud
+public sealed class FolderCloud(CloudFolder folder) : ICloud
 {
-    internal const string Ending = ".json";
-    private const string Lock = "lock";
-    private const long LockWaitMilliseconds = 1000;
+    private const int MostSaves = 20;
+    private const int MostReplaced = 5;
 
-    // Screens ask in every frame, and the folder may lie on a slow drive.
-    private const long AnswerHoldsMilliseconds = 1000;
+    /// <summary>A folder is one player's. Were it named after an id that lies there too, a machine that this hasn't reached would miss it.</summary>
+    private const string Place = "PROD/Accounts/Player";
 
-    private long _askedAt = -AnswerHoldsMilliseconds;
-    private bool _isReachable;
+    /// <summary>Before the name of one that the player has decided against. Once it is taken away, the game offers that save again.</summary>
+    private const string ReplacedMark = "replaced-";
 
-    public bool IsReachable
+    /// <summary>The latest that this machine didn't know yet when it was last asked about news, or else the latest of all.</summary>
+    private CloudSave? _latest;
+
+    private bool _isNews;
+
+    public bool IsReachable => folder.IsReachable;
+
+    public async Task<string?> Read(string path) => FindInAccount(path) is { } names
+        ? names.Aggregate((JsonNode?)(await GetLatest())?.Records, static (at, name) => at?[name])?.ToJsonString()
+        : await folder.Read(path);
+
+    public Task Write(string path, string? json) => FindInAccount(path) is { } names ? WriteAccount(names, json) : folder.Write(path, json);
+
+    public Task<string?> Change(string path, Func<string?, string?> next) => folder.Change(path, next);
+
+    public async Task<string?> FindNews(string path, OldAccountNames names)
     {
-        get
-        {
-            if (Environment.TickCount64 - _askedAt >= AnswerHoldsMilliseconds)
-                (_isReachable, _askedAt) = (CanReach(), Environment.TickCount64);
-            return _isReachable;
-        }
+        var (past, saves) = (CloudPast.Read(), await List(IsSave));
+        var news = await FindWhole(saves.Where(name => !past.Knows(name))) ?? await new OldCloudFiles(folder, names).FindNews(past);
+        _isNews = news != null;
+        _latest = news ?? await FindWhole(saves);
+        return news?.Id;
     }
 
-    public Task<string?> Read(string path) => Answer(() => ReadValue(Split(path)));
-
-    public Task<IReadOnlyList<string>> List(string path) => Answer(() => ListNames(Split(path)));
-
-    public Task Write(string path, string? json) => Answer(() => WriteValue(Split(path), json));
-
-    public Task<string?> Change(string path, Func<string?, string?> next) => Answer(() =>
+    public async Task GoOver(string path, string? ours, Func<string, Task> goOver)
     {
-        using var alone = TakeTurn();
-        var changed = next(ReadValue(Split(path)));
-        if (changed != null)
-            WriteValue(Split(path), changed);
-        return changed;
-    });
+        var (save, before, after) = (_latest!, CloudPast.Read(), CloudPast.Read());
+        if (ours != null)
+            await PutAside(JsonNode.Parse(ours)!.AsObject(), Clock.UtcSeconds);
+        after.Add(save);
+        await goOver(after.ToJson());
 
-    /// <summary>A folder can fail like any cloud: whoever waits hears of it, and nobody else. A refusal is one more way to fail.</summary>
-    private Task<T> Answer<T>(Func<T> act)
+        // What this machine has given up the others would ask about again.
+        var goesOn = new CloudPast();
+        goesOn.Add(save);
+        await Clear(name => IsSave(name) && before.Knows(name) && !goesOn.Knows(name), most: 0);
+    }
+
+    private static string[]? FindInAccount(string path) => path.Split('/') is ["PROD", "Users", _, .. var names] ? names : null;
+
+    private static bool IsSave(string name) => name is [>= '0' and <= '9', ..];
+
+    private async Task<CloudSave?> GetLatest() => _latest ??= await FindWhole(await List(IsSave));
+
+    private async Task WriteAccount(string[] names, string? json)
     {
+        var records = names is [] ? JsonNode.Parse(json ?? "{}")! : (await GetLatest())?.Records.DeepClone() ?? new JsonObject();
+        if (names is [.. var above, var last])
+            above.Aggregate(records, static (at, name) => at[name]!)[last] = json == null ? null : JsonNode.Parse(json);
+
+        var (before, past) = (CloudPast.Read(), CloudPast.Read());
+        if (_isNews)
+        {
+            await PutAside(_latest!.Records, _latest.SavedAt);
+            past.Add(_latest);
+        }
+        var save = CloudSave.Make(past, records.AsObject(), Clock.UtcSeconds);
+        past.Add(save);
+        past.Save();
         try
         {
-            return CanReach() ? Task.FromResult(act()) : throw new IOException($"{root} is out of reach");
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            return Task.FromException<T>(failure as IOException ?? new IOException(failure.Message, failure));
-        }
-    }
-
-    private bool CanReach()
-    {
-        try
-        {
-            return isShared ? Directory.Exists(root) : Directory.CreateDirectory(root).Exists;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            return false;
-        }
-    }
-
-    private FileStream TakeTurn()
-    {
-        var giveUpAt = Environment.TickCount64 + LockWaitMilliseconds;
-        while (true)
-        {
-            try
-            {
-                return new FileStream(Path.Combine(root, Lock), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-            }
-            catch (IOException) when (Environment.TickCount64 < giveUpAt)
-            {
-                Thread.Sleep(1);
-            }
-        }
-    }
-
-    private string? ReadValue(string[] names)
-    {
-        // From the top: a file is later than the folder of its name that a crash has left beside it.
-        for (var depth = 1; depth <= names.Length; depth++)
-        {
-            var file = PathOf(names[..depth]) + Ending;
-            if (File.Exists(file))
-                return Find(Parse(file), names[depth..])?.ToJsonString();
-        }
-        return ReadFolder(PathOf(names))?.ToJsonString();
-    }
-
-    private IReadOnlyList<string> ListNames(string[] names)
-    {
-        var folder = PathOf(names);
-        if (File.Exists(folder + Ending) || !Directory.Exists(folder))
-            return ReadValue(names) is { } json && JsonNode.Parse(json) is JsonObject whole ? [.. whole.Select(static it => it.Key)] : [];
-        var files = Directory.EnumerateFiles(folder, "*" + Ending).Select(Path.GetFileNameWithoutExtension);
-        return [.. files.Concat(Directory.EnumerateDirectories(folder).Select(Path.GetFileName)).Select(static it => CloudFileName.Read(it!)).Distinct()];
-    }
-
-    private bool WriteValue(string[] names, string? json)
-    {
-        for (var depth = 1; depth < names.Length; depth++)
-            Unfold(PathOf(names[..depth]));
-
-        // The file counts before the folder: a crash between these steps leaves the new value whole.
-        var target = PathOf(names);
-        if (json != null)
-            WriteWhole(target + Ending, json);
-        else if (File.Exists(target + Ending))
-            File.Delete(target + Ending);
-        if (Directory.Exists(target))
-            Directory.Delete(target, recursive: true);
-        return true;
-    }
-
-    /// <summary>An empty name would mean the value above it, and to write there would replace all its neighbours.</summary>
-    private static string[] Split(string path)
-    {
-        var names = path.Split('/');
-        return names.Contains("") ? throw new IOException($"The path '{path}' has an empty name") : names;
-    }
-
-    private static JsonNode? Find(JsonNode? at, string[] names)
-    {
-        foreach (var name in names)
-            at = (at as JsonObject)?[name];
-        return at;
-    }
-
-    /// <summary>Before a value below it can change, a value that was written whole becomes a folder.</summary>
-    private static void Unfold(string folder)
-    {
-        var file = folder + Ending;
-        if (!File.Exists(file))
-            return;
-        var whole = Parse(file);
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, recursive: true);
-        Directory.CreateDirectory(folder);
-        foreach (var (name, value) in whole as JsonObject ?? [])
-            WriteWhole(CloudFileName.PathIn(folder, name) + Ending, value?.ToJsonString() ?? "null");
-        File.Delete(file);
-    }
-
-    private static JsonObject? ReadFolder(string folder)
-    {
-        if (!Directory.Exists(folder))
-            return null;
-        var found = new JsonObject();
-        foreach (var file in Directory.EnumerateFiles(folder, "*" + Ending))
-            found[CloudFileName.Read(Path.GetFileNameWithoutExtension(file))] = Parse(file);
-        foreach (var below in Directory.EnumerateDirectories(folder))
-        {
-            var name = CloudFileName.Read(Path.GetFileName(below));
-            if (!found.ContainsKey(name) && ReadFolder(below) is { } value)
-                found[name] = value;
-        }
-        return found.Count > 0 ? found : null;
-    }
-
-    private static JsonNode? Parse(string file)
-    {
-        try
-        {
-            return JsonNode.Parse(File.ReadAllText(file));
-        }
-        catch (JsonException failure)
-        {
-            // It may be half way here from another machine: taken for missing, it would be overwritten.
-            throw new IOException($"{file} is incomplete or damaged", failure);
-        }
-    }
-
-    private static void WriteWhole(string file, string text)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var unfinished = file + ".new";
-        try
-        {
-            using (var made = new FileStream(unfinished, FileMode.Create, FileAccess.Write))
-            {
-                made.Write(Encoding.UTF8.GetBytes(text));
-                made.Flush(flushToDisk: true); // or a crash can leave the new name with nothing in it
-            }
-            File.Move(unfinished, file, overwrite: true);
+            await Wait.NextFrame(); // the disk first: were the game to die in between, its own save would pass for news
+            await folder.Write($"{Place}/{save.Name}", save.ToJson());
         }
         catch
         {
-            File.Delete(unfinished); // or it would take the last room of a full disk, and each further try some more
+            before.Save();
             throw;
         }
+        (_latest, _isNews) = (save, false);
+        await Clear(name => IsSave(name) && past.Knows(name), MostSaves);
     }
 
-    private string PathOf(string[] names) => names.Aggregate(root, CloudFileName.PathIn);
+    /// <summary>Keeps progress that the player has decided against, for he may have been mistaken.</summary>
+    private async Task PutAside(JsonObject records, double savedAt)
+    {
+        // Above all that lies there: a new machine begins to count at 0, and the lowest are the first to be cleared away.
+        var revision = Math.Max(CloudPast.Read().Revision, _latest?.Revision ?? 0);
+        var renewed = CloudSave.Make(new CloudPast { Revision = revision }, records, savedAt);
+        await folder.Write($"{Place}/{ReplacedMark}{renewed.Name}", renewed.ToJson());
+        await Clear(static name => name.StartsWith(ReplacedMark, StringComparison.Ordinal), MostReplaced);
+    }
+
+    /// <summary>The latest first.</summary>
+    private async Task<List<string>> List(Func<string, bool> isWanted) =>
+        [.. (await folder.List(Place)).Where(isWanted).OrderDescending(StringComparer.Ordinal)];
+
+    /// <summary>The first that has arrived whole.</summary>
+    private async Task<CloudSave?> FindWhole(IEnumerable<string> names)
+    {
+        foreach (var name in names)
+        {
+            if (name == _latest?.Name)
+                return _latest;
+            try
+            {
+                if (await folder.Read($"{Place}/{name}") is { } json && CloudSave.TryRead(json) is { } save)
+                    return save;
+            }
+            catch (IOException incomplete)
+            {
+                Log.Warning(incomplete.Message);
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Keeps the latest. Should it fail nothing is lost, and it is tried again with the next save.</summary>
+    private async Task Clear(Func<string, bool> isOurs, int most)
+    {
+        try
+        {
+            foreach (var name in (await List(isOurs)).Skip(most))
+                await folder.Write($"{Place}/{name}", null);
+        }
+        catch (IOException failure)
+        {
+            Log.Warning($"The cloud keeps more saves than it should: {failure.Message}");
+        }
+    }
 }

@@ -8,8 +8,7 @@ public enum SignInStatus
 }
 
 /// <summary>Whose records the cloud keeps.</summary>
-/// <param name="RecordsId">Under which the cloud keeps them, whatever id each of his machines has.</param>
-public sealed record CloudUser(string UserId, string DisplayName, string RecordsId);
+public sealed record CloudUser(string UserId, string DisplayName);
 
 /// <summary>Signs the player in: first to the service that knows players, then with its access code to the cloud.</summary>
 public interface IAccounts
@@ -29,9 +28,9 @@ public interface IAccounts
 }
 
 /// <summary>The one account of this machine: always there, offline too.</summary>
-public sealed class LocalAccounts(Identity identity, string? recordsId = null) : IAccounts
+public sealed class LocalAccounts(Identity identity) : IAccounts
 {
-    public CloudUser? CurrentUser { get; } = new(identity.AccountId, identity.PlayerName, recordsId ?? identity.AccountId);
+    public CloudUser? CurrentUser { get; } = new(identity.AccountId, identity.PlayerName);
 
     public void Authenticate(Action<SignInStatus> answer) => answer(SignInStatus.Success);
 

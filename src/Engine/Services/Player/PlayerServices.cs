@@ -5,9 +5,6 @@ public static class PlayerServices
 {
     private const string AccountNode = "Account";
 
-    /// <summary>A folder is one player's. Were his records kept under an id that lies there too, a machine that it hasn't reached would miss them.</summary>
-    private const string RecordsId = "Player";
-
     private static string? _folder;
     private static Preferences? _preferences;
     private static ICloud? _cloud;
@@ -20,11 +17,12 @@ public static class PlayerServices
     /// <summary>Whether what the player does is lost when he quits. Where nothing was asked for yet, nothing is.</summary>
     public static bool IsLosingData => _preferences is { CanSave: false };
 
+    /// <summary>The folder that stands for the cloud.</summary>
+    public static string CloudAddress => IsCloudShared ? Application.CloudFolder! : Path.Combine(Folder, "Cloud");
+
     public static ICloud Cloud
     {
-        get => _cloud ??= Application.CloudFolder is { Length: > 0 } shared
-            ? new FolderCloud(shared, isShared: true)
-            : new FolderCloud(Path.Combine(Folder, "Cloud"));
+        get => _cloud ??= new FolderCloud(new CloudFolder(CloudAddress, IsCloudShared));
         set => _cloud = value;
     }
 
@@ -32,7 +30,7 @@ public static class PlayerServices
 
     public static IAccounts Accounts
     {
-        get => _accounts ??= new LocalAccounts(Identity, RecordsId);
+        get => _accounts ??= new LocalAccounts(Identity);
         set => _accounts = value;
     }
 
@@ -41,6 +39,8 @@ public static class PlayerServices
         get => _ads ??= new SponsorBroadcasts();
         set => _ads = value;
     }
+
+    private static bool IsCloudShared => Application.CloudFolder is { Length: > 0 };
 
     private static string Folder => _folder ??= Application.DataFolder;
 

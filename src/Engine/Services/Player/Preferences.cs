@@ -33,6 +33,8 @@ public sealed class Preferences : IDisposable
     /// <summary>False while changes don't reach the file: it can't be opened, or the disk is full.</summary>
     public bool CanSave { get; private set; }
 
+    public Dictionary<string, string> Copy() => new(_values);
+
     public bool Has(string key) => _values.ContainsKey(key);
 
     public string GetString(string key, string defaultValue = "") => _values.GetValueOrDefault(key, defaultValue);

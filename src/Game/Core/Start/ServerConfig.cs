@@ -9,8 +9,7 @@ public enum Environment
 /// <summary>Where in the cloud everything lies, and whether it can be reached.</summary>
 public static class ServerConfig
 {
-    /// <summary>The folder that stands for the cloud.</summary>
-    public static string DatabaseKey => Application.CloudFolder ?? Path.Combine(Application.DataFolder, "Cloud");
+    public static string DatabaseKey => PlayerServices.CloudAddress;
 
     public static Environment Environment => Environment.PROD;
 
@@ -24,8 +23,8 @@ public static class ServerConfig
 
     public static CloudNode GetDB(Environment? serverType = null) => new(PlayerServices.Cloud, (serverType ?? Environment).ToString());
 
-    /// <summary>The saves of an account.</summary>
-    public static CloudNode GetUsersDB(string userId, Environment? serverType = null) => GetDB(serverType).Child("Accounts").Child(userId);
+    /// <summary>A player's account: a child for each record.</summary>
+    public static CloudNode GetUsersDB(string userId, Environment? serverType = null) => GetDB(serverType).Child("Users").Child(userId);
 
     /// <summary>One report for each player and version.</summary>
     public static CloudNode GetReportDB(string userId, Environment? serverType = null)

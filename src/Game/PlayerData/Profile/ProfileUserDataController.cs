@@ -8,6 +8,9 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
 {
     public const string Unknown = "<UNKNOWN>";
 
+    /// <summary>The name of a state in the cloud that is new to this machine, if there is one.</summary>
+    private string? _news;
+
     private string? _postponed;
 
     public string CurrentId => CurrentUId;
@@ -35,14 +38,17 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
     /// <summary>The profile as it was last read from the cloud or written to it.</summary>
     public ProfileUserData? NetData { get; private set; }
 
-    /// <summary>This machine's progress has grown from the cloud's.</summary>
+    /// <summary>This machine goes on from the cloud's progress.</summary>
     public bool IsSynchronized => NetData != null && IsCloudOurs;
 
     /// <summary>As far as this machine knows, the cloud holds no progress that is new to it.</summary>
-    public bool IsCloudOurs => Shelf is not { HasNews: true };
+    public bool IsCloudOurs => _news == null;
+
+    /// <summary>The cloud holds what this machine has last written or taken.</summary>
+    public bool IsUploaded => NetData?.LastNetSaveTime == _data.LastNetSaveTime;
 
     /// <summary>The cloud has news, and the player hasn't said "later" to them.</summary>
-    public bool HasToChoose => IsConnectNetwork && !IsCloudOurs && Shelf!.Latest!.Id != _postponed;
+    public bool HasToChoose => IsConnectNetwork && !IsCloudOurs && _news != _postponed;
 
     public int Level => _data.Level;
 
@@ -54,8 +60,6 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
 
     /// <summary>Nobody is asked twice, and nobody without a page to send him to.</summary>
     public bool CanShowReviewPopup => _data.ReviewState == ReviewState.None && LocalConfigAsset.Instance.StoreLink.Length > 0;
-
-    private CloudShelf? Shelf => UserData.NetHandler.Shelf;
 
     public override async Task Initialize(GameSystem gameSystem, IUserDataHandler localUserDataHandler,
         IUserDataHandler? netUserDataHandler)
@@ -99,11 +103,9 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
             return false;
         try
         {
-            await Shelf!.Look();
+            _news = await UserData.NetHandler.FindNews();
             NetData = await NetStore.Load<ProfileUserData>();
             NetData?.KeepWithin(new Limits("the cloud's profile"));
-            if (Shelf is { HasNews: true, Latest.IsOfOldFiles: true } && IsWrittenHere(NetData!))
-                Shelf.Recognize();
             return true;
         }
         catch (Exception failure) // the game starts whatever state the cloud is in
@@ -114,7 +116,7 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
     }
 
     /// <summary>He isn't asked again about the same progress until the next start. Meanwhile nothing is saved to the cloud.</summary>
-    public void PostponeChoice() => _postponed = Shelf?.Latest?.Id;
+    public void PostponeChoice() => _postponed = _news;
 
     /// <summary>The level follows at the next <see cref="CheckLevel"/>.</summary>
     public void AddExp(int exp)
@@ -177,15 +179,11 @@ public sealed class ProfileUserDataController : BaseUserDataController<ProfileUs
     public override void OnUserDataSavedToServer()
     {
         base.OnUserDataSavedToServer();
-        NetData = _data;
+        (NetData, _news) = (_data, null);
         SaveSigned(UserData.IsLocalDataChanged(this)).Forget();
     }
 
     protected override ProfileUserData ReadDownloaded(string data) => Sign(base.ReadDownloaded(data));
-
-    /// <summary>By this machine, and not later than what it holds now: a player can put an old profile back.</summary>
-    private bool IsWrittenHere(ProfileUserData profile) =>
-        profile.DeviceUniqueIdentifier == _data.DeviceUniqueIdentifier && profile.LastUpdateTime <= _data.LastUpdateTime;
 
     private ProfileUserData Sign(ProfileUserData profile)
     {

@@ -9,8 +9,7 @@ public abstract class IUserDataHandler
 
     public abstract Task Initialize();
 
-    /// <summary>False where no record is kept by itself.</summary>
-    public virtual Task<bool> Save<T>(T record) where T : BaseUserData => Task.FromResult(false);
+    public abstract Task<bool> Save<T>(T record) where T : BaseUserData;
 
     /// <summary>Null when none is kept.</summary>
     public abstract Task<T?> Load<T>() where T : BaseUserData;

@@ -25,7 +25,6 @@ public sealed class LocalUserDataHandler : IUserDataHandler
     {
         var key = GetPath<T>();
         Preferences.SetString(key, GetDataToJson(record));
-        Preferences.Save();
         if (!_unproven.ContainsKey(key))
             _unproven.Add(key, json => TryRead<T>(json) != null);
         return Task.FromResult(true);
@@ -50,7 +49,7 @@ public sealed class LocalUserDataHandler : IUserDataHandler
         Log.Error($"{key} can't be read. It is kept as {key}{UnreadableSuffix}; {(older == null ? "it begins anew" : "a copy is used")}.");
         Preferences.SetString(key + UnreadableSuffix, json);
         Preferences.SetString(key, older == null ? "" : goodJson);
-        Preferences.Delete(CloudPast.Key); // a save in the cloud may hold what is lost here, so all are news again
+        Preferences.Delete(ICloud.NoteKey); // the cloud may hold what is lost here, so all is news again
         HasMetDamage = true;
         return Task.FromResult(older);
     }
@@ -68,22 +67,13 @@ public sealed class LocalUserDataHandler : IUserDataHandler
 
     public bool GetBoolSave(string key) => Preferences.GetBool(key);
 
-    public void SetBoolSave(string key, bool value)
-    {
-        Preferences.SetBool(key, value);
-        Preferences.Save();
-    }
+    public void SetBoolSave(string key, bool value) => Preferences.SetBool(key, value);
 
-    /// <summary>The texts that stand under these keys now.</summary>
-    public Dictionary<string, string> GetTexts(IEnumerable<string> keys)
-        => keys.Where(Preferences.Has).ToDictionary(key => key, key => Preferences.GetString(key));
+    /// <summary>All texts by their keys, as they are now.</summary>
+    public Dictionary<string, string> GetTexts() => Preferences.Copy();
 
     /// <summary>Wipes every key of the game, not only the records.</summary>
-    public void RemoveAll()
-    {
-        Preferences.DeleteAll();
-        Preferences.Save();
-    }
+    public void RemoveAll() => Preferences.DeleteAll();
 
     /// <summary>Wipes and fills the store in one go: the disk never sees it empty.</summary>
     public void ReplaceAll(IReadOnlyDictionary<string, string> texts)
@@ -91,7 +81,6 @@ public sealed class LocalUserDataHandler : IUserDataHandler
         Preferences.DeleteAll();
         foreach (var (key, text) in texts)
             Preferences.SetString(key, text);
-        Preferences.Save();
     }
 
     private T? TryRead<T>(string json) where T : BaseUserData

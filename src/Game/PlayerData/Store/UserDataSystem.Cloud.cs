@@ -6,9 +6,6 @@ namespace InGame.System;
 // The whole account on its way to and from the cloud.
 public partial class UserDataSystem
 {
-    /// <summary>What stays on this machine and is no record.</summary>
-    private static readonly string[] PlainKeys = ["CheckVersion", CloudPast.Key];
-
     private bool _isExchanging;
 
     private IEnumerable<IUserDataController> UploadedControllers => AllControllers.Where(controller => controller.UseNet);
@@ -21,14 +18,15 @@ public partial class UserDataSystem
     {
         try
         {
-            if (NetHandler.Shelf?.Latest is not { } save)
+            if (await NetHandler.LoadAll() is not { } account)
             {
                 EventLog.SendEvent("load_net_all_null");
                 return false;
             }
-            var before = CloudPast.Read();
-            await TakeAccount(save);
-            await NetHandler.Shelf.WithdrawFor(save, before);
+            foreach (var controller in AllControllers.Where(it => account.ContainsKey(it.GetPath())))
+                controller.Validate(account[controller.GetPath()]);
+            var ours = Profile.Version == null ? null : CollectRecords(); // else nothing was ever saved here
+            await NetHandler.GoOver(ours, note => TakeAccount(account, note));
             return true;
         }
         catch (Exception failure)
@@ -50,7 +48,7 @@ public partial class UserDataSystem
             // The cloud may have changed since the start.
             if (!replacesNews && (!await Profile.UpdateNetData() || !Profile.IsCloudOurs))
                 return false;
-            var isNeeded = replacesNews || UploadedControllers.Any(IsLocalDataChanged) || !await NetHandler.Shelf!.HoldsLast();
+            var isNeeded = replacesNews || UploadedControllers.Any(IsLocalDataChanged) || !Profile.IsUploaded;
             if (isNeeded && !await NetHandler.SaveAll(CollectRecords()))
                 return false;
             foreach (var controller in UploadedControllers)
@@ -110,33 +108,18 @@ public partial class UserDataSystem
     private Dictionary<string, BaseUserData> CollectRecords()
         => UploadedControllers.Select(controller => controller.GetUserDataFromServer()).ToDictionary();
 
-    private async Task TakeAccount(CloudSave save)
+    private async Task TakeAccount(IReadOnlyDictionary<string, string> account, string note)
     {
-        var downloaded = new Dictionary<string, string>();
-        foreach (var controller in UploadedControllers)
-        {
-            if (save.Records[controller.GetPath()]?.ToJsonString() is not { } json)
-                continue; // of a later version than the save
-            controller.Validate(json);
-            downloaded.Add(controller.GetPath(), json);
-        }
-        if (Profile.Version != null) // else nothing was ever saved here
-            await NetHandler.PutAside(CollectRecords());
-
-        var before = LocalHandler.GetTexts(AllControllers.SelectMany(GetKeys).Concat(PlainKeys));
-        var after = LocalHandler.GetTexts(AllControllers.Where(Stays).Select(one => one.GetPath()).Concat(PlainKeys));
-        foreach (var (path, json) in downloaded)
-            after[path] = json;
-        var past = CloudPast.Read();
-        past.GoOnFrom(save);
-        after[CloudPast.Key] = past.ToJson();
+        var before = LocalHandler.GetTexts();
+        var staying = AllControllers.Where(Stays).Select(one => one.GetPath()).Append("CheckVersion");
+        var after = account.Prepend(new(ICloud.NoteKey, note)).UnionBy(before.IntersectBy(staying, static it => it.Key), static it => it.Key);
 
         try
         {
             // All at once: controllers wait for the cloud while they start, and a game that ends then must find a whole account.
-            LocalHandler.ReplaceAll(after);
+            LocalHandler.ReplaceAll(after.ToDictionary());
             foreach (var controller in AllControllers)
-                await controller.SetUserDataFromServer(downloaded.GetValueOrDefault(controller.GetPath(), ""));
+                await controller.SetUserDataFromServer(account.GetValueOrDefault(controller.GetPath(), ""));
             GameSystem.Check();
         }
         catch
@@ -150,12 +133,4 @@ public partial class UserDataSystem
         // A battle that was left was paid for with the progress that is gone.
         bool Stays(IUserDataController one) => one == Profile || one is { UseNet: false } and not IModeSettingsDataController;
     }
-
-    private static string[] GetKeys(IUserDataController controller) =>
-    [
-        controller.GetPath(),
-        controller.GetPath() + LocalUserDataHandler.GoodCopySuffix,
-        controller.GetPath() + LocalUserDataHandler.UnreadableSuffix,
-        GetChangedKey(controller),
-    ];
 }

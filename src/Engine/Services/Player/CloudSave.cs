@@ -2,10 +2,10 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
 
-namespace UserData;
+namespace Quarnel.Engine;
 
 /// <summary>
-/// The whole account as one machine has saved it. In the cloud it is one file, which never changes: whatever carries it to the other
+/// The whole account as one machine has saved it. In the folder it is one file, which never changes: whatever carries it to the other
 /// machines may do so late, in any order or twice, and overwrites nothing.
 /// </summary>
 public sealed class CloudSave
@@ -26,8 +26,6 @@ public sealed class CloudSave
 
     /// <summary>The saves from which it has grown, and those that were given up for it.</summary>
     public IEnumerable<string> Past => _content[nameof(Past)]!.AsArray().Select(static id => (string)id!);
-
-    public bool IsOfOldFiles => Revision == 0;
 
     /// <summary>Sorts by revision.</summary>
     public string Name => $"{Revision:D6}-{Id}";
