@@ -154,6 +154,13 @@ public sealed class LobbyTests : IDisposable
         _game.Await(Popups.Get<PopupAutosaveAlert>()!.Close());
         _game.Run(0.1f);
         Assert.True(Records.Profile.IsSynchronized);
+
+        // Who has put off his choice isn't told that he is saved.
+        PlayerServices.Preferences.Delete(ICloud.NoteKey);
+        _game.Await(Records.Profile.UpdateNetData());
+        Records.Profile.PostponeChoice();
+        _game.System.LobbyEvent.DispatchEvent(LobbyEventType.EndOfUnlockItemReveal, Table.Items.GetItem(Unlock.SupplyShop)!.Id);
+        Assert.Null(Popups.Get<PopupAutosaveAlert>());
     }
 
     [Theory]

@@ -102,13 +102,14 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
         if (type != LobbyEventType.EndOfUnlockItemReveal || (int)args[0] != Table.Items.GetItem(Unlock.SupplyShop)!.Id)
             return;
         EventLog.SendEvent("unlock_supplyshop");
-        GameSystem.Popup.Spawn<PopupAutosaveAlert>()?.Show(SaveForTheFirstTime).Forget();
+        if (Records.Profile.IsCloudOurs) // else nothing is saved there before he has chosen
+            GameSystem.Popup.Spawn<PopupAutosaveAlert>()?.Show(SaveForTheFirstTime).Forget();
     }
 
     private void SaveForTheFirstTime()
     {
         EventLog.SendEvent("savetonetallforce_supplyshop_start");
-        CloudTransfer.Try(() => Records.SaveToNetAllForce(), "cloud_failed_upload").Forget();
+        CloudTransfer.Try(async () => await Records.SaveToNetAllForce() || !Records.Profile.IsCloudOurs, "cloud_failed_upload").Forget();
         EventLog.SendEvent("savetonetallforce_supplyshop_end");
     }
 
