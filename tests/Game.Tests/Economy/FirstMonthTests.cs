@@ -23,7 +23,7 @@ public class FirstMonthTests(ITestOutputHelper output)
 
         Expect(month => month.SecondWorldDay, typical: (4, 7), anybody: (3, 9));
         Expect(month => month.ThirdWorldDay, typical: (10, 15), anybody: (8, 17));
-        Expect(month => month.LastStrongholdDay, typical: (18, 25), anybody: (16, 28));
+        Expect(month => month.LastStrongholdDay, typical: (16, 23), anybody: (14, 26));
         Expect(month => month.MostDaysWithoutNews, typical: (0, 3), anybody: (0, 5));
         Expect(month => month.DaysOfDefeat, typical: (0, 4), anybody: (0, 7));
         Expect(month => month.DaysOfMetalHoarded, typical: (0, 1), anybody: (0, 3));

@@ -71,6 +71,34 @@ public class BattleResultTests : ProgressTest
         Assert.Equal([true, false, true, true], World.GetHotSpotUserData().Select(slot => slot.RegionIndex == slot.Index));
     }
 
+    /// <summary>Of a player who goes out ten times a day and looks twice, where all that the map shows is won.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ASearchFindsSomethingNewMoreOftenThanNot(int world)
+    {
+        var finds = new List<bool>();
+        for (var life = 0; life < 60; life++)
+        {
+            World.SetDefenseWorldId(world);
+            var won = new HashSet<int>();
+            for (var battle = 1; won.Count < World.DefenseWorldTable!.InGameInfo.Count - 1; battle++)
+            {
+                var slots = World.GetHotSpotUserData()[1..];
+                if (battle % 5 == 0 && slots.TrueForAll(slot => won.Contains(slot.RegionIndex)))
+                {
+                    var worst = slots.MinBy(static slot => slot.RegionIndex)!;
+                    World.RefreshConflictZone(worst.Index, isAds: true);
+                    finds.Add(!won.Contains(worst.RegionIndex));
+                }
+                var next = slots.MinBy(slot => (won.Contains(slot.RegionIndex), won.Contains(slot.RegionIndex) ? -slot.RegionIndex : slot.RegionIndex))!;
+                won.Add(next.RegionIndex);
+                World.ClearHotSpot(next.Index);
+            }
+        }
+        Assert.InRange(finds.Count(static isNew => isNew), finds.Count / 2, finds.Count);
+    }
+
     [Fact]
     public void RaidsComeBackOnceADayWhateverTheClockDoes()
     {
