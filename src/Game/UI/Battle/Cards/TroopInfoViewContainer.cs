@@ -4,10 +4,7 @@ namespace View;
 [Template]
 public class TroopInfoViewContainer : View<IReadOnlyList<Unit>>
 {
-    private const float SlideSeconds = 0.3f;
-
-    /// <summary>The panel must have gone before the cards come back to where it lay.</summary>
-    private const float ReturnDelay = 0.2f;
+    private const float SlideSeconds = 0.5f;
     private const float Margin = 32f;
 
     private readonly Dictionary<Unit, TroopInfoView> _troopInfoViews = [];
@@ -61,7 +58,7 @@ public class TroopInfoViewContainer : View<IReadOnlyList<Unit>>
     public void SetPosition(bool isLeft)
     {
         _tween?.Kill();
-        _tween = Tween.Value(_slide, isLeft ? 1f : 0f, SlideSeconds, Slide, this).InRealTime().After(isLeft ? 0f : ReturnDelay);
+        _tween = Tween.Value(_slide, isLeft ? 1f : 0f, SlideSeconds, Slide, this).InRealTime();
     }
 
     public override void HandleInGameEvent(InGameEventType type, object[] args)
