@@ -21,8 +21,12 @@ public partial class InGameBulletTimeComponent
                 Panel.OnSkillUsingView(button);
                 break;
             default:
-                Panel.RefreshMoveView()
-                    .SetBulletTimeUsageGuide(troop == null ? BulletTimeUsageGuideType.None : BulletTimeUsageGuideType.Move);
+                Panel.RefreshMoveView().SetBulletTimeUsageGuide(troop switch
+                {
+                    null => BulletTimeUsageGuideType.None,
+                    DronePilot => BulletTimeUsageGuideType.KillZoneDrone,
+                    _ => BulletTimeUsageGuideType.Move,
+                });
                 Panel.OnSkillUsingView(card);
                 break;
         }
