@@ -106,9 +106,6 @@ public sealed class BehaviorTree : Component, IContactReceiver
             (_events ??= [])[name] = argument;
     }
 
-    /// <summary>Forgets an event that no branch has taken yet.</summary>
-    public void DropEvent(string name) => _events?.Remove(name);
-
     public void OnContactEnter(Contact contact) => _root?.Tell(contact, isEnter: true);
 
     public void OnContactExit(Contact contact) => _root?.Tell(contact, isEnter: false);

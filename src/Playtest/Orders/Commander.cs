@@ -8,6 +8,9 @@ public enum Outcome
     CarriedOut,
     Refused,
 
+    /// <summary>He was stunned or thrown before it was done, which all can see.</summary>
+    Struck,
+
     /// <summary>The skill's card is dark, or shows none: it can't be ordered.</summary>
     Dark,
 
@@ -32,7 +35,16 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
     /// <summary>Seconds of the battle in which an order must be done.</summary>
     private const float Patience = 25f;
 
+    private readonly HashSet<int> _struck = [];
+
     private static GameSystem Game => GameSystem.Instance;
+
+    /// <summary>Sees who is struck while an order is on its way.</summary>
+    public void Watch(ActorEventParam happened, object[] arguments)
+    {
+        if (happened is ActorEventSetCanAct { CanAct: false })
+            _struck.Add(happened.ActorId);
+    }
 
     public async Task<Outcome> Move(Unit troop, Plight plight)
     {
@@ -41,6 +53,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         Game.InGameEvent.AddListener(Hear);
         if (plight == Plight.Busy)
             await Use(troop);
+        _struck.Clear();
         var (pings, from) = (GetPings(), troop.Position);
         await Hand.Drag(ActorPicker.ScreenPointOf(troop), Sight.PointOf(place));
         Game.InGameEvent.RemoveListener(Hear);
@@ -68,6 +81,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         if (FindCard(troop) is not { ActionSkillStatus: { } skill } card || !card.CanUseSkill())
             return Outcome.Dark;
         var (uses, toasts) = (skill.SkillUseCount, GetToasts());
+        _struck.Clear();
         var isReached = await Use(troop);
         return GetToasts().Except(toasts).Any() ? Outcome.Refused
             : !isReached || IsOvertaken(troop) ? Outcome.Overtaken
@@ -80,6 +94,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         if (ObjectTree.Current.FindAll<TacticalWeaponButtonView>().Find(static it => it.IsShown) is not { } button || !button.CanUseSkill())
             return Outcome.Dark;
         var uses = weapon.UseCount;
+        _struck.Clear();
         var isReached = await Use(button, rover);
         return !isReached || IsOvertaken(rover) ? Outcome.Overtaken
             : await Expect(rover, () => weapon.UseCount > uses && weapon.IsRunningTacticalWeapon);
@@ -94,6 +109,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
             return Outcome.Refused; // a single card shows that there is nobody to swap with
         var (one, other) = (from.ArgumentData.Unit!, to.ArgumentData.Unit!);
         var (postOfOne, postOfOther) = (GetPost(one), GetPost(other));
+        _struck.Clear();
         await Hand.Drag(Canvas.ScreenAt(from.Rect.Position), Canvas.ScreenAt(to.Rect.Position));
         // On its way to a far card it changes with each between.
         var areNeighbours = Math.Abs(cards.IndexOf(from) - cards.IndexOf(to)) == 1;
@@ -140,10 +156,12 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
             if (!self.HasActor || troop.IsDie || hasDied.IsCancellationRequested || mode is not { IsOver: false }
                 || stage != (mode.CurrentStageNum, mode.IsPlayAndPause))
                 return Outcome.Overtaken;
-            if (Time.Now > end)
-                return Outcome.Swallowed;
             if (IsRefused())
                 return Outcome.Refused;
+            if (_struck.Contains(troop.Id))
+                return Outcome.Struck;
+            if (Time.Now > end)
+                return Outcome.Swallowed;
             if (Game.Popup.GetPopupCount() > 0)
                 await player.Act();
             await Wait.NextFrame();

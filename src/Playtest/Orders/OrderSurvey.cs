@@ -87,6 +87,7 @@ public sealed class OrderSurvey : Survey
     {
         var player = new ScriptedPlayer(new Manner { Fights = false }, chance);
         var commander = new Commander(player, chance);
+        GameSystem.Instance.ActorEvent.AddListener(commander.Watch);
         var (given, swaps) = (0, (Stage: 0, Count: 0));
         while (given < OrdersPerBattle && Time.RealNow < LongestBattle && Whereabouts.Battle is { IsOver: false } mode)
         {

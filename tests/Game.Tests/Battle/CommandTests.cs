@@ -5,7 +5,6 @@ namespace Quarnel.Game.Tests;
 public class CommandTests : IDisposable
 {
     private const int Shielder = 4002;
-    private const int SwordUser = 4007;
     private const string ShieldUp = "shieldman_action_shieldup";
 
     private static readonly Vector3 Goal = new(-4f, 0f, 1f);
@@ -64,77 +63,58 @@ public class CommandTests : IDisposable
 
     public enum Plight { Stunned, Thrown, Snared, Frightened, Led }
 
-    public static TheoryData<Plight, bool> Plights
-    {
-        get
-        {
-            var cases = new TheoryData<Plight, bool>();
-            foreach (var plight in Enum.GetValues<Plight>())
-            {
-                cases.Add(plight, false);
-                cases.Add(plight, true);
-            }
-            return cases;
-        }
-    }
-
     /// <param name="isUnderWay">it strikes him on his way, and not before the order comes</param>
     [Theory]
-    [MemberData(nameof(Plights))]
-    public void WhoeverWasSentSomewhereGetsThere(Plight plight, bool isUnderWay)
+    [InlineData(Plight.Stunned, false, true)]
+    [InlineData(Plight.Thrown, false, true)]
+    [InlineData(Plight.Led, false, true)]
+    [InlineData(Plight.Frightened, false, true)]
+    [InlineData(Plight.Snared, false, false)] // he hears it, but can't
+    [InlineData(Plight.Stunned, true, false)]
+    [InlineData(Plight.Thrown, true, false)]
+    [InlineData(Plight.Snared, true, false)]
+    public void WhoIsSentSomewhereGetsThereOrShowsThatHeWillNot(Plight plight, bool isUnderWay, bool getsThere)
     {
         if (!isUnderWay)
-            Strike(plight);
-        _battle.Order(_unit, new MoveCommand(Goal, useStamina: true));
+            Strike(_unit, plight);
+        _battle.Run(0.1f);
+        _battle.Order(_unit, new MoveCommand(Goal, useStamina: true) { IsPlayers = true });
         _battle.Run(isUnderWay ? 0.4f : 0.1f);
         if (isUnderWay)
-            Strike(plight);
+            Strike(_unit, plight);
 
-        _battle.RunUntil(() => _unit.Position.GroundDistance(Goal) < 0.2f, atMost: 8f);
+        var isRefused = false;
+        for (var seconds = 0f; seconds < 6f; seconds += 0.1f)
+        {
+            isRefused |= IsRefusing(_unit);
+            _battle.Run(0.1f);
+        }
+
+        Assert.Equal((getsThere, !getsThere), (_unit.Position.GroundDistance(Goal) < 0.2f, isRefused));
     }
 
     [Theory]
-    [InlineData(0f)]
-    [InlineData(0.1f)] // in the middle of his wind-up
-    public void ASkillThatWasOrderedComesAfterTheStunAndTheMoveAfterIt(float secondsBefore)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASkillWaitsForTheEndOfAStunUnlessItsTargetDiesMeanwhile(bool dies)
     {
         var shielder = _battle.Troop(Shielder, z: 2f, weapons: new WeaponInfo(Weapon.PortableEnergyShield, 0));
-        var skill = shielder.FindSkill(ShieldUp)!;
+        var (skill, enemy) = (shielder.FindSkill(ShieldUp)!, _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 3f));
         skill.FullChargeCoolTime();
-        if (secondsBefore == 0f)
-            shielder.ActorSystems.BuffSystem.AddBuff(-1, BuffInfoFactory.Stun(1f), 0);
-        _battle.Order(shielder, new SkillCommand(new UserSkillCommandData { SelectedSkillKey = ShieldUp }));
-        _battle.Run(secondsBefore);
-        if (secondsBefore > 0f)
-            shielder.ActorSystems.BuffSystem.AddBuff(-1, BuffInfoFactory.Stun(1f), 0);
-        _battle.Order(shielder, new MoveCommand(Goal, useStamina: true));
-        _battle.Run(0.5f);
-        Assert.Equal(0, skill.SkillUseCount);
+        Strike(shielder, Plight.Stunned);
+        _battle.Run(0.1f);
 
-        _battle.RunUntil(() => shielder.Position.GroundDistance(Goal) < 0.2f, atMost: 10f);
+        _battle.Order(shielder, new SkillCommand(new() { SelectedSkillKey = ShieldUp, Target = enemy.Self }) { IsPlayers = true });
+        Assert.False(IsRefusing(shielder));
+        _battle.Order(shielder, new MoveCommand(Goal, useStamina: true) { IsPlayers = true });
+        Assert.True(IsRefusing(shielder), "only one order waits, and the skill comes first");
 
-        Assert.Equal(1, skill.SkillUseCount);
-    }
-
-    [Theory]
-    [InlineData(1f, -1f, 2.5f)] // away from the enemy
-    [InlineData(1f, 1f, 0f)] // towards him
-    [InlineData(0.2f, -1f, 7f)]
-    [InlineData(0.2f, 1f, 7f)]
-    public void ASwordUserWhoWasCalledAwayDoesNotRunBackAtOnce(float hpShare, float side, float atLeast)
-    {
-        var swordUser = _battle.Troop(SwordUser, x: -side, z: -2f);
-        swordUser.Info.Hp = swordUser.Info.MaxHp * hpShare;
-        _battle.Order(swordUser, new MoveCommand(swordUser.Position with { X = side }, useStamina: true));
-        _battle.RunUntil(() => swordUser.State.IsCommandMove);
-        _battle.RunUntil(() => !swordUser.State.IsCommandMove);
-        var enemy = _battle.Spawn(5001, InGameModeBase.EnemyTeam, x: 3.3f, z: -2f);
-        if (side < 0f)
-            enemy.Transform.Position = enemy.Position with { X = 1.5f };
-
-        var seconds = _battle.RunUntil(() => swordUser.State.CurrentState == ActorStateType.Move, atMost: 12f);
-
-        Assert.InRange(seconds, atLeast, atLeast + 1.5f);
+        _battle.Run(0.8f);
+        Assert.Equal((0, false), (skill.SkillUseCount, IsRefusing(shielder)));
+        if (dies)
+            enemy.ForceKill();
+        _battle.Run(0.6f);
+        Assert.Equal(dies ? (0, true) : (1, false), (skill.SkillUseCount, IsRefusing(shielder)));
     }
 
     [Fact]
@@ -152,25 +132,25 @@ public class CommandTests : IDisposable
         Assert.IsType<SkillCommand>(Commands.NextCommand);
     }
 
-    private void Strike(Plight plight)
+    private static bool IsRefusing(Unit unit) => unit.Object.GetInChildren<ShadowTroop>()!.IsRefusing;
+
+    private static void Strike(Unit unit, Plight plight)
     {
-        var buffs = _unit.ActorSystems.BuffSystem;
+        var buffs = unit.ActorSystems.BuffSystem;
         switch (plight)
         {
             case Plight.Stunned: buffs.AddBuff(-1, BuffInfoFactory.Stun(1f), 0); break;
-            case Plight.Thrown: ActorHelper.Behaviour.KnockBack(_unit, _unit.Position - Vector3.UnitX, 2f, -1); break;
+            case Plight.Thrown: ActorHelper.Behaviour.KnockBack(unit, unit.Position - Vector3.UnitX, 2f, -1); break;
             case Plight.Snared: buffs.AddBuff(-1, BuffInfoFactory.Bound(1f), 0); break;
             case Plight.Frightened: buffs.AddBuff(-1, BuffInfoFactory.Fear(1f), 0); break;
-            case Plight.Led:
-                _unit.SetPauseMainBt(true, this);
-                LetGo().Forget();
-                break;
+            case Plight.Led: Lead().Forget(); break;
         }
 
-        async Task LetGo()
+        async Task Lead()
         {
+            unit.SetPauseMainBt(true, unit);
             await Wait.Seconds(1f);
-            _unit.SetPauseMainBt(false, this);
+            unit.SetPauseMainBt(false, unit);
         }
     }
 }

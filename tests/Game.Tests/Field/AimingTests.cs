@@ -80,7 +80,6 @@ public class AimingTests
     [InlineData("troop", "focus")]
     [InlineData("card", "right click")]
     [InlineData("card", "escape")]
-    [InlineData("card", "back")]
     [InlineData("card", "death")]
     [InlineData("card", "focus")]
     public void EveryWayOutOfAnAimEndsSlowTimeAndOrdersNothing(string grabbed, string wayOut)
@@ -119,7 +118,7 @@ public class AimingTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AnAimThatIsGivenUpCostsNoStep(bool isSent)
+    public void AnAimCostsAMoveOnlyWhoeverWasSentSomewhere(bool isSent)
     {
         using var battle = TrialBattle.Fighting(new() { Squad = ["SwordUser"] });
         var (troop, skill) = (battle.Troop, Charge(battle));
@@ -135,15 +134,41 @@ public class AimingTests
         battle.Tap(Key.Escape);
         battle.LetGo();
         battle.Run(0.3f);
-        Assert.Equal((isSent, 0), (troop.State.IsCommandMove, skill.RunCount));
-        if (isSent)
-            Assert.Equal(0f, troop.NavMeshAgent.Destination.GroundDistance(goal), 0.1f);
+        Assert.Equal((false, 0), (troop.State.IsCommandMove, skill.RunCount));
 
         var enemy = battle.Dummy(goal.X, goal.Z);
-        battle.Run(2.5f);
+        battle.Run(1.5f);
 
         Assert.True(enemy.Info.Hp < enemy.Info.MaxHp);
         Assert.Equal(isSent, troop.Info.MoveCoolTime < troop.Info.MaxMoveCoolTime);
+    }
+
+    [Theory]
+    [InlineData("field", 1)]
+    [InlineData("card", 0)]
+    [InlineData("escape", 0)]
+    public void LetGoOnItsOwnCardAnAimStaysOpen(string next, int uses)
+    {
+        using var battle = TrialBattle.Quiet(Grenadier);
+        var (skill, from) = (Charge(battle), battle.Troop.Position);
+        battle.Press(CardOf(battle));
+        battle.Move(TrialBattle.OnScreen(from + (Vector3.UnitX * 6f)));
+        battle.Move(CardOf(battle));
+        battle.LetGo();
+        battle.Run(0.5f);
+        Assert.Equal((0.1f, 0), (MathF.Round(Time.Scale, 3), skill.RunCount));
+
+        var aim = from + (Vector3.UnitX * 4f);
+        battle.Move(TrialBattle.OnScreen(aim));
+        Assert.Equal(0f, Card(battle).Object.GetInChildren<DragActionSkillController>()!.SkillCenterPosition.GroundDistance(aim), 0.02f);
+        if (next == "escape")
+            battle.Tap(Key.Escape);
+        else
+            battle.Click(next == "card" ? CardOf(battle) : TrialBattle.OnScreen(aim));
+        battle.Run(0.5f);
+
+        Assert.Equal(uses, skill.RunCount);
+        AssertNobodyAims(battle);
     }
 
     [Theory]
@@ -175,23 +200,25 @@ public class AimingTests
         AssertNobodyAims(battle);
     }
 
-    /// <summary>Who was thrown on his way sets out again by himself, and that is no new order.</summary>
-    [Fact]
-    public void AWalkThatGoesOnEndsNoAim()
+    [Theory]
+    [InlineData("stun")]
+    [InlineData("move")]
+    public void WhoeverIsStunnedOrSentAwayIsAimedWithNoLonger(string happened)
     {
         using var battle = TrialBattle.Quiet(Grenadier);
         var (troop, skill) = (battle.Troop, Charge(battle));
-        var walk = new MoveCommand(troop.Position + Vector3.UnitX, useStamina: true);
-        troop.ActorSystems.CommandSystem.ReserveCommand(walk);
-        battle.Run(0.1f);
-
         battle.Press(CardOf(battle));
         battle.Move(TrialBattle.OnScreen(troop.Position + (Vector3.UnitX * 4f)));
-        battle.System.ActorEvent.DispatchEvent(new ActorEventCommand(troop.Id, walk));
+        if (happened == "stun")
+            troop.ActorSystems.BuffSystem.AddBuff(-1, BuffInfoFactory.Stun(1f), 0);
+        else
+            troop.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(troop.Position + Vector3.UnitX, useStamina: false));
+        battle.Run(0.5f);
         battle.LetGo();
         battle.Run(0.5f);
 
-        Assert.Equal(1, skill.RunCount);
+        Assert.Equal(0, skill.RunCount);
+        AssertNobodyAims(battle);
     }
 
     [Fact]

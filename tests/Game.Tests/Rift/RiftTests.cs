@@ -361,25 +361,6 @@ public sealed class RiftTests
         bool IsAt(Unit troop, int post) => Vector3.Distance(troop.Position, map.GetSubUnitSpawnPos(post)) < 0.35f;
     }
 
-    /// <summary>An order would end the aim.</summary>
-    [Fact]
-    public void NobodyIsSentBackToHisPostWhileHisSkillIsAimed()
-    {
-        using var rift = TestRift.Enter();
-        var (troop, orders) = ((Unit)rift.Mode.SubUnits[1], 0);
-        rift.System.ActorEvent.AddListener((happened, _) => orders += happened is ActorEventCommand && happened.ActorId == troop.Id ? 1 : 0);
-        troop.ActorSystems.PhysicsSystem.Warp(troop.Position + new Vector3(3f, 0f, 1f));
-        rift.PlayUntil(() => orders == 1); // he sets out
-        AimSignals.Start(SkillUsingType.ActionSkill, troop);
-        rift.PlayUntil(() => orders == 2); // and stops
-
-        rift.Game.Run(15f);
-        Assert.Equal(2, orders);
-
-        AimSignals.End();
-        rift.PlayUntil(() => troop.Position.GroundDistance(rift.Mode.Map!.GetSubUnitSpawnPos(1)) < 0.35f);
-    }
-
     [Fact]
     public void WhoFellAwayFromHisPostStandsAtItWhenTheNextStageIsPrepared()
     {

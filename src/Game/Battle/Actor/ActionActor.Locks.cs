@@ -65,7 +65,7 @@ public abstract partial class ActionActor<TActorInfo, TActorSystems>
         if ((object)this is not Unit unit)
             return;
         unit.ActorSystems.PhysicsSystem.Stop();
-        ActorSystems.CommandSystem.ReserveCommand(new CancelAllBts { SparesOrders = true });
+        ActorSystems.CommandSystem.ReserveCommand(new CancelAllBts());
     }
 
     public void CancelSkills()

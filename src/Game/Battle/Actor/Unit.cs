@@ -39,9 +39,6 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
         set => (_obstacleAvoidanceType, _navMeshAgent.Avoids) = (value, value != ObstacleAvoidanceType.None);
     }
 
-    /// <summary>The last one. None when it went by itself, or was led by a script.</summary>
-    public OrderedPlace? OrderedPlace { get; set; }
-
     /// <summary>Feeds the gauges of its automatic skills.</summary>
     public void IncreaseAutoSkillGauge(AutoSkillChargeCondition condition, int amount)
     {
@@ -72,7 +69,6 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
     protected override Task OnAfterInitialize(ActorSpawnInfo spawnInfo)
     {
         IsSelfDestroy = Info.IsPlayable;
-        OrderedPlace = null;
         _navMeshAgent.Side = Info.Team;
         var isRiftTroop = Info.IsPlayable && GameSystem.InGameModeBase!.ModeType == ModeType.Rift;
         if (isRiftTroop) // packed around the machine

@@ -75,7 +75,6 @@ public partial class InGameBulletTimeComponent : GameSystemComponent
         _actorLight.Clear();
         ShowCamera(false);
         LightShadow(troop, false);
-        troop?.ActorSystems.CommandSystem.EndPause();
 
         // The end of a battle switches input off, which ends an aim, which must not switch it on again.
         if (!_mode.IsEnd && !_mode.IsContinue && !_mode.IsPause)
@@ -134,7 +133,7 @@ public partial class InGameBulletTimeComponent : GameSystemComponent
 
     private void Hold(Unit troop, SkillUsingType kind)
     {
-        troop.ActorSystems.CommandSystem.Pause();
+        troop.ActorSystems.CommandSystem.ReserveCommand(new StopCommand());
         if (kind == SkillUsingType.ActionSkill && troop.State.IsCommandMove && _mode.IsPlay)
             troop.Info.MoveCoolTime = 0f;
         LightShadow(troop, true);

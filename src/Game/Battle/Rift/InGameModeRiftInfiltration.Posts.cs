@@ -32,9 +32,9 @@ public partial class InGameModeRiftInfiltration
         {
             var troop = SubUnits[i];
             var post = Map!.GetSubUnitSpawnPos(troop.GetSpawnIndex());
-            // In a fight the player's order is carried out first. Between stages nobody would look a second time.
-            var isOnItsWay = troop.ActorSystems.CommandSystem.IsBusy && IsPlayAndPause;
-            if (!troop.IsDie && !isOnItsWay && Vector3.DistanceSquared(troop.Position.XOZ(), post) > SquaredSlack)
+            // In a fight other orders are carried out first. Between stages nobody would look a second time.
+            var isBusy = !troop.ActorSystems.CommandSystem.IsFree && IsPlayAndPause;
+            if (!troop.IsDie && !isBusy && Vector3.DistanceSquared(troop.Position.XOZ(), post) > SquaredSlack)
                 troop.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(post, useStamina: false));
         }
     }

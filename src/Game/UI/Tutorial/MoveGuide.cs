@@ -58,7 +58,7 @@ public sealed class MoveGuide : TutorialGuide
         IsDone = distance < NearEnough;
         if (IsDone)
             return;
-        commands.Withdraw(move);
+        commands.ReserveCommand(new StopCommand());
         Tween.PunchScale(_effectSkillRangeCircleGo.Transform, 0.35f, 0.7f, vibrato: 7).InRealTime(); // here, not there
     }
 

@@ -45,6 +45,22 @@ public sealed class AssaultJumperTests() : TroopDrill<AssaultJumper>(4008)
     }
 
     [Fact]
+    public void StunnedInFlightHeIsLeftWithTheWayBack()
+    {
+        Enlist();
+        HoldFire();
+        var place = new Vector3(Left + 4f, 0f, 0f);
+        Battle.Order(Troop, new SkillCommand(new() { SelectedSkillKey = Flight, Destination = place, TouchPosition = place }));
+        Battle.RunUntil(() => Troop.Position.X > Left + 2f);
+
+        Troop.ActorSystems.BuffSystem.AddBuff(-1, BuffInfoFactory.Stun(0.5f), 0);
+        Battle.Run(3f);
+
+        Assert.InRange(Troop.Position.X, Left + 2f, place.X);
+        Assert.True(Troop.FindSkill(Flight)!.CanUseSkill());
+    }
+
+    [Fact]
     public void HisGrenadeHitsItsTargetAndTheSmallOnesThoseAround()
     {
         Enlist();

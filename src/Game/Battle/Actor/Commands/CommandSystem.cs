@@ -1,8 +1,8 @@
 namespace InGame.Actor.System;
 
 /// <summary>
-/// Takes the orders for one actor. At the end of each frame the next is handed to the main tree, if the actor is free for it.
-/// Whatever but an order breaks one off, it is carried out all the same.
+/// Takes the orders for one actor. Only one waits at a time. At the end of each frame it is handed to the main tree, if that
+/// would listen.
 /// </summary>
 public class CommandSystem
 {
@@ -15,31 +15,22 @@ public class CommandSystem
     /// <summary>To the tree: use this skill.</summary>
     public const string SkillEvent = "RUN_USER_COMMAND_SKILL";
 
-    /// <summary>The next first. It has its room at once: most orders come in the middle of a fight.</summary>
-    private readonly List<BaseActorCommand> _waiting = new(3);
-
     private IActionActor? _actionActor;
-    private StopCommand? _pause;
-    private MoveCommand? _paused;
     private FrameSubscription _frames;
     private Action? _step;
 
-    public BaseActorCommand? NextCommand => _waiting.Count > 0 ? _waiting[0] : null;
-
-    /// <summary>The last order that was handed over. It may be done by now.</summary>
-    public BaseActorCommand? Latest { get; private set; }
-
-    /// <summary>Whether an order is being thought over, waits, is on its way to the tree, or is being carried out.</summary>
-    public bool IsBusy => _pause != null || _waiting.Count > 0 || _actionActor is { State.IsCommand: true } or { ActorBt.HasEvents: true };
+    public BaseActorCommand? NextCommand { get; private set; }
 
     public bool IsNextMoveCommand => HasCommandType<MoveCommand>();
+
+    /// <summary>Whether it would begin an order at once, and drop no earlier one for it.</summary>
+    public bool IsFree => NextCommand is null or StopCommand
+        && _actionActor is { State.IsCommand: false, ActorBt.HasEvents: false } actor && BaseActorCommand.IsHeardBy(actor);
 
     public void Initialize(IActionActor actionActor)
     {
         Release();
-        _actionActor = actionActor;
-        _waiting.Clear();
-        (Latest, _pause, _paused) = (null, null, null);
+        (_actionActor, NextCommand) = (actionActor, null);
         _frames = FrameLoop.Current.Streams.FrameEnd.Subscribe(_step ??= RunNextCommand, isAwake: false);
     }
 
@@ -47,50 +38,15 @@ public class CommandSystem
 
     public void ReserveCommand(BaseActorCommand command)
     {
-        for (var i = _waiting.Count - 1; i >= 0; i--)
-        {
-            if (command.Replaces(_waiting[i]))
-                _waiting.RemoveAt(i);
-        }
-        if (command is CancelAllBts { SparesOrders: false })
-            (Latest, _paused) = (null, null);
-        Insert(command);
-    }
+        var isTaken = NextCommand == null || command.Priority >= NextCommand.Priority;
+        var dropped = isTaken ? NextCommand : command;
+        if (isTaken)
+            NextCommand = command;
+        _frames.SetAwake(true);
 
-    /// <summary>Forgets an order that still waits.</summary>
-    public void Withdraw(BaseActorCommand command) => _waiting.Remove(command);
-
-    /// <summary>Lets the actor stand while its next order is thought over.</summary>
-    public void Pause()
-    {
-        _paused = _waiting.Find(static it => it is MoveCommand) as MoveCommand
-            ?? (_actionActor is { State.IsCommandMove: true } ? Latest as MoveCommand : null);
-        ReserveCommand(_pause = new StopCommand());
-    }
-
-    /// <summary>If no order has come of it, the actor goes on as if nothing had been thought of.</summary>
-    public void EndPause()
-    {
-        var (pause, paused) = (_pause, _paused);
-        (_pause, _paused) = (null, null);
-        if (pause != null)
-            _waiting.Remove(pause);
-        var walksOn = Latest == paused && _actionActor is { State.IsCommandMove: true };
-        if (paused != null && !walksOn && !_waiting.Exists(static it => it is not CancelAllBts))
-            Insert(paused);
-    }
-
-    /// <summary>Gives an order again that was broken off, unless there has been another since.</summary>
-    public void Resume(BaseActorCommand? order)
-    {
-        if (order == null || order != Latest || _actionActor is not { IsDie: false } actor || !order.IsToBeFinished(actor))
-            return;
-        foreach (var later in _waiting)
-        {
-            if (later is not CancelAllBts && later.Replaces(order))
-                return;
-        }
-        Insert(order);
+        // Who thinks better of it himself knows what becomes of his first order.
+        if (_actionActor is { } actor && !(isTaken && command.IsPlayers))
+            dropped?.Refuse(actor);
     }
 
     public bool HasCommandType<T>() where T : BaseActorCommand => NextCommand is T;
@@ -99,27 +55,14 @@ public class CommandSystem
     {
         if (_actionActor is not { } actor || NextCommand is not { } command)
             return;
-        if (actor.IsDie && command is not CancelAllBts)
-            _waiting.Clear(); // or it would run off when it is revived
-        else if (command.CanSendCommand(actor))
-            Send(command, actor);
-        _frames.SetAwake(_waiting.Count > 0);
-    }
-
-    private void Send(BaseActorCommand command, IActionActor actor)
-    {
-        _waiting.RemoveAt(0);
-        if (command is not CancelAllBts)
-            Latest = command;
-        actor.ActorBt?.SendEvent(DispatchEvent, new DispatchCommand(command));
-    }
-
-    private void Insert(BaseActorCommand command)
-    {
-        var at = 0;
-        while (at < _waiting.Count && _waiting[at].Priority >= command.Priority)
-            at++;
-        _waiting.Insert(at, command);
-        _frames.SetAwake(true);
+        var isForgotten = actor.IsDie && command is not CancelAllBts; // or it would run off when it is revived
+        if (!isForgotten && !command.CanSendCommand(actor))
+            return;
+        if (command.IsPointless)
+            command.Refuse(actor);
+        else if (!isForgotten)
+            actor.ActorBt?.SendEvent(DispatchEvent, new DispatchCommand(command));
+        NextCommand = null;
+        _frames.SetAwake(false);
     }
 }

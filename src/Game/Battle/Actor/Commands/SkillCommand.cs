@@ -4,18 +4,23 @@ namespace InGame.Actor.System;
 public class SkillCommand(UserSkillCommandData skillCommandData) : BaseActorCommand
 {
     private readonly UserSkillCommandData _skillCommandData = skillCommandData;
+    private int _earlierUses = int.MaxValue;
 
     public override int Priority => 2;
 
-    public override bool CanSendCommand(IActionActor actor) => IsFree(actor);
+    public override bool IsPointless =>
+        _skillCommandData.Targets is { Count: > 0 } targets && targets.TrueForAll(static target => target is { Id: >= 0, IsDie: true });
 
-    /// <summary>As long as nothing has come of it, it is still charged.</summary>
-    public override bool IsToBeFinished(IActionActor actor) =>
-        actor.ActorSystems.SkillSystem.GetSkillStatusById(_skillCommandData.SelectedSkillKey) is ActionSkillStatus skill
-        && skill.CanUseSkill();
+    public override bool CanSendCommand(IActionActor actor) => IsHeardBy(actor);
 
-    public override void GiveUp(Unit unit) => unit.ShowRefusal();
-
-    protected override void InternalSendCommand(IActionActor actor) =>
+    protected override void InternalSendCommand(IActionActor actor)
+    {
+        _earlierUses = CountUses(actor);
         actor.ActorBt?.SendEvent(CommandSystem.SkillEvent, _skillCommandData);
+    }
+
+    protected override bool HasTakenEffect(IActionActor actor) => CountUses(actor) > _earlierUses;
+
+    private int CountUses(IActionActor actor) =>
+        actor.ActorSystems.SkillSystem.GetSkillStatusById(_skillCommandData.SelectedSkillKey)?.SkillUseCount ?? 0;
 }

@@ -1,6 +1,6 @@
 namespace InGame.Actor.System;
 
-/// <summary>Stand where you are. To who stands already, it is said when he walks: withdraw it when its reason is gone.</summary>
+/// <summary>Stand where you are. To who stands already, it is said when he walks.</summary>
 public class StopCommand : BaseActorCommand
 {
     public override int Priority => 1;

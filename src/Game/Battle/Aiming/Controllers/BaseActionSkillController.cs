@@ -5,9 +5,6 @@ namespace InGame;
 /// <summary>Aims a troop's action skill and hands it the order.</summary>
 public abstract class BaseActionSkillController : BaseUsingSkillController
 {
-    /// <summary>The troop's last order before the aim. One that goes on after a blow may reach it only now.</summary>
-    private BaseActorCommand? _earlier;
-
     public ActionSkillStatus ActionSkillStatus { get; private set; } = null!;
 
     public Unit Actor { get; private set; } = null!;
@@ -43,7 +40,7 @@ public abstract class BaseActionSkillController : BaseUsingSkillController
         if (!ActionSkillStatus.CanUseSkill() || !CanActionSkill)
             return;
         if (TryGetSkillCommandData(out var order) && Actor.ActorSystems.SkillSystem.CanUseActionSkill(order).CanUse)
-            Actor.ActorSystems.CommandSystem.ReserveCommand(new SkillCommand(order));
+            Actor.ActorSystems.CommandSystem.ReserveCommand(new SkillCommand(order) { IsPlayers = true });
         else
             GiveUp();
     }
@@ -59,11 +56,7 @@ public abstract class BaseActionSkillController : BaseUsingSkillController
 
     protected virtual void OnCancelSkill() => SetBulletTime(false);
 
-    protected override void OnBulletTimeStart()
-    {
-        _earlier = Actor.ActorSystems.CommandSystem.Latest;
-        AimSignals.Start(SkillUsingType.ActionSkill, Actor);
-    }
+    protected override void OnBulletTimeStart() => AimSignals.Start(SkillUsingType.ActionSkill, Actor);
 
     protected override void OnBulletTimeEnd() => AimSignals.End();
 
@@ -77,8 +70,8 @@ public abstract class BaseActionSkillController : BaseUsingSkillController
                 OnStartSkill();
                 break;
             case ActorEventCommandSkill { State: ActorCommandSkillState.Cancel }:
-            case ActorEventCommand { Command: not (SkillCommand or StopCommand or CancelAllBts { SparesOrders: true }) and var order }
-                when order != _earlier:
+            case ActorEventSetCanAct { CanAct: false }:
+            case ActorEventCommand { Command: not (SkillCommand or StopCommand) }:
             case ActorEventDie:
                 OnCancelSkill();
                 break;

@@ -2,7 +2,7 @@ namespace InGame;
 
 /// <summary>
 /// Turns what happens on a card or button into an aim. Dragged out of it, the aim follows the pointer and the release uses
-/// the skill. Clicked, the aim follows the pointer too, and a click on the field uses it.
+/// the skill. Clicked, or let go on the card itself, the aim follows the pointer too, and a click on the field uses it.
 /// </summary>
 public abstract class BaseUsingSkillController : GameSystemComponent
 {
@@ -136,9 +136,14 @@ public abstract class BaseUsingSkillController : GameSystemComponent
 
     protected override void OnLateUpdate()
     {
-        // A drag that is let go has either used the skill by now, or given it up.
-        if (!_isClicked && Input.WentUp(Key.MouseLeft))
-            SetBulletTime(false);
+        // A drag that is let go on the card leaves the aim open. Any other has used the skill by now, or couldn't.
+        if (IsBulletTime && !_isClicked && Input.WentUp(Key.MouseLeft))
+        {
+            if (_isCancel)
+                KeepOpen();
+            else
+                SetBulletTime(false);
+        }
         FollowFreePointer();
         if (IsBulletTime)
             OnAiming();
@@ -162,10 +167,16 @@ public abstract class BaseUsingSkillController : GameSystemComponent
 
     private void OnClick(PointerEvent? pointer)
     {
-        (_isCancel, _isClicked, _restingAt) = (false, true, PointerPosition);
         SetBulletTime(!IsBulletTime);
         if (IsBulletTime)
-            OnClicked();
+            KeepOpen();
+    }
+
+    /// <summary>Though nothing is pressed any more.</summary>
+    private void KeepOpen()
+    {
+        (_isCancel, _isClicked, _restingAt) = (false, true, PointerPosition);
+        OnClicked();
     }
 
     private void OnDrag(PointerEvent? pointer)

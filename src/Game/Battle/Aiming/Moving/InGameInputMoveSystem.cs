@@ -8,7 +8,7 @@ public class InGameInputMoveSystem : GameSystemClass
     /// <summary>Before the fight nobody may be placed where the enemies come.</summary>
     private const float DeployingPaddingRight = 6f;
 
-    private const float ShortestWay = 1f;
+    private const float ShortestCancelDistance = 1f;
 
     private readonly HashSet<Unit> _tutorialLockUnitList = [];
     private readonly AreaSearch _inReach = new();
@@ -40,12 +40,12 @@ public class InGameInputMoveSystem : GameSystemClass
     public float DragActiveDistance => _selectedUnit?.SizeRadius ?? 0f;
 
     /// <summary>Let go as near to the troop as this, nothing is ordered.</summary>
-    public float DragCancelDistance => MathF.Max(ShortestWay, DragActiveDistance);
+    public float DragCancelDistance => MathF.Max(ShortestCancelDistance, DragActiveDistance);
 
     public static Vector3 DragOffset => Vector3.UnitZ * ConfigAsset.Instance.DragMoveOffset;
 
     public static void SendMoveCommand(Unit unit, Vector3 destination, bool useStamina) =>
-        unit.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(destination, useStamina) { IsMeasured = useStamina });
+        unit.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(destination, useStamina) { IsPlayers = true });
 
     /// <summary>As near to a point as the actor may be sent: within its stamina, on the field, where one can stand.</summary>
     public static Vector3 ClampMoveTouchPosition(IActionActor actor, Vector3 touchPosition)
@@ -81,20 +81,15 @@ public class InGameInputMoveSystem : GameSystemClass
     {
         if (hit.Troop is not { } troop || _selectedUnit != null)
             return;
-        var mode = GameSystem.InGameModeBase!;
-        if (troop.OwnerPlayerId != mode.MyPlayerState.PlayerId)
+        if (troop.OwnerPlayerId != GameSystem.InGameModeBase!.MyPlayerState.PlayerId)
             return;
-        if (!IsRested(troop, mode) && !_tutorialLockUnitList.Contains(troop))
+        if (troop.Info.MoveCoolTime < troop.Info.MaxMoveCoolTime && !_tutorialLockUnitList.Contains(troop))
         {
             troop.ShowRefusal();
             return;
         }
         (_selectedUnit, _isCommandMove, _firstDragHitPoint) = (troop, troop.State.IsCommandMove, hit.Point + DragOffset);
     }
-
-    /// <summary>Who can't go as far as the shortest order would only waste his rest on it.</summary>
-    private static bool IsRested(Unit troop, InGameModeBase mode) => troop.Info.MoveCoolTime >= troop.Info.MaxMoveCoolTime
-        && (!mode.IsPlay || troop.ActorSystems.StaminaSystem.GetMovableDistance() >= ShortestWay);
 
     private void OnDrag(FieldHit hit)
     {

@@ -39,7 +39,7 @@ public static partial class MainBranches
             return new OnEvent(CommandSystem.SkillEvent, order, new Sequence(
                 new Node_SetSharedSplitUserSkillCommandData { UserSkillCommandData = order, SkillId = skillId },
                 new UnitNode_Do<IActionActor>(actor => actor.Target = order.Value.Target),
-                CarryOut(ActorStateType.Skill, use)));
+                mind.CarryOut(ActorStateType.Skill, use)));
         }
 
         private OnEvent MoveAsOrdered()
@@ -54,13 +54,17 @@ public static partial class MainBranches
                 IsLookDestination = true,
                 ForceRunAnimation = true,
             };
+            var walk = new Sequence(new UnitNode_IsCanMove(), new UnitNode_MoveCoolTime { Command = order }, move); // a snared troop pays nothing
             return new OnEvent(CommandSystem.MoveEvent, order, new Sequence(
-                new UnitNode_MoveCoolTime { Command = order },
-                new UnitNode_Do<Unit>(unit => unit.OrderedPlace = order.Value is { IsModePlay: true, UseStamina: true } ? new(unit) : null),
-                new Always(NodeStatus.Success, CarryOut(ActorStateType.Move, move)),
-                new UnitNode_Do<Unit>(static unit => unit.OrderedPlace?.Arrive()),
+                new Always(NodeStatus.Success, mind.CarryOut(ActorStateType.Move, walk)),
                 new UnitNode_Do<IActionActor>(FaceWhatIsToCome)));
         }
+
+        private UnitDecorator_CarryOut CarryOut(ActorStateType state, Node ordered) => new()
+        {
+            DispatchCommand = mind.Get<SharedDispatchCommand>("Command"),
+            Child = new UnitDecorator_InState { StateType = state, IsCommand = true, Child = ordered },
+        };
 
         /// <summary>Whoever was deployed to the rear would wait with his back to the enemy.</summary>
         private static void FaceWhatIsToCome(IActionActor actor)
@@ -114,9 +118,6 @@ public static partial class MainBranches
 
     private static When While(Func<IActionActor, bool> holds, Node child, bool interrupts = false) =>
         new(new UnitNode_Is<IActionActor>(holds), child) { IsWatched = true, Interrupts = interrupts };
-
-    private static UnitDecorator_CarryOut CarryOut(ActorStateType state, Node ordered) =>
-        new() { Child = new UnitDecorator_InState { StateType = state, IsCommand = true, Child = ordered } };
 
     private static UnitDecorator_InState InState(ActorStateType state, Node child) => new() { StateType = state, Child = child };
 

@@ -24,7 +24,7 @@ public abstract class ActionSkillAutoController(Unit actor, ActionSkillStatus ac
     }
 
     /// <summary>The player's orders come first.</summary>
-    protected virtual bool CanUseSkill() => ActionSkill.CanUseSkill() && !Actor.ActorSystems.CommandSystem.IsBusy;
+    protected virtual bool CanUseSkill() => ActionSkill.CanUseSkill() && Actor.ActorSystems.CommandSystem.IsFree;
 
     protected virtual void RunSkill(UserSkillCommandData commandData) =>
         Actor.ActorSystems.CommandSystem.ReserveCommand(new SkillCommand(commandData));

@@ -1,23 +1,18 @@
 namespace Quarnel;
 
-/// <summary>
-/// Stands above what an order has begun. A stun, a throw or a snare only delays it: then the order is given again. If nothing
-/// comes of it, that is shown.
-/// </summary>
+/// <summary>Stands above what an order has begun, and shows it when nothing comes of that.</summary>
 public sealed class UnitDecorator_CarryOut : UnitDecorator_Base
 {
     private BaseActorCommand? _order;
 
-    protected override void OnStart() => _order = Actor.ActorSystems.CommandSystem.Latest;
+    public required SharedDispatchCommand DispatchCommand { get; init; }
 
+    protected override void OnStart() => _order = DispatchCommand.Value?.Command;
+
+    /// <summary>Whoever could go on has been given another order instead.</summary>
     protected override void OnEnd()
     {
-        var orders = Actor.ActorSystems.CommandSystem;
-        if (_order == null || _order != orders.Latest || Status == NodeStatus.Success)
-            return;
-        if (Status == NodeStatus.Inactive || !_order.CanSendCommand(Actor))
-            orders.Resume(_order);
-        else if (Actor is Unit unit && _order.IsToBeFinished(Actor))
-            _order.GiveUp(unit);
+        if (Status == NodeStatus.Failure || (Status == NodeStatus.Inactive && !Actor.CanAct))
+            _order?.Refuse(Actor);
     }
 }

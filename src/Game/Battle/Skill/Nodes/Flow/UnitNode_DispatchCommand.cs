@@ -8,7 +8,14 @@ public sealed class UnitNode_DispatchCommand : UnitNode_Base
     protected override NodeStatus OnUpdate()
     {
         Actor.CancelSkills();
-        DispatchCommand.Value?.Command.SendCommand(Actor);
+        if (DispatchCommand.Value is not { Command: var command })
+            return NodeStatus.Success;
+
+        // A blow may have come in between, and no branch would hear of it any more.
+        if (command.CanSendCommand(Actor))
+            command.SendCommand(Actor);
+        else
+            command.Refuse(Actor);
         return NodeStatus.Success;
     }
 }

@@ -169,14 +169,14 @@ public sealed class UnitNode_Move : UnitNode_UseTargetBase
         }
     }
 
-    /// <returns>whether it can go no further</returns>
+    /// <returns>whether none is left</returns>
     private bool SpendStamina(Vector3 destination)
     {
         if (!_spendsStamina || Actor.Info.MaxStamina <= 0f)
             return false;
         var stamina = Actor.ActorSystems.StaminaSystem;
         stamina.DecreaseStaminaByDistance(_startPosition.XZO(), destination.XZO(), Actor.Position.XZO(), _oldPosition.XZO());
-        return Actor.Info.Stamina <= 0f && Order is not { IsMeasured: true };
+        return Actor.Info.Stamina <= 0f;
     }
 
     private bool HasArrived(Vector3 destination)

@@ -30,7 +30,8 @@ public sealed class UnitNode_SetTargetOfAutoSkillNew : UnitNode_Base
                 ShowWaiting();
                 return NodeStatus.Running;
             }
-            if (Search(skill) is not { } found || !CanReach(found, skill))
+            var (center, range) = GetSearchArea(skill);
+            if (ActorHelper.SkillTargetSearch.SearchTarget(skill, range, Actor, center) is not { } found || !CanReach(found, skill))
                 continue;
             Actor.Target = found.Self;
             CurrentSkillId.Value = skill.Data.Id;
@@ -49,15 +50,6 @@ public sealed class UnitNode_SetTargetOfAutoSkillNew : UnitNode_Base
         var state = player.FindLength(WaitingState) != null ? WaitingState : AnimationState.Idle;
         if (player.AnimationState != state)
             player.SetAnimationState(state, 1f);
-    }
-
-    private IActionActor? Search(ISkillStatus skill)
-    {
-        var (center, range) = GetSearchArea(skill);
-        var found = ActorHelper.SkillTargetSearch.SearchTarget(skill, range, Actor, center);
-        return found == null || !skill.Data.CanMoveInSearchRange || Actor is not Unit { OrderedPlace: { } place } || place.Releases(found.Position)
-            ? found
-            : ActorHelper.SkillTargetSearch.SearchTarget(skill, skill.ATKRange, Actor, Actor.Position);
     }
 
     private (Vector3 Center, float Range) GetSearchArea(ISkillStatus skill)
