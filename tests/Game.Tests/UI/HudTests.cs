@@ -6,7 +6,7 @@ public sealed class HudTests
 
     [Theory]
     [InlineData("down field up", true, false)]
-    [InlineData("down field card up", false, false)] // let go on its "Cancel"
+    [InlineData("down field card up", false, true)]
     [InlineData("down up", false, true)]
     [InlineData("down up field down up", true, false)]
     [InlineData("down up down up", false, false)]

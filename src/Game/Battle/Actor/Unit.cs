@@ -21,6 +21,9 @@ public partial class Unit : ActionActor<ActionActorInfo, UnitSystems>
     /// <summary>Whether it is a beast that fights beside its handler. What it does counts for him.</summary>
     public virtual bool IsCompanion => false;
 
+    /// <summary>Whether it fights best between two distances from itself, which are its first effect values.</summary>
+    public virtual bool HasKillZone => false;
+
     /// <summary>Whether it may fly beyond the ground.</summary>
     public virtual bool CanLeaveField => false;
 

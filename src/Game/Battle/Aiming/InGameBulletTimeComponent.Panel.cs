@@ -24,7 +24,7 @@ public partial class InGameBulletTimeComponent
                 Panel.RefreshMoveView().SetBulletTimeUsageGuide(troop switch
                 {
                     null => BulletTimeUsageGuideType.None,
-                    DronePilot => BulletTimeUsageGuideType.KillZoneDrone,
+                    { HasKillZone: true } => BulletTimeUsageGuideType.KillZoneDrone,
                     _ => BulletTimeUsageGuideType.Move,
                 });
                 Panel.OnSkillUsingView(card);

@@ -20,7 +20,7 @@ public class ActorMoveDragEffect : PoolableGameObject
         _unit = unit;
         unit.CallbackDestroy += OnUnitDestroy;
         Utility.SetLayerName(Object, layerName, everyDescendant: true);
-        if (unit is DronePilot)
+        if (unit.HasKillZone)
         {
             _attackRangeDronePilot.SetRange(unit.Info.EffectValues[0], unit.Info.EffectValues[1]);
             _attackRangeDronePilot.Play();

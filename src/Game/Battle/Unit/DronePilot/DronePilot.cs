@@ -29,6 +29,8 @@ public sealed partial class DronePilot : Unit
 
     public int DroneCount => ActorSystems.FamilySystem.CountChildren<DroneUnit>();
 
+    public override bool HasKillZone => true;
+
     /// <summary>Told of each new drone, once it belongs to him.</summary>
     public Action<DroneUnit>? OnSpawnDrone { get; set; }
 
