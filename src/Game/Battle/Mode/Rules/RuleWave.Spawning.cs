@@ -64,9 +64,6 @@ public abstract partial class RuleWave
 
     protected abstract Vector3 GetRandomPositionInBox(Collider area);
 
-    /// <summary>Where one whose coming is announced can be seen from his first step; anywhere if that is none.</summary>
-    protected virtual Vector3? FindEntrance() => null;
-
     private async Task OnSpawnWaveActorGroupAsync(ModeDefenseActorGroupData group, int waveIndex)
     {
         var ended = _cts.Token;
@@ -119,8 +116,7 @@ public abstract partial class RuleWave
             points.RemoveAt(drawn);
             return point;
         }
-        var isAnnounced = Table.Actors.ItemMap[entry.Id].DangerLevel >= DangerLevel.HighDanger;
-        var position = (isAnnounced ? FindEntrance() : null) ?? GetRandomSpawnPosition(usedPoints);
+        var position = GetRandomSpawnPosition(usedPoints);
         usedPoints.Add(position);
         return position;
     }
