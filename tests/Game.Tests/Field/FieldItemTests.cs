@@ -76,15 +76,15 @@ public class FieldItemTests
     }
 
     [Theory]
-    [InlineData(1f, false, 3)] // swept home before it has woken
+    [InlineData(1f, false, 0)] // swept home before it has woken
     [InlineData(5f, false, 3)]
-    [InlineData(1f, true, 6)]
-    public void EachVoidFactorPaysOnceAndADetectorFindsAnother(float secondsOnTheField, bool hasDetector, int paid)
+    [InlineData(8f, true, 6)]
+    public void AVoidFactorPaysAsItWakesAndADetectorFindsAnother(float secondsOnTheField, bool hasDetector, int paid)
     {
         using var battle = TrialBattle.Fighting();
         var mode = (InGameModeDefense)battle.Mode;
         (mode.MyPlayerState.Lab.VoidFactorMin, mode.MyPlayerState.Lab.VoidFactorMax, mode.MyPlayerState.Lab.MutationAbsorbRate) = (3, 4, 0);
-        mode.Drop.OnDropItem(new StageDropItemData(Table.Items.GetItem(InGameItem.VoidFactor)!, 1, battle.Troop.Position));
+        mode.Drop.OnDropItem(new StageDropItemData(Table.Items.GetItem(InGameItem.VoidFactor)!, 2, battle.Troop.Position));
 
         if (hasDetector)
         {

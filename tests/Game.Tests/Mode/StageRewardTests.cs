@@ -43,6 +43,21 @@ public sealed class StageRewardTests : IDisposable
     }
 
     [Fact]
+    public void TheVoidFactorsOfOneKillAreOneThing()
+    {
+        var world = ModeDataHelper.GetDefenseWorldData("world1/region2");
+        world.StageGroupDataList[0].VoidfactorCount = 1000; // several for each enemy
+        Mode.RefreshWorld(world);
+        Mode.OnChangeStage(1);
+        _region.PlayUntil(() => Mode.CurrentEnemyCount > 0, slays: false);
+
+        _region.System.ActionActorContainer.GetAll().First(Mode.IsEnemyUnit).ForceKill();
+        _region.Game.Run(0.1f);
+
+        Assert.Single(_region.System.FieldItemContainer.GetAll<InGame.Actor.FieldItem.FieldItemVoidfactor>());
+    }
+
+    [Fact]
     public void RewardsWaitTheirTurnAndNoneBlocksTheRest()
     {
         var (first, second) = (Mode.SubUnits[0], Mode.SubUnits[1]);

@@ -238,31 +238,35 @@ public sealed class RiftTests
     }
 
     [Fact]
-    public void AFightIsBrokenOffSeldomForModulesAndMutationsInTurn()
+    public void ANewcomerBringsFiveModulesEachALevelHigher()
     {
         using var rift = TestRift.Enter();
-        var lab = rift.Mode.MyPlayerState.Lab;
+        rift.System.UserData.Troops.AddTroop(Table.Troops.Items.First(static row => row.NameKey == "SwordUser").Id);
+        int CountLevels() => rift.Mode.MySquadModuleSystem!.EquippedSquadModuleInfos.Values.Sum(static module => module.Level + 1);
+        var troops = rift.Mode.SubUnits.Count;
+        rift.PlayUntil(() => rift.Mode.SubUnits.Count > troops, slays: true);
+        var before = CountLevels();
+
+        rift.PlayUntil(() => rift.Mode.IsPlay);
+
+        Assert.Equal(before + 5, CountLevels());
+    }
+
+    [Fact]
+    public void AFullGaugeAndAVoidFactorMakeTheirOffersAtOnceAlsoInAFight()
+    {
+        using var rift = TestRift.Enter();
+        var (mode, lab) = (rift.Mode, rift.Mode.MyPlayerState.Lab);
         (lab.MutationAbsorbRate, lab.MutationAbsorbMax) = (100f, 5);
-        var (start, choices, open) = (0f, new List<(string Popup, float Time)>(), (object?)null);
-        rift.System.InGameEvent.AddListener((type, _) => start = type == InGameEventType.StartStage ? rift.Mode.InGameModePlayTime : start);
 
-        rift.PlayUntil(Note, slays: true);
+        mode.Currency.AddActorDropItem(mode.Currency.KillPointItemId, mode.MaxKillPoint);
+        rift.Game.Run(0.7f);
+        Assert.NotNull(rift.System.Popup.Get<PopupSquadmodSelection>());
 
-        Assert.Contains(choices, static it => it.Popup == nameof(PopupMutationSelection));
-        Assert.Contains(choices, static it => it.Popup == nameof(PopupSquadmodSelection));
-        Assert.All(choices.Zip(choices.Skip(1)), static it => Assert.True(it.Second.Time - it.First.Time > 60f));
-
-        bool Note()
-        {
-            var now = (object?)rift.System.Popup.Get<PopupMutationSelection>() ?? rift.System.Popup.Get<PopupSquadmodSelection>();
-            if (now != null && now != open && rift.Mode.Rule is { IsPlaying: true }) // between two fights there may be more
-            {
-                choices.Add((now.GetType().Name, rift.Mode.InGameModePlayTime));
-                Assert.True(rift.Mode.InGameModePlayTime - start > 30f);
-            }
-            open = now;
-            return rift.Mode.CurrentStageNum == 4;
-        }
+        rift.PlayUntil(() => mode.KillPointToSquareModuleCount == 1);
+        mode.Drop.OnDropItem(new StageDropItemData(Table.Items.GetItem(InGameItem.VoidFactor)!, 1, rift.Machine.Position));
+        rift.Game.Run(6f);
+        Assert.NotNull(rift.System.Popup.Get<PopupMutationSelection>());
     }
 
     [Fact]

@@ -85,10 +85,8 @@ public partial class InGameModeRiftInfiltration
         {
             Excavation.RefreshRiftStone(_riftStoneCount);
             Excavation.SetJackpotBonus((int)JackpotBonusPer, _addJackpotBonusPer > 0f);
-            if (!isModule)
-                return;
-            HoldChoices(SecondsBetweenChoices); // only those that come by themselves: this one he has pulled the lever for
-            Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: won!.Count));
+            if (isModule)
+                Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: won!.Count));
         });
     }
 }

@@ -7,13 +7,11 @@ public partial class InGameModeRiftInfiltration
 {
     private const int RememberedStages = 2;
     private const int LevelsPerSquaredStage = 25;
+    private const int ModulesForNewcomer = 5;
     private const float MachineLandingSeconds = 2.8f;
     private const float PodFallSeconds = 2f;
     private const float ZoomSeconds = 1f;
     private const float MountingSeconds = 1.5f;
-
-    /// <summary>From the beginning of a fight: there were choices enough before it.</summary>
-    private const float UndisturbedSeconds = 40f;
 
     private List<int> _recordStageIndexList = [];
 
@@ -22,14 +20,6 @@ public partial class InGameModeRiftInfiltration
 
     /// <summary>The stage groups that were drawn last, the oldest first.</summary>
     public IReadOnlyList<int> RecordStageIndexList => [.. _recordStageIndexList];
-
-    /// <summary>Few choices, but each of weight: here a squad grows from nothing in a quarter of an hour.</summary>
-    public override bool OffersWholeModules => true;
-
-    protected override float SecondsBetweenChoices => 70f;
-
-    /// <summary>Spread over all newcomers: the second and fourth bring one each, if they are two.</summary>
-    private int ModulesForNewcomer => CountModulesOf(SubUnits.Count) - CountModulesOf(SubUnits.Count - 1);
 
     private bool CanAddTroop =>
         SubUnits.Count < Math.Min(_riftInfiltrationTableData.MaxTroopCount, GameSystem.UserData.Troops.TroopDataList.Count);
@@ -128,7 +118,6 @@ public partial class InGameModeRiftInfiltration
 
         _rule?.OnPlayRule();
         SetState(InGameModeState.Play);
-        HoldChoices(UndisturbedSeconds);
         SetInputAllActive(true);
         OnStartMyUnit(isContinue: false);
     }
@@ -156,16 +145,13 @@ public partial class InGameModeRiftInfiltration
     {
         await Offer(EventRewardType.AddTroop_Choice, 0, ended);
         await Wait.Seconds(PodFallSeconds, ended);
-        if (IsOver || ModulesForNewcomer is not (> 0 and var modules))
+        if (IsOver)
             return;
 
         RiftScene.OnCameraZoomIn(ZoomSeconds);
         await Wait.Seconds(ZoomSeconds, ended);
-        await Offer(EventRewardType.Squadmodule_Choice, modules, ended);
+        await Offer(EventRewardType.Squadmodule_Choice, ModulesForNewcomer, ended);
     }
-
-    private int CountModulesOf(int troops) =>
-        (int)MathF.Round((float)troops * _riftInfiltrationTableData.MaxSquadModuleCount / _riftInfiltrationTableData.MaxTroopCount);
 
     /// <summary>Ends when it is answered, also if it had to queue behind another reward.</summary>
     private async Task Offer(EventRewardType type, int count, CancellationToken ended)

@@ -12,28 +12,17 @@ public class FieldItemVoidfactor : FieldItem
 
     private SpriteView _thread = null!;
 
-    /// <summary>It has paid by then.</summary>
-    private bool _isAwake;
-
     public override bool IsAcquireItem => true;
 
     public void OnAbsorb(IActionActor actor) => Follow(actor.View.GetRoot(ViewLocation.Middle), () => OnAcquireItemInField(actor));
 
-    /// <summary>Swept home before it has woken, it pays there.</summary>
+    /// <summary>Swept home: what hasn't woken by then pays nothing.</summary>
     public override void OnActionDestroy()
     {
         if (FindSuctionPoint() is { } point)
-            Follow(point, () => OnAcquireItemInField(null));
+            Follow(point, FieldItemDestroy);
         else if (!IsFollowing)
             PushToPool();
-    }
-
-    public override void OnAcquireItemInField(IActionActor? targetActor)
-    {
-        if (targetActor != null || !_isAwake)
-            base.OnAcquireItemInField(targetActor);
-        else
-            FieldItemDestroy();
     }
 
     protected override void Build()
@@ -85,7 +74,6 @@ public class FieldItemVoidfactor : FieldItem
     {
         Rigidbody.SetFloating(FloatingHeight);
         base.OnInitializeInPool();
-        _isAwake = false;
         Rigidbody.SetFloating(0f);
         DissolveAmount = 1f;
         Dissolve(0f);
@@ -101,7 +89,6 @@ public class FieldItemVoidfactor : FieldItem
         // On its way to the rover already, it would be promised to a troop that never gets it.
         if (IsFollowing)
             return;
-        _isAwake = true;
         GameSystem.InGameEvent.DispatchEvent(InGameEventType.VoidFactorActive, Position, this);
     }
 

@@ -8,9 +8,6 @@ public class SquadModuleCandidate(SquadModuleType id, int level)
 
     public int Level { get; set; } = level;
 
-    /// <summary>The level that the squad has of it now; below 0 if it is new.</summary>
-    public int LevelNow { get; init; } = level - 1;
-
     /// <summary>The region's guide recommends it.</summary>
     public bool IsGuide { get; set; }
 

@@ -48,9 +48,7 @@ public partial class StageRewardComponent
 
         void Take(SquadModuleType type)
         {
-            do
-                MySquadModuleSystem.Add(type, isReconnect: false);
-            while (_mode.OffersWholeModules && MySquadModuleSystem.Get(type) is { IsMaxLevel: false });
+            MySquadModuleSystem.Add(type, isReconnect: false);
             given.Add(type);
         }
     }
@@ -62,12 +60,7 @@ public partial class StageRewardComponent
         return popup.Rehearse(new PopupSquadmodSelection.Argument(_mode.ModeType, GetNames(troopId: 0), offer, static _ => { }));
     });
 
-    private SquadModuleCandidate MakeCandidate(SquadModuleType type)
-    {
-        var now = MySquadModuleSystem.Get(type)?.Level ?? -1;
-        var level = _mode.OffersWholeModules ? Math.Max(now + 1, Table.SquadModules.ItemMap[type].LevelMax) : now + 1;
-        return new SquadModuleCandidate(type, level) { LevelNow = now };
-    }
+    private SquadModuleCandidate MakeCandidate(SquadModuleType type) => new(type, (MySquadModuleSystem.Get(type)?.Level ?? -1) + 1);
 
     /// <summary>Marks what the guide recommends, and may put in what the draw has missed. A superior first card stays.</summary>
     private void FollowGuide(List<SquadModuleCandidate> offer, Table.SquadModuleGuide guide)

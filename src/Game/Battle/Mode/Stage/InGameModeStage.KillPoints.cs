@@ -36,22 +36,15 @@ public abstract partial class InGameModeStage
     {
         var isUsedUp = MaxKillPointToSquareModuleCount > 0 && KillPointToSquareModuleCount >= MaxKillPointToSquareModuleCount;
         if (!isUsedUp && _disposableKillPointAddTo == null && amount >= MaxKillPoint)
-            OfferSoon();
+            OfferSoon(amount);
     }
 
     private void WatchKillPoints() => Currency.KillPointAmount.Subscribe(RefreshKillPointAmount).RegisterTo(DestroyToken);
 
-    private void OfferSoon() => _disposableKillPointAddTo = Observable.Timer(OfferDelay).Subscribe(_ => Offer());
+    private void OfferSoon(float amount) => _disposableKillPointAddTo = Observable.Timer(OfferDelay).Subscribe(_ => Offer(amount));
 
-    /// <summary>All that the points buy by now: who has been waiting chooses several at once.</summary>
-    private void Offer()
+    private void Offer(float amount)
     {
-        if (!IsTimeForModules)
-        {
-            OfferSoon();
-            return;
-        }
-        var amount = Currency.KillPointAmount.Value;
         // As it is now: the modules that are taken raise it.
         var price = MaxKillPoint;
         var count = price > 0 ? (int)amount / price : 0;
@@ -60,8 +53,6 @@ public abstract partial class InGameModeStage
             DropKillPointOffer();
             return;
         }
-        HoldChoices(SecondsBetweenChoices);
-        _isMutationsTurn = SecondsBetweenChoices > 0f;
         Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: count), _ => Pay(price * count));
     }
 

@@ -77,8 +77,6 @@ public abstract partial class InGameModeStage
         if (IsEnd || actor.Info.ActorType == ActorType.Object)
             return;
         _stageDieMonsterCount++;
-        if (actor.Info.IsBoss)
-            HoldChoices(SecondsOfFall);
         if (GetKillPoint(isIgnoreTechnology: false) is > 0f and var points)
             Currency.AddActorDropItem(Currency.KillPointItemId, points);
         Currency.AddActorDropItem(Currency.SkullItemId, 1f);
@@ -86,8 +84,8 @@ public abstract partial class InGameModeStage
         var place = actor.View.GetRoot(ViewLocation.Middle).Position;
         OnReceiveRequestDropItem(
             new() { ActorId = actor.Id, DataId = actor.DataId, CanDropSkull = actor.CanDropSkull, SpawnPosition = place });
-        for (var left = GetFieldItemVoidFactorCount(); left > 0; left--)
-            Drop.OnDropItem(new StageDropItemData(VoidFactorItem, 1, place)); // each pays by itself
+        if (GetFieldItemVoidFactorCount() is > 0 and var voidFactors)
+            Drop.OnDropItem(new StageDropItemData(VoidFactorItem, voidFactors, place));
         if (!_stageDropItemDic.Remove(_stageDieMonsterCount, out var planned))
             return;
         foreach (var itemId in planned)

@@ -16,7 +16,7 @@ public abstract partial class InGameModeStage
 
     /// <summary>Nothing is being given, about to be offered or asked.</summary>
     protected virtual bool IsSettled =>
-        !Reward.IsRewarding && _heldChoices.Count == 0 && _disposableKillPointAddTo == null && GameSystem.Popup.GetPopupCount() == 0 && !IsPause;
+        !Reward.IsRewarding && _disposableKillPointAddTo == null && GameSystem.Popup.GetPopupCount() == 0 && !IsPause;
 
     public void SetStartMovementPos(List<Vector3> positions) => _recordedStartMovementPos = positions;
 

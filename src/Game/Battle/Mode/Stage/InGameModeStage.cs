@@ -111,7 +111,6 @@ public abstract partial class InGameModeStage : InGameModeBase
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        OfferHeldChoice();
         if (SceneExitToken.IsCancellationRequested || !IsPlay || _rule == null)
             return;
         _inGameModePlayTime += Time.Delta;
@@ -153,9 +152,6 @@ public abstract partial class InGameModeStage : InGameModeBase
                 break;
             case InGameEventType.CollectFieldItem:
                 HandleCollectFieldItem(args);
-                break;
-            case InGameEventType.HighDangerSpawned or InGameEventType.DisasterSpawned:
-                HoldChoices(SecondsOfEntrance);
                 break;
             case InGameEventType.VoidFactorActive:
                 HandleVoidFactorActive(args);

@@ -50,14 +50,11 @@ public static partial class Table
     public sealed class SquadModuleDescPresenter : StatDescPresenter
     {
         /// <summary>For a module on offer: what it does at that level, beside what the squad has of it now.</summary>
-        /// <param name="levelNow">what it has; the level below, unless it is given</param>
         /// <returns>null for a module without texts</returns>
-        public string? GetDesc(
-            SquadModuleType id, int level, bool useColor, bool showAllStats, LocalizationType? language = null, int? levelNow = null)
+        public string? GetDesc(SquadModuleType id, int level, bool useColor, bool showAllStats, LocalizationType? language = null)
         {
-            var now = levelNow ?? level - 1;
             if (StringSquadModule.ItemMap.TryGetValue(id, out var row))
-                return GetSquadModuleText(id, now < 0 ? level : now, level, GetText(row.DescStringKey, language), useColor, showAllStats);
+                return GetSquadModuleText(id, Math.Max(0, level - 1), level, GetText(row.DescStringKey, language), useColor, showAllStats);
 
             Log.Error($"{id} is not found in StringSquadInfo");
             return null;

@@ -131,7 +131,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
         // Not only those who are shown: what a newcomer brings may be for the others.
         List<Unit> squad = [.. (GameSystem.InGameModeBase?.SubUnits.OfType<Unit>() ?? []).Union(_units)];
         for (var i = 0; i < _offer.Count; i++)
-            _cellSquadModule[i].InitializeForInGame(mode, _offer[i].TableData, _offer[i].Level, _offer[i].LevelNow, squad, _offer[i].IsGuide);
+            _cellSquadModule[i].InitializeForInGame(mode, _offer[i].TableData, _offer[i].Level, squad, _offer[i].IsGuide);
         PlaceCards(_offer.Count);
         LightTroops(null);
     }

@@ -37,10 +37,9 @@ public class CellSquadModule : CellBase
             View.SetLock();
     }
 
-    public void InitializeForInGame(ModeType mode, Table.SquadModules row, int level, int levelNow, IReadOnlyList<Unit> units, bool isGuide)
+    public void InitializeForInGame(ModeType mode, Table.SquadModules row, int level, IReadOnlyList<Unit> units, bool isGuide)
     {
         Initialize(row, level);
-        View.LevelNow = levelNow;
         View.SetTexts();
         View.SetTargetTags([.. units.Select(static unit => unit.DataId)]);
         View.SetUpgradable(LeadsToSuperior(mode, row, level, units));

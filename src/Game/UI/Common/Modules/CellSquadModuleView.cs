@@ -14,13 +14,10 @@ public partial class CellSquadModuleView : View
 
     public int Level { get; private set; }
 
-    /// <summary>What the squad has of it; below 0 if it is new. The level below, unless it is told.</summary>
-    public int LevelNow { get; set; }
-
     public void Initialize(Table.SquadModules row, int level)
     {
         _unloadList.Release();
-        (TableData, Level, LevelNow) = (row, level, level - 1);
+        (TableData, Level) = (row, level);
         SetSelected(false);
         SetUpgradable(false);
         SetGuide(false);
@@ -72,8 +69,7 @@ public partial class CellSquadModuleView : View
     }
 
     protected virtual void SetTitle()
-        => WriteTitle(LevelNow >= 0 ? string.Format(NextLevelFormat, Green($"lv.{LevelNow + 1}"), Green($"lv.{Level + 1}"))
-            : Level > 0 ? Green(LocalizationManager.L("max_level")) : "");
+        => WriteTitle(Level > 0 ? string.Format(NextLevelFormat, Green($"lv.{Level}"), Green($"lv.{Level + 1}")) : "");
 
     protected virtual void SetTitleWithAllStats()
         => WriteTitle(TableData.LevelMax >= 1 ? Green($"lv.1/{TableData.LevelMax + 1}") : "");
@@ -93,7 +89,7 @@ public partial class CellSquadModuleView : View
     private void Describe(bool showAllStats)
     {
         SetGrade();
-        _txtStats.SetLines(_squadModuleDescPresenter.GetDesc(TableData.Id, Level, useColor: true, showAllStats, levelNow: LevelNow), "· ");
+        _txtStats.SetLines(_squadModuleDescPresenter.GetDesc(TableData.Id, Level, useColor: true, showAllStats), "· ");
         Kit.FitCardText(TextRoom, _txtStats);
     }
 
