@@ -270,6 +270,17 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void EnemiesWhoWereCalledBringNoWaveForward()
+    {
+        using var rift = TestRift.Enter();
+        for (var called = 0; called < 100; called++)
+            rift.PlaceTarget(new Vector3(0f, 0f, -8f)).ForceKill();
+        rift.Game.Run(0.1f);
+
+        Assert.Equal((0, true), (rift.Mode.GetTotalWave(), rift.Mode.KillCount >= 100));
+    }
+
+    [Fact]
     public void AnOfferOfExpansionsIsDrawnAnewOnlyOnce()
     {
         using var rift = TestRift.Enter();

@@ -28,8 +28,7 @@ public partial class InGameModeRiftInfiltration
 
     /// <summary>The waves that lie behind the squad: those of all earlier stages, and those before the one of the latest kill.</summary>
     public int GetTotalWave() =>
-        Enumerable.Range(1, Math.Max(_currentStageNum - 1, 0)).Sum(GetWaveCount)
-            + Math.Max((RuleWave?.GetWave(_stageDieMonsterCount) ?? 0) - 1, 0);
+        Enumerable.Range(1, Math.Max(_currentStageNum - 1, 0)).Sum(GetWaveCount) + Math.Max(GetWaveOfLatestKill() - 1, 0);
 
     public override IActionActor SpawnMyTroop(TroopSettings settings, int spawnIndex, Vector3? position = null, bool isReconnect = false)
     {
@@ -140,6 +139,10 @@ public partial class InGameModeRiftInfiltration
         RiftRecords.SetClearWave(_riftInfiltrationTableData.Id, GetTotalWave());
         await base.OnNextStage(ended);
     }
+
+    /// <summary>By the number of kills. Those whom enemies have called count too, and would run ahead of the waves.</summary>
+    private int GetWaveOfLatestKill() =>
+        RuleWave is { } rule ? Math.Min(rule.GetWave(_stageDieMonsterCount), rule.CurrentWaveIndex + 1) : 0;
 
     private async Task WelcomeTroop(CancellationToken ended)
     {
