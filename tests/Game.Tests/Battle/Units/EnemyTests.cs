@@ -93,9 +93,9 @@ public sealed class EnemyTests : IDisposable
 
     /// <summary>Neither how many stand there, nor how tired they are, nor how fast the battle runs.</summary>
     [Theory]
-    [InlineData(0f, 1.74f)]
-    [InlineData(-50f, 3.48f)]
-    [InlineData(100f, 0.87f)]
+    [InlineData(0f, 2.04f)]
+    [InlineData(-50f, 4.08f)]
+    [InlineData(100f, 1.02f)]
     public void OnlyAttackSpeedChangesHowLongAWarningLasts(float attackSpeed, float seconds)
     {
         foreach (var z in new[] { -0.8f, 0f, 0.8f })

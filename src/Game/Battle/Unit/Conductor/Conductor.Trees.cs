@@ -7,7 +7,7 @@ internal static class ConductorTrees
     /// <summary>Who stands right before him must see a lane too.</summary>
     private const float ShortestRide = 2.5f;
 
-    private const float RestSeconds = 1.5f;
+    private const float RestSeconds = 2.5f;
 
     [Tree("conductor_rend")]
     private static Node Rend(TreeVariables skill) => new Sequence(skill.Slam(AnimationState.Skill_1), new UnitNode_Rest(RestSeconds));
