@@ -15,6 +15,13 @@ internal static partial class ScreenSamples
         return view.Show();
     }
 
+    private static Task Show(InGameRiftInfiltrationView view)
+    {
+        view.ExcavationView.Initialize(riftStoneCount: -2, riftStoneMax: 3, jackpotBonus: 30, view.Transform);
+        view.OnBottomCanvasGroupFadeIn();
+        return view.Show();
+    }
+
     private static Task Show(RiftTroopInfoView view) => view.Show(new(IsHighlight: false, IsLock: false, Squad()[0]));
 
     private static Task Show(CandidateCharacterItemView view)
