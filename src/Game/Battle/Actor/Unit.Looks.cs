@@ -14,7 +14,7 @@ public partial class Unit
     {
         view = Object.Add<ActorView>().Wear(name, light);
         var kin = Kin.Of(name);
-        var clips = ClipSet.Load(kin.Model) ?? throw new InvalidDataException($"There is no model '{kin.Model}'");
+        var clips = ClipSet.Load(kin.Model)!;
         var (radius, height) = (clips.Radius * kin.Size, clips.Height * kin.Size);
         Object.Tag = "Actor";
         Object.Add<Body>();
