@@ -18,6 +18,9 @@ public static class Application
     /// <summary>A folder that other machines share; unless one is set, the cloud lies in the data folder.</summary>
     public static string? CloudFolder { get; set; } = Environment.GetEnvironmentVariable("QUARNEL_CLOUD");
 
+    /// <summary>Without one, what the cloud holds is lost together with this machine.</summary>
+    public static bool HasSharedCloud => CloudFolder is { Length: > 0 };
+
     /// <summary>The player's language as the system has it ("ko", "zh").</summary>
     public static string SystemLanguage { get; set; } = CultureInfo.InstalledUICulture is { Name.Length: > 0 } culture
         ? culture.TwoLetterISOLanguageName

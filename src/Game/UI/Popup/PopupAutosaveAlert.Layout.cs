@@ -9,8 +9,8 @@ public partial class PopupAutosaveAlert
     {
         Rect.Stretch();
         Dim().OnClick(OnClickBackGround).AddTo(Object);
-        Popup("settings_datasave_on", 620f,
-            Row(Icon("ui_cloud", 72f), Paragraph("autosave_notice").Color(Ink.Bone).Grow()).Gap(24f),
+        Popup(CloudWords.KeyOf("settings_datasave_on"), 620f,
+            Row(Icon("ui_cloud", 72f), Paragraph(CloudWords.KeyOf("autosave_notice")).Color(Ink.Bone).Grow()).Gap(24f),
             Buttons(GreenButton("ok").OnClick(OnClickCloseButton).AtLeast(190f).With(new EnterKey()))).AddTo(Object);
     }
 }

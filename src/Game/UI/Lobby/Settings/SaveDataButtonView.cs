@@ -27,7 +27,7 @@ public class SaveDataButtonView : View
         var savedAt = Records.Profile.NetData?.LastNetSaveTime ?? 0; // the record's own tells also of what didn't arrive
         _refreshedAt = Time.RealNow;
         _on.SetActive(isOn);
-        _txtTitle.Text = LocalizationManager.L(isOn ? "settings_datasave_on" : "settings_datasave_off");
+        _txtTitle.Text = LocalizationManager.L(CloudWords.KeyOf(isOn ? "settings_datasave_on" : "settings_datasave_off"));
         _txtSaveTime.Text = !isOnline ? LocalizationManager.L("neednetwork") : savedAt > 0 ? Utility.BeautyDateTime(savedAt) : "";
         _imgNetworkState.Color = isOnline ? Color.White : Ink.Loss;
     }
