@@ -190,7 +190,7 @@ public partial class PopupTutorial : CommonPopupView<TutorialArgument>
     private void AwaitClick(float atMostSeconds)
     {
         _dialogTouchGo.SetActive(CurrentTutorialTable.OnBackBlock);
-        _currentSimpleDialogue?.SetPrompt(CurrentTutorialTable.OnBackBlock);
+        _currentSimpleDialogue?.SetPrompt(true);
         if (atMostSeconds > 0f)
             _coAutoTouch = StartRoutine(GameSystem.Coroutine.CoDelaySecondsRealtime(atMostSeconds, OnDialogTouch));
     }
