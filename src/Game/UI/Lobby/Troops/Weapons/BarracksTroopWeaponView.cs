@@ -10,8 +10,12 @@ public class BarracksTroopWeaponView : View<CellBarrackTroop.Argument>
     private List<Table.Weapons> _weaponTables = [];
     private List<Table.Items?> _itemTables = [];
     private InfiniteScrollLimit _scroll = null!;
+    private GameObject _nothingHere = null!;
 
-    protected override void Build() => Column(ScrollList(Child<ItemWeaponView>(), out _scroll, columns: 2, gap: 14f).Grow()).AsRoot(Object);
+    protected override void Build() =>
+        Column(
+            Paragraph("no_weapons_to_collect").Centred().As(out _nothingHere),
+            ScrollList(Child<ItemWeaponView>(), out _scroll, columns: 2, gap: 14f).Grow()).AsRoot(Object);
 
     protected override async Task OnBeforeShow(CellBarrackTroop.Argument arg)
     {
@@ -20,6 +24,7 @@ public class BarracksTroopWeaponView : View<CellBarrackTroop.Argument>
         GameSystem.UserData.RedDot.RemoveRedDot(RedDotType.Barracks, RedDatStringKey.Barracks_WeaponLevelUp, $"{troopId}");
         _weaponTables = [.. Table.Weapons.Items.Where(weapon => weapon.CanEquipTroop(troopId)).OrderBy(weapon => weapon.UnlockLevel)];
         _itemTables = _weaponTables.ConvertAll(weapon => Table.Items.GetItem(weapon.Id));
+        _nothingHere.SetActive(_weaponTables.Count == 0);
         _scroll.Refill(_weaponTables.Count, FillCard);
     }
 
