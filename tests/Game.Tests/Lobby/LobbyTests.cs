@@ -151,7 +151,9 @@ public sealed class LobbyTests : IDisposable
         Assert.True(Records.GameSettings.Data.IsAutoSaveOn); // the game may be closed while that is celebrated
         _game.Run(3.2f);
         Click(Popups.Get<PopupUnlocked>()!);
-        _game.Await(Popups.Get<PopupAutosaveAlert>()!.Close());
+        var notice = Popups.Get<PopupAutosaveAlert>()!;
+        Assert.Contains("on this device", notice.Object.GetInChildren<Label>()!.Text); // no folder is named, so there is no cloud
+        _game.Await(notice.Close());
         _game.Run(0.1f);
         Assert.True(Records.Profile.IsSynchronized);
 
