@@ -17,6 +17,7 @@ public sealed class EnemyTests : IDisposable
     private const int Worker = 5302;
     private const int War = 5303;
     private const int Bombard = 5304;
+    private const int PostGun = 5306;
     private const float Plenty = 100_000f;
 
     private readonly TestBattle _battle = TestBattle.Start(frameSeconds: 1 / 30f);
@@ -283,6 +284,21 @@ public sealed class EnemyTests : IDisposable
         Assert.Equal((isAtFullSpeed ? 1 : 0, isAtFullSpeed), (shreds().Count, machine.Info.MoveSpeed > 1.5f));
         _battle.Run(3f);
         Assert.Equal(1f, machine.Info.MoveSpeed);
+    }
+
+    /// <summary>Big enemies fight only once they are wholly on the field, and a gun can't walk there.</summary>
+    [Fact]
+    public void APostGunShootsFromTheFarthestOfItsPosts()
+    {
+        var farthest = ModeDataHelper.GetDefenseWorldData("world3/region3").StageGroupDataList
+            .Select(static group => group.StageDataList).OfType<ModeDefenseWaveStageData>()
+            .SelectMany(static stage => stage.FieldActorGroupDataList).SelectMany(static camp => camp.ActorData)
+            .Where(static entry => entry.Id == PostGun).SelectMany(static entry => entry.FieldSpawnPoints!).Max(static post => post.X);
+        var troop = Victim(x: farthest - 4f);
+
+        _battle.Enemy(PostGun, farthest);
+
+        _battle.RunUntil(() => troop.Info.Hp < Plenty, atMost: 10f);
     }
 
     [Fact]
