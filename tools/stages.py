@@ -434,7 +434,7 @@ def rift():
         # The early stages, between which the squad grows, would be over too soon.
         lengths = [34 if i < 5 else 26 for i in range(18)]
         weights = wave_stage(stage, waves, timings=[{"SpawnTimeSec": length * 0.6, "WaveTimeSec": length} for length in lengths])
-        groups.append(stage_group(stage, weights, level=0) | {"VoidfactorCount": 2, "KillPoint": 25})
+        groups.append(stage_group(stage, weights, level=0) | {"KillPoint": 30})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 
 
