@@ -99,6 +99,22 @@ public class BattleResultTests : ProgressTest
         Assert.InRange(finds.Count(static isNew => isNew), finds.Count / 2, finds.Count);
     }
 
+    /// <summary>He will play there for weeks, and some enemies that he needs live in one region alone.</summary>
+    [Fact]
+    public void AWorldThatIsWonGoesOnShowingAllItsRegions()
+    {
+        World.SetDefenseWorldId(Table.DefenseWorlds.Items[^1].Id);
+        var shown = new HashSet<int>();
+        for (var battle = 0; battle < 200; battle++)
+        {
+            var slots = World.GetHotSpotUserData()[1..];
+            if (battle >= 100)
+                shown.UnionWith(slots.Select(static slot => slot.RegionIndex));
+            World.ClearHotSpot(slots[battle % slots.Count].Index);
+        }
+        Assert.Equal(Enumerable.Range(1, 8), shown.Order());
+    }
+
     [Fact]
     public void RaidsComeBackOnceADayWhateverTheClockDoes()
     {
