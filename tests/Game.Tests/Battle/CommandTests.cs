@@ -45,7 +45,6 @@ public class CommandTests : IDisposable
     {
         var heard = new List<BaseActorCommand>();
         _battle.System.ActorEvent.AddListener((param, _) => heard.AddRange(param is ActorEventCommand order ? [order.Command] : []));
-        _unit.SetPauseMainBt(true, this);
         _unit.State.SetState(ActorStateType.Skill, isCommand: true);
         var move = Move;
         Commands.ReserveCommand(move);
@@ -53,7 +52,6 @@ public class CommandTests : IDisposable
         Assert.Same(move, Commands.NextCommand);
 
         _unit.State.SetState(ActorStateType.Idle, isCommand: false);
-        _unit.SetPauseMainBt(false, this);
         _battle.Step();
         _battle.Step();
 
@@ -61,13 +59,12 @@ public class CommandTests : IDisposable
         Assert.Equal([move], heard);
     }
 
-    public enum Plight { Stunned, Thrown, Snared, Frightened, Led }
+    public enum Plight { Stunned, Thrown, Snared, Frightened }
 
     /// <param name="isUnderWay">it strikes him on his way, and not before the order comes</param>
     [Theory]
     [InlineData(Plight.Stunned, false, true)]
     [InlineData(Plight.Thrown, false, true)]
-    [InlineData(Plight.Led, false, true)]
     [InlineData(Plight.Frightened, false, true)]
     [InlineData(Plight.Snared, false, false)] // he hears it, but can't
     [InlineData(Plight.Stunned, true, false)]
@@ -143,14 +140,6 @@ public class CommandTests : IDisposable
             case Plight.Thrown: ActorHelper.Behaviour.KnockBack(unit, unit.Position - Vector3.UnitX, 2f, -1); break;
             case Plight.Snared: buffs.AddBuff(-1, BuffInfoFactory.Bound(1f), 0); break;
             case Plight.Frightened: buffs.AddBuff(-1, BuffInfoFactory.Fear(1f), 0); break;
-            case Plight.Led: Lead().Forget(); break;
-        }
-
-        async Task Lead()
-        {
-            unit.SetPauseMainBt(true, unit);
-            await Wait.Seconds(1f);
-            unit.SetPauseMainBt(false, unit);
         }
     }
 }

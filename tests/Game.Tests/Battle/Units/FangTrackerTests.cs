@@ -119,6 +119,24 @@ public sealed class FangTrackerTests() : OwnerTests<FangTracker>(4005)
     }
 
     [Fact]
+    public void ADogThatWasATurretAsHeSnipedDoesNotLeapAfterwards()
+    {
+        var tracker = Enlist(Weapon.DogTurret, 0);
+        tracker.WeaponSystem.EquipWeapon(new(Weapon.HighDensityBullet, 0));
+        var (dog, target) = (tracker.Dogs[0], Dummy(6f));
+        HoldFire(tracker);
+        Battle.RunUntil(() => dog.IsLockMainBt, atMost: 1f);
+        tracker.FindSkill(FangTracker.DogTurretSkillId)!.LockCanUse.Lock(this);
+
+        Order(tracker, FangTracker.HighDensitySniperBulletSkillId, target);
+        Battle.RunUntil(() => !dog.IsLockMainBt, atMost: 12f);
+        Battle.Run(0.5f);
+
+        Assert.Equal(1, tracker.FindSkill(FangTracker.HighDensitySniperBulletSkillId)!.SkillUseCount);
+        Assert.False(dog.DogStormController.IsRunning);
+    }
+
+    [Fact]
     public void ADogThatDiesAsATurretBailsOutAndFightsOn()
     {
         var tracker = Enlist(Weapon.DogTurret, 0, Ejection);

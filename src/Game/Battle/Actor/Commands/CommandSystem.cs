@@ -55,7 +55,8 @@ public class CommandSystem
     {
         if (_actionActor is not { } actor || NextCommand is not { } command)
             return;
-        var isForgotten = actor.IsDie && command is not CancelAllBts; // or it would run off when it is revived
+        // Or the dead would run off when they are revived, and a dog that was a turret would leap long after the call.
+        var isForgotten = (actor.IsDie || actor.IsLockMainBt) && command is not CancelAllBts;
         if (!isForgotten && !command.CanSendCommand(actor))
             return;
         if (command.IsPointless)
