@@ -104,7 +104,7 @@ public class AimingTests
         battle.Run(0.5f);
         Assert.Equal(wayOut == "focus", battle.Mode.IsPause);
         battle.System.Popup.AllClear();
-        battle.Run(wayOut == "death" ? 3f : 1f); // the last trooper's fall is a slow moment of its own
+        battle.Run(1f);
 
         AssertNobodyAims(battle);
         Assert.Equal(0, skill.RunCount);
