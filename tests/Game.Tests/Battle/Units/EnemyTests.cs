@@ -97,6 +97,7 @@ public sealed class EnemyTests : IDisposable
     [InlineData(0f, 2.04f)]
     [InlineData(-50f, 4.08f)]
     [InlineData(100f, 1.02f)]
+    [InlineData(-120f, 20.4f)] // three magnetic shields at once
     public void OnlyAttackSpeedChangesHowLongAWarningLasts(float attackSpeed, float seconds)
     {
         foreach (var z in new[] { -0.8f, 0f, 0.8f })

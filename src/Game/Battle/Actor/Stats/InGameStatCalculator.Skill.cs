@@ -2,13 +2,18 @@ namespace Quarnel;
 
 public static partial class InGameStatCalculator
 {
+    private const float SlowestPace = 0.1f;
+
     /// <summary>Without a skill it is the speed that all skills share.</summary>
     public static float GetPerSkillATKSpeed(IActionActor actor, string? skillId) => string.IsNullOrWhiteSpace(skillId)
         ? Sources(actor).GetAllValue(ExternalStatType.PerATKSpeed)
         : _statCalculator.CalcSkillPerATKSpeed(skillId, Own(actor), Sources(actor));
 
     /// <summary>How much faster than usual the actor goes through that skill, as a factor.</summary>
-    public static float GetSkillPace(IActionActor actor, string? skillId) => 1f + (GetPerSkillATKSpeed(actor, skillId) / 100f);
+    public static float GetSkillPace(IActionActor actor, string? skillId) => ToPace(GetPerSkillATKSpeed(actor, skillId));
+
+    /// <summary>Three shields may slow an enemy by more than all he has. Even then he gets on.</summary>
+    public static float ToPace(float percentFaster) => MathF.Max(1f + (percentFaster / 100f), SlowestPace);
 
     public static float GetGearGauge(IActionActor actor, string skillId) => _statCalculator.CalcSkillGearGauge(skillId, Sources(actor));
 

@@ -72,6 +72,6 @@ public sealed class UnitNode_Animation : UnitNode_Base
         var percent = InGameStatCalculator.GetPerSkillATKSpeed(Actor, SkillId.Value);
         if (AnimationState == AnimationState.Reload)
             percent += InGameStatCalculator.GetFastReloadTime(Actor);
-        return 1f + (percent / 100f);
+        return InGameStatCalculator.ToPace(percent);
     }
 }
