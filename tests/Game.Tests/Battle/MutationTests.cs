@@ -198,7 +198,7 @@ public sealed class MutationTests : IDisposable
 
         var resumed = squad.Select(troop => Resume(troop.GetTroopSettings()!)).ToList();
 
-        Assert.Equal([before * 1.02f, before * 1.01f], resumed.Select(static troop => troop.Info.MaxHp));
+        Assert.Equal([before * 1.01f, before * 1.005f], resumed.Select(static troop => troop.Info.MaxHp));
         Assert.Equal(squad.Select(static troop => troop.Info.MaxHp), resumed.Select(static troop => troop.Info.MaxHp));
 
         Unit Resume(TroopSettings troop)
