@@ -140,6 +140,7 @@ public sealed class AccountTests : IDisposable
         Assert.True(Game.Await(Records.SaveToNetAllForce()));
         var save = Assert.Single(Directory.GetFiles(Saves));
         File.Move(save, Path.Combine(_root, "under way"));
+        File.Delete(Assert.Single(Directory.GetFiles(Path.Combine(_root, "cloud"), "Account.json"))); // nor has the player's id arrived
 
         StartOn("desk");
         Records.GameSettings.SetAutoSave(true);
@@ -152,6 +153,7 @@ public sealed class AccountTests : IDisposable
 
         Assert.Equal(new[] { save, ours }.Order(), Directory.GetFiles(Saves).Order());
         Assert.True(Records.Profile.HasToChoose);
+        Assert.Throws<IOException>(() => Game.Await(Records.NetHandler.Save(Records.Profile.LocalData))); // or theirs would pass for known
         Records.Profile.PostponeChoice();
         Game.Await(Records.SaveToNetAll());
         Assert.Equal((false, 2), (Records.Profile.HasToChoose, Directory.GetFiles(Saves).Length));

@@ -63,6 +63,9 @@ public sealed class FolderCloud(CloudFolder folder) : ICloud
 
     private async Task WriteAccount(string[] names, string? json)
     {
+        if (_isNews && names is not [])
+            throw new IOException("The account holds news, which would pass for known if a part of this machine's progress joined them");
+
         var records = names is [] ? JsonNode.Parse(json ?? "{}")! : (await GetLatest())?.Records.DeepClone() ?? new JsonObject();
         if (names is [.. var above, var last])
             above.Aggregate(records, static (at, name) => at[name]!)[last] = json == null ? null : JsonNode.Parse(json);

@@ -26,7 +26,7 @@ public interface ICloud
 
     /// <summary>
     /// The name of a state that an account has come to and that this machine's progress hasn't grown from, or null. Until this is asked
-    /// again, that state is read there, and is given up for whatever is written there.
+    /// again, that state is read there, and is given up for the account that is written there. A part of one can't be written meanwhile.
     /// </summary>
     Task<string?> FindNews(string path, OldAccountNames names);
 
