@@ -443,7 +443,9 @@ public sealed class AccountTests : IDisposable
     {
         StartOn("desk");
         Game.Await(_cloud.Write("PROD/Accounts/Player/000001-garbled", "[]"));
+        PlayerServices.Preferences.SetString(ICloud.NoteKey, "{\"Saves\":[");
         StartOn("desk");
+        Assert.True(Game.Await(Records.SaveToNetAllForce()));
 
         Game.Await(Records.Report(new InvalidOperationException("broken")));
 

@@ -14,7 +14,18 @@ public sealed class CloudPast
     /// <summary>The latest first.</summary>
     public List<string> Saves { get; set; } = [];
 
-    public static CloudPast Read() => JsonSerializer.Deserialize<CloudPast>(PlayerServices.Preferences.GetString(ICloud.NoteKey, "{}"))!;
+    public static CloudPast Read()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<CloudPast>(PlayerServices.Preferences.GetString(ICloud.NoteKey, "{}"))!;
+        }
+        catch (JsonException damaged)
+        {
+            Log.Warning($"Which states of the account this machine knows can't be read, so all are news: {damaged.Message}");
+            return new CloudPast();
+        }
+    }
 
     public void Save() => PlayerServices.Preferences.SetString(ICloud.NoteKey, ToJson());
 
