@@ -47,12 +47,12 @@ public abstract partial class InGameModeStage
             : 0f;
     }
 
-    /// <summary>Lets one of this stage's kills, any, drop the item.</summary>
+    /// <summary>Lets one of this stage's kills drop the item, but not the last two: it would be swept home before it wakes.</summary>
     protected void PlanDrop(int itemId)
     {
         if (_rule is not { TotalActorCount: > 0 and var kills })
             return;
-        var kill = Dice.Range(1, kills + 1);
+        var kill = Dice.Range(1, Math.Max(kills - 1, 2));
         if (!_stageDropItemDic.TryGetValue(kill, out var items))
             _stageDropItemDic[kill] = items = [];
         items.Add(itemId);
