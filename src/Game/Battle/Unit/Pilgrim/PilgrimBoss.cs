@@ -55,7 +55,7 @@ public class PilgrimBoss : Unit
         if (_elapsedTime < _coolTime)
             return;
         AreaSkill();
-        (_elapsedTime, _isAnnounced, _warningSeconds) = (0f, false, DangerZone.GetSecondsToEscape(Ring));
+        (_elapsedTime, _isAnnounced) = (0f, false);
     }
 
     [Template("Pilgrim")]
