@@ -3,8 +3,8 @@ namespace Quarnel.Playtest;
 // He knows of a blow only what is drawn on the ground.
 public sealed partial class ScriptedPlayer
 {
-    /// <summary>Beyond a troop's own edge.</summary>
-    private const float SafetyMargin = 0.3f;
+    /// <summary>Beyond a troop's own edge. Who stops nearer has run back to his enemy before the blow lands.</summary>
+    private const float SafetyMargin = 1f;
     private const float StepOfSearch = 0.5f;
 
     /// <summary>A shorter drag counts as called off.</summary>
