@@ -58,7 +58,8 @@ public class TroopInfoViewContainer : View<IReadOnlyList<Unit>>
     public void SetPosition(bool isLeft)
     {
         _tween?.Kill();
-        _tween = Tween.Value(_slide, isLeft ? 1f : 0f, SlideSeconds, Slide, this).InRealTime();
+        _tween = Tween.Value(_slide, isLeft ? 1f : 0f, SlideSeconds, Slide, this).InRealTime()
+            .With(Ease.InOutCubic); // the panel has gone before they come to where it lay
     }
 
     public override void HandleInGameEvent(InGameEventType type, object[] args)
