@@ -8,7 +8,7 @@ public enum Outcome
     CarriedOut,
     Refused,
 
-    /// <summary>He was stunned or thrown before it was done, which all can see.</summary>
+    /// <summary>He was stunned, thrown or slain before it was done, which all can see.</summary>
     Struck,
 
     /// <summary>The skill's card is dark, or shows none: it can't be ordered.</summary>
@@ -42,7 +42,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
     /// <summary>Sees who is struck while an order is on its way.</summary>
     public void Watch(ActorEventParam happened, object[] arguments)
     {
-        if (happened is ActorEventSetCanAct { CanAct: false })
+        if (happened is ActorEventSetCanAct { CanAct: false } or ActorEventDie)
             _struck.Add(happened.ActorId);
     }
 
@@ -53,6 +53,8 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         Game.InGameEvent.AddListener(Hear);
         if (plight == Plight.Busy)
             await Use(troop);
+        if (IsOvertaken(troop))
+            return Outcome.Overtaken;
         _struck.Clear();
         var (pings, from) = (GetPings(), troop.Position);
         await Hand.Drag(ActorPicker.ScreenPointOf(troop), Sight.PointOf(place));
@@ -63,11 +65,12 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
             var isMissed = held == null && troop.Position.GroundDistance(from) > troop.SizeRadius;
             var isThereAlready = troop.Position.GroundDistance(place) < ShortestWay;
             return IsRefused() ? Outcome.Refused
+                : _struck.Contains(troop.Id) ? Outcome.Struck
                 : isMissed || isThereAlready || IsOvertaken(troop) ? Outcome.Overtaken
                 : Outcome.Swallowed;
         }
         var goal = ping.Transform.Position;
-        return await Expect(held!, () => held!.Position.GroundDistance(goal) < NearEnough);
+        return await Expect(held!, () => held!.Position.GroundDistance(goal) < NearEnough || held.Info.Stamina <= 0f); // his card shows it
 
         void Hear(InGameEventType type, object[] args)
         {

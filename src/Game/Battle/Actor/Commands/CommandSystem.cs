@@ -16,6 +16,10 @@ public class CommandSystem
     public const string SkillEvent = "RUN_USER_COMMAND_SKILL";
 
     private IActionActor? _actionActor;
+
+    /// <summary>The last order that the tree was given. It may be done by now.</summary>
+    private BaseActorCommand? _latest;
+
     private FrameSubscription _frames;
     private Action? _step;
 
@@ -30,7 +34,7 @@ public class CommandSystem
     public void Initialize(IActionActor actionActor)
     {
         Release();
-        (_actionActor, NextCommand) = (actionActor, null);
+        (_actionActor, NextCommand, _latest) = (actionActor, null, null);
         _frames = FrameLoop.Current.Streams.FrameEnd.Subscribe(_step ??= RunNextCommand, isAwake: false);
     }
 
@@ -47,7 +51,12 @@ public class CommandSystem
         // Who thinks better of it himself knows what becomes of his first order.
         if (_actionActor is { } actor && !(isTaken && command.IsPlayers))
             dropped?.Refuse(actor);
+        if (command is CancelAllBts && _actionActor is { State.IsCommand: true })
+            RefuseLatest();
     }
+
+    /// <summary>Nothing comes of what the actor has begun.</summary>
+    public void RefuseLatest() => _latest?.Refuse(_actionActor!);
 
     public bool HasCommandType<T>() where T : BaseActorCommand => NextCommand is T;
 
@@ -62,7 +71,7 @@ public class CommandSystem
         if (command.IsPointless)
             command.Refuse(actor);
         else if (!isForgotten)
-            actor.ActorBt?.SendEvent(DispatchEvent, new DispatchCommand(command));
+            actor.ActorBt?.SendEvent(DispatchEvent, new DispatchCommand(_latest = command));
         NextCommand = null;
         _frames.SetAwake(false);
     }

@@ -39,7 +39,7 @@ public static partial class MainBranches
             return new OnEvent(CommandSystem.SkillEvent, order, new Sequence(
                 new Node_SetSharedSplitUserSkillCommandData { UserSkillCommandData = order, SkillId = skillId },
                 new UnitNode_Do<IActionActor>(actor => actor.Target = order.Value.Target),
-                mind.CarryOut(ActorStateType.Skill, use)));
+                CarryOut(ActorStateType.Skill, use)));
         }
 
         private OnEvent MoveAsOrdered()
@@ -54,17 +54,12 @@ public static partial class MainBranches
                 IsLookDestination = true,
                 ForceRunAnimation = true,
             };
-            var walk = new Sequence(new UnitNode_IsCanMove(), new UnitNode_MoveCoolTime { Command = order }, move); // a snared troop pays nothing
+            // Whoever is snared can't go, and pays nothing for it.
+            var walk = new Sequence(new UnitNode_IsCanMove(), new UnitNode_MoveCoolTime { Command = order }, move);
             return new OnEvent(CommandSystem.MoveEvent, order, new Sequence(
-                new Always(NodeStatus.Success, mind.CarryOut(ActorStateType.Move, walk)),
+                CarryOut(ActorStateType.Move, walk),
                 new UnitNode_Do<IActionActor>(FaceWhatIsToCome)));
         }
-
-        private UnitDecorator_CarryOut CarryOut(ActorStateType state, Node ordered) => new()
-        {
-            DispatchCommand = mind.Get<SharedDispatchCommand>("Command"),
-            Child = new UnitDecorator_InState { StateType = state, IsCommand = true, Child = ordered },
-        };
 
         /// <summary>Whoever was deployed to the rear would wait with his back to the enemy.</summary>
         private static void FaceWhatIsToCome(IActionActor actor)
@@ -118,6 +113,10 @@ public static partial class MainBranches
 
     private static When While(Func<IActionActor, bool> holds, Node child, bool interrupts = false) =>
         new(new UnitNode_Is<IActionActor>(holds), child) { IsWatched = true, Interrupts = interrupts };
+
+    private static Selector CarryOut(ActorStateType state, Node ordered) => new(
+        new UnitDecorator_InState { StateType = state, IsCommand = true, Child = ordered },
+        new UnitNode_Do<IActionActor>(static actor => actor.ActorSystems.CommandSystem.RefuseLatest()));
 
     private static UnitDecorator_InState InState(ActorStateType state, Node child) => new() { StateType = state, Child = child };
 

@@ -7,7 +7,7 @@ public class RunSpecialSkillModule : SpecialAbilityModule
 
     private void CheckAndRunSkill(ActorEventParam param)
     {
-        if (param is not ActorEventBeHit || !Actor.CanAct)
+        if (param is not ActorEventBeHit)
             return;
         var systems = Actor.ActorSystems;
         var skills = systems.SkillSystem.GetSkillStatusList();
