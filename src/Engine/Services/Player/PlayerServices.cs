@@ -18,11 +18,11 @@ public static class PlayerServices
     public static bool IsLosingData => _preferences is { CanSave: false };
 
     /// <summary>The folder that stands for the cloud.</summary>
-    public static string CloudAddress => IsCloudShared ? Application.CloudFolder! : Path.Combine(Folder, "Cloud");
+    public static string CloudAddress => Application.HasSharedCloud ? Application.CloudFolder! : Path.Combine(Folder, "Cloud");
 
     public static ICloud Cloud
     {
-        get => _cloud ??= new FolderCloud(new CloudFolder(CloudAddress, IsCloudShared));
+        get => _cloud ??= new FolderCloud(new CloudFolder(CloudAddress, Application.HasSharedCloud));
         set => _cloud = value;
     }
 
@@ -39,8 +39,6 @@ public static class PlayerServices
         get => _ads ??= new SponsorBroadcasts();
         set => _ads = value;
     }
-
-    private static bool IsCloudShared => Application.CloudFolder is { Length: > 0 };
 
     private static string Folder => _folder ??= Application.DataFolder;
 

@@ -10,7 +10,7 @@ public partial class PopupAutosaveAlert
         Rect.Stretch();
         Dim().OnClick(OnClickBackGround).AddTo(Object);
         Popup(CloudWords.KeyOf("settings_datasave_on"), 620f,
-            Row(Icon("ui_cloud", 72f), Paragraph(CloudWords.KeyOf("autosave_notice")).Color(Ink.Bone).Grow()).Gap(24f),
+            Row(Icon(CloudWords.Sign, 72f), Paragraph(CloudWords.KeyOf("autosave_notice")).Color(Ink.Bone).Grow()).Gap(24f),
             Buttons(GreenButton("ok").OnClick(OnClickCloseButton).AtLeast(190f).With(new EnterKey()))).AddTo(Object);
     }
 }

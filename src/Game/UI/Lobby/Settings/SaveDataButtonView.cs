@@ -54,7 +54,7 @@ public class SaveDataButtonView : View
     {
         var look = Switch().Untouchable();
         _on = look.Object.Find("On")!;
-        ListRow(Icon("ui_cloud", 32f).As(out _imgNetworkState), Body().As(out _txtTitle).Grow(), Note().As(out _txtSaveTime), look)
+        ListRow(Icon(CloudWords.Sign, 32f).As(out _imgNetworkState), Body().As(out _txtTitle).Grow(), Note().As(out _txtSaveTime), look)
             .AtLeast(600f).Height(60f).OnClick(() => OnClick().Forget()).AsRoot(Object);
     }
 
