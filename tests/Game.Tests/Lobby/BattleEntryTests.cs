@@ -255,7 +255,7 @@ public sealed class BattleEntryTests : ProgressTest
 
     [Theory]
     [InlineData(false, false, true)]
-    [InlineData(true, false, true)] // by a slip of the mouse
+    [InlineData(true, false, true)] // by a double click
     [InlineData(true, true, false)]
     public void ABrokenOffBattleGoesOnUnlessHeGivesItUpAndMeansIt(bool isGivenUp, bool isMeant, bool goesOn)
     {
@@ -268,10 +268,14 @@ public sealed class BattleEntryTests : ProgressTest
 
         if (isGivenUp)
         {
-            Click(Popups.Get<PopupReconnect>()!, "GiveUp");
-            Game.Run(0.5f);
-            var question = Popups.Get<PopupAlert>()!;
-            (isMeant ? (Action)question.OnClickConfirm : question.OnClickCancel)();
+            var button = ScreenBox.Of(Popups.Get<PopupReconnect>()!.Object.Find("GiveUp")!.Rect);
+            var rightEnd = button.Middle with { X = button.Max.X - 5f };
+            Input.Click(rightEnd);
+            Game.Run(0.3f);
+            if (isMeant)
+                Popups.Get<PopupAlert>()!.OnClickConfirm();
+            else
+                Input.Click(rightEnd);
             Game.Run(0.5f);
         }
         if (!isMeant)
