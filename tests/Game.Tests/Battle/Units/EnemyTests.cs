@@ -5,6 +5,7 @@ namespace Quarnel.Game.Tests;
 public sealed class EnemyTests : IDisposable
 {
     private const int Shielder = 4002;
+    private const int Drifter = 5001;
     private const int Mauler = 5013;
     private const int Conductor = 5022;
     private const int MartyrId = 5101;
@@ -111,6 +112,17 @@ public sealed class EnemyTests : IDisposable
         _battle.RunUntil(() => hits().Count > 0);
 
         Assert.Equal(seconds, Time.Now - start, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void HoweverMuchAnEnemyIsSlowedHeStrikesAgain()
+    {
+        Victim();
+        var drifter = _battle.Enemy(Drifter, x: 1f);
+        drifter.Info.ExternalStatGroup.GetOrCreateStatContainer("haste").SetValue(ExternalStatType.PerATKSpeed, -120f);
+        var blows = _battle.Record<ActorEventAttack>();
+
+        _battle.RunUntil(() => blows.Count(blow => blow.ActorId == drifter.Id) > 1, atMost: 40f);
     }
 
     [Theory]

@@ -61,8 +61,7 @@ public abstract class SkillStatus<TData>(string key, IActionActor actor, TData d
         ElapsedTimeFromUseSkill += (1f + (InGameStatCalculator.CalcSkillCooling(_sources, _type) / 100f)) * deltaTime;
         if (RemainNextWaitTime == 0f)
             return;
-        var speed = InGameStatCalculator.GetPerSkillATKSpeed(Actor, Data.Id);
-        RemainNextWaitTime = MathF.Max(RemainNextWaitTime - ((1f + (speed / 100f)) * deltaTime), 0f);
+        RemainNextWaitTime = MathF.Max(RemainNextWaitTime - (InGameStatCalculator.GetSkillPace(Actor, Data.Id) * deltaTime), 0f);
     }
 
     public void ResetCoolTime() => ElapsedTimeFromUseSkill = Data.StartCoolTime;
