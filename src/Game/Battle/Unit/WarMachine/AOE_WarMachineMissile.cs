@@ -15,7 +15,7 @@ public sealed class AOE_WarMachineMissile : AOE_TickDamage
         area.Add(new AOE_WarMachineMissile { Look = "effect_area_warmachine_missile", AddStartDelay = FallSeconds, DestroyDelay = 0f });
 
     protected override void OnAfterInit() =>
-        DangerZone.Announce(new Physics2D.CircleShape(Position.XZO(), _info.Radius), _info.StartDelay + FallSeconds);
+        DangerZone.Announce(new Physics2D.CircleShape(Position.XZO(), _info.Radius), FallSeconds);
 
     protected override void StopInnerEffect(bool isSmoothStop) { }
 
