@@ -79,10 +79,6 @@ public partial class StageRewardComponent
             }
             (offer[i].IsGuide, offer[i].GuidTableId) = (true, guide.Id);
         }
-
-        // Beside a whole weapon no small step is the better choice.
-        if (offer.Exists(static candidate => candidate is { IsGuide: false, TableData.IsLinkedWeapon: true }))
-            offer.ForEach(static candidate => candidate.IsGuide = false);
     }
 
     /// <summary>One popup for all picks. It ends early when nothing is left to offer, or the popup is closed for the player.</summary>
