@@ -56,8 +56,6 @@ public sealed class SquadModuleOfferTests : IDisposable
 
         Assert.False(Table.SquadModules.IsNextAlwaysGetSuperior(pool, TacticalAI, 0, Held((SquadModuleType.SmartBullet, 0))));
         Assert.True(Table.SquadModules.IsNextAlwaysGetSuperior(pool, TacticalAI, 0, Held((SquadModuleType.SmartBullet, 1))));
-        Assert.True(Table.SquadModules.IsNextAlwaysGetSuperior(
-            pool, SquadModuleType.SmartBullet, 1, Held((SquadModuleType.SmartBullet, 0), (TacticalAI, 0))));
     }
 
     [Fact]

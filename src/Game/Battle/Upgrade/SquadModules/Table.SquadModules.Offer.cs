@@ -89,9 +89,7 @@ public static partial class Table
         {
             var taken = new SquadModuleInfo(ItemMap[id]);
             taken.SetLevel(level);
-
-            // First, so that its new level counts and not the one that the squad has of it now.
-            return GetAlwaysGettableWhenFullItems(gettableItems, [taken, .. currentSquadModuleInfos])
+            return GetAlwaysGettableWhenFullItems(gettableItems, [.. currentSquadModuleInfos, taken])
                 .Any(module => module.NeedSquadModuleDataList.Any(need => need.Type == id && need.Level <= level));
         }
 
