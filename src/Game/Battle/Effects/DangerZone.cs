@@ -12,8 +12,8 @@ public sealed class DangerZone : PoolableGameObject
 
     private const string TemplateName = "danger_zone";
 
-    /// <summary>To notice it and to drag: a second, as long as nobody hurries the battle.</summary>
-    private const float ReactionSeconds = TimeScaleSystem.BattleSpeed;
+    /// <summary>To notice it and to drag: a second and a little, as long as nobody hurries the battle.</summary>
+    private const float ReactionSeconds = 1.2f * TimeScaleSystem.BattleSpeed;
     private const float SlowestTroopSpeed = 1.9f;
     private const float WidestTroopRadius = 0.4f;
 

@@ -53,7 +53,7 @@ public sealed class EnemyTests : IDisposable
         _battle.RunUntil(() => troop.Info.Hp < Plenty, atMost: 15f);
     }
 
-    /// <summary>The slowest troop, sent off when a player would have done it.</summary>
+    /// <summary>The slowest troop, sent off a second after the warning began. Whom a sentry means, its aim tells before that.</summary>
     [Theory]
     [InlineData(Mauler, "drifter_attack_slam")]
     [InlineData(Conductor, "conductor_charge")]
@@ -65,11 +65,11 @@ public sealed class EnemyTests : IDisposable
     [InlineData(HighDead, "pilgrimhighdead_furrow")]
     [InlineData(ReaperId, "reaper_frenzy")]
     [InlineData(ReaperId, "reaper_judgement")]
-    [InlineData(Sentry, "sentrymachine_sniping")]
+    [InlineData(Sentry, "sentrymachine_sniping", 0.6f)]
     [InlineData(War, "warmachine_attack_cone")]
     [InlineData(War, "warmachine_explosion")]
     [InlineData(Bombard, "bombarddrone_attack")]
-    public void AHeavyBlowHitsWhoStaysAndMissesWhoIsDraggedAway(int enemyId, string skillId)
+    public void AHeavyBlowHitsWhoStaysAndMissesWhoIsDraggedAway(int enemyId, string skillId, float reaction = TimeScaleSystem.BattleSpeed)
     {
         Assert.Equal((true, false), (IsHit(isDragged: false), IsHit(isDragged: true)));
 
@@ -83,7 +83,7 @@ public sealed class EnemyTests : IDisposable
 
             _battle.RunUntil(() => Warnings.Count > 0);
             var zone = Warnings[0];
-            _battle.Run(0.6f);
+            _battle.Run(reaction);
             if (isDragged)
                 _battle.Order(troop, new MoveCommand(FindWayOut(troop, zone.Shape), useStamina: false));
             _battle.RunUntil(() => !Warnings.Contains(zone));
@@ -95,10 +95,10 @@ public sealed class EnemyTests : IDisposable
 
     /// <summary>Neither how many stand there, nor how tired they are, nor how fast the battle runs.</summary>
     [Theory]
-    [InlineData(0f, 2.04f)]
-    [InlineData(-50f, 4.08f)]
-    [InlineData(100f, 1.02f)]
-    [InlineData(-120f, 20.4f)] // three magnetic shields at once
+    [InlineData(0f, 2.28f)]
+    [InlineData(-50f, 4.56f)]
+    [InlineData(100f, 1.14f)]
+    [InlineData(-120f, 22.8f)] // three magnetic shields at once
     public void OnlyAttackSpeedChangesHowLongAWarningLasts(float attackSpeed, float seconds)
     {
         foreach (var z in new[] { -0.8f, 0f, 0.8f })

@@ -6,7 +6,7 @@ public record AOEWarMachineMissile : BaseAoeTickDamageInfo;
 public sealed class AOE_WarMachineMissile : AOE_TickDamage
 {
     /// <summary>Time enough to drag a troop from under it.</summary>
-    public const float FallSeconds = 2f;
+    public const float FallSeconds = 2.25f;
 
     public AOEWarMachineMissile? Info => _info as AOEWarMachineMissile;
 
