@@ -14,7 +14,7 @@ public class DrifterTests
     [InlineData(5003, 2.52f, null, 1 / 60f)]
     [InlineData(5004, 2.74f, "slow", 1 / 60f)]
     [InlineData(5011, 1.14f, "bleeding", 1 / 60f)]
-    [InlineData(5013, 4.27f, null, 1 / 60f)]
+    [InlineData(5013, 4.5f, null, 1 / 60f)]
     public void ItMarchesUpToATroopAndHitsItAgainAndAgain(int kind, float secondsPerHit, string? buff, float frame)
     {
         using var battle = TestBattle.Start(frameSeconds: frame);

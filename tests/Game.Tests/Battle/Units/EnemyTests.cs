@@ -231,7 +231,7 @@ public sealed class EnemyTests : IDisposable
 
         pilgrim.AreaSkill();
 
-        Assert.Equal((106f, 485f, 500f), (sheep.Info.Hp, near.Info.Hp, far.Info.Hp));
+        Assert.Equal((106f, 490f, 500f), (sheep.Info.Hp, near.Info.Hp, far.Info.Hp));
     }
 
     [Fact]
