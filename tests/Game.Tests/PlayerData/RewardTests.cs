@@ -36,14 +36,14 @@ public sealed class RewardTests : ProgressTest
     }
 
     [Fact]
-    public void OnlyMatsOfOneLevelAreShownAsOne()
+    public void EqualRewardsEachHaveTheirSlot()
     {
         Reward.ShowRewardPopup([new(3001, 2, level: 1), new(3001, 4, level: 2), new InventoryItem(3001, 3, level: 1)], null).Forget();
         Game.Run(3f);
 
         var slots = new List<ItemInventoryView>();
         Popups.Get<PopupReward>()!.Object.CollectInChildren(slots);
-        Assert.Equal(2, slots.Count);
+        Assert.Equal(3, slots.Count);
     }
 
     [Fact]

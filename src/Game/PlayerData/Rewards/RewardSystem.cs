@@ -130,14 +130,6 @@ public class RewardSystem : BaseSystem
     {
         var title = LocalizationManager.L(items[0].ItemTable.Type == ItemType.Box ? "reward" : "result");
         if (GameSystem.Popup.Spawn<PopupReward>() is { } popup)
-            await popup.Show(new PopupReward.Argument(Stack(items), title));
+            await popup.Show(new PopupReward.Argument(items, title));
     }
-
-    /// <summary>A battle pays the same thing for several reasons. Chips differ by their rolls, and stay single.</summary>
-    private static List<InventoryItem> Stack(List<InventoryItem> items) =>
-    [
-        .. items // by a text: grouping by a tuple would be compiled in the frame that shows a battle's result
-            .GroupBy(static it => $"{it.Id} {it.Level} {it.IsJackpot} {(it.ItemTable.Type == ItemType.UpgradeChip ? it.UId : "")}")
-            .Select(static same => same.Count() == 1 ? same.First() : same.First() with { Count = same.Sum(static item => item.Count) }),
-    ];
 }

@@ -59,11 +59,8 @@ public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
         _continueHint.SetActive(false);
         _itemViewList.Clear();
 
-        // Several levels at once give the same things several times.
-        var gains = arg.InventoryItemList.GroupBy(static item => item.ItemTable).ToList();
-        foreach (var (slot, gain) in new[] { _itemInventoryView_1, _itemInventoryView_2 }.Zip(gains))
-            _itemViewList.Add(slot.SetIcon(gain.Key.IconNameBig).SetTitle(gain.Key.GetName())
-                .SetCount(gain.Sum(static item => item.Count)));
+        foreach (var (slot, item) in new[] { _itemInventoryView_1, _itemInventoryView_2 }.Zip(arg.InventoryItemList))
+            _itemViewList.Add(slot.SetIcon(item.ItemTable.IconNameBig).SetTitle(item.ItemTable.GetName()).SetCount(item.Count));
         if (Table.Mutation.Items.FirstOrDefault(row => row.Level == arg.LevelUser.Level) is { } mutation)
             _itemViewList.Add(_itemInventoryView_3.SetIcon(mutation.IconName).SetSideIcon(mutation.IconFrameName)
                 .SetTitle(mutation.Name).SetDesc(LocalizationManager.L("unlock")));
