@@ -70,11 +70,11 @@ public sealed class BarracksTests : IDisposable
         Click(training, "levelUpButton");
         Assert.Equal((cap, 500 - needed, 0), (Troop.Level, Count(Currency.ShardNormal), Count(ownShards)));
 
-        // It has leapt over the level that brings a pack.
+        // Who leaps over the level that brings a pack doesn't get it.
         _game.Run(1.1f);
         Open<PopupTroopLevelUpEffect>().OnClickBackGround();
         _game.Run(0.5f);
-        Assert.Single(Records.TriggerPackage.ActiveTriggerPackageDataList);
+        Assert.Empty(Records.TriggerPackage.ActiveTriggerPackageDataList);
     }
 
     [Fact]

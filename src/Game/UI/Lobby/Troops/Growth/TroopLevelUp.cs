@@ -35,13 +35,6 @@ internal static class TroopLevelUp
         if (!Game.UserData.Troops.LevelUp(troop.TroopId, levels) || Game.Popup.GetOrSpawn<PopupTroopLevelUpEffect>() is not { } effect)
             return;
         effect.Show(new PopupTroopLevelUpEffect.Data(before, [ActorStatType.ATKDamage, ActorStatType.MaxHp], levels)).Forget();
-        effect.SetCloseCallback(() => OfferPacks(before, levels).Forget());
-    }
-
-    /// <summary>A pack belongs to one exact level, and training can leap over it.</summary>
-    private static async Task OfferPacks(TroopData before, int levels)
-    {
-        for (var gained = 1; gained <= levels; gained++)
-            await Game.UserData.TriggerPackage.CheckTroopLevel(before.TroopId, before.Level + gained);
+        effect.SetCloseCallback(() => Game.UserData.TriggerPackage.CheckTroopLevel(before.TroopId, before.Level + levels).Forget());
     }
 }
