@@ -311,8 +311,8 @@ public sealed class TradeTests : ProgressTest
         info.GetNamed<Slider>("scrollbar").Value = 0.625f;
         Assert.StartsWith("2/4", Text(info, "mergeCountAndTimeText"));
         Popups.Get<PopupMatInfo>()!.Refresh(stack.UId); // as when another merge ends
-        Assert.StartsWith("2/4", Text(info, "mergeCountAndTimeText"));
-        Click(info, "pulsButton", times: 3);
+        Assert.StartsWith("0/4", Text(info, "mergeCountAndTimeText"));
+        Click(info, "pulsButton", times: 5);
         Click(info, "mergeButton");
         Assert.Equal("0/4 merged", Text(info, "aeccelProgressText"));
 

@@ -51,7 +51,7 @@ public partial class PopupMatInfo : LobbyMainPopupView<InventoryItem>
 
     protected override async Task OnBeforeShow(InventoryItem arg)
     {
-        (_item, _currentMergeCount) = (arg, 0);
+        _item = arg;
         await base.OnBeforeShow(arg);
         Fill(arg);
     }
@@ -81,7 +81,7 @@ public partial class PopupMatInfo : LobbyMainPopupView<InventoryItem>
         _aeccelRoot.SetActive(job != null);
         _coRefreshMergeView.Stop();
         if (job == null)
-            RefreshScrollbar(Math.Min(_currentMergeCount, _maxMergeCount)); // another merge may end while the player chooses
+            RefreshScrollbar(0);
         else
             ShowJob(job);
     }
@@ -97,10 +97,8 @@ public partial class PopupMatInfo : LobbyMainPopupView<InventoryItem>
 
     private void Merge()
     {
-        if (!Inventory.MergeMat(UId, _currentMergeCount))
-            return;
-        _currentMergeCount = 0;
-        Refresh(UId);
+        if (Inventory.MergeMat(UId, _currentMergeCount))
+            Refresh(UId);
     }
 
     private void OfferSpeedUp()
