@@ -48,12 +48,11 @@ public partial class PopupLabEvolution : CommonPopupView<LabData>
         {
             State = mutation == null ? State.NodeLock : State.Active,
         });
-        var isGrown = mutation?.Level >= Table.LabActiveNode.MaxLevel;
-        Action raise = mutation == null ? () => GameSystem.Toast.Tell("toast_mutation_notconnectied")
-            : isGrown ? () => GameSystem.Toast.Tell("toast_maximum_level")
+        Action raise = mutation == null
+            ? () => GameSystem.Toast.Tell("toast_mutation_notconnectied")
             : () => ShowPopupMutationUpgrade(row.ID);
         infoMutationViewMain.SetClickAction(raise);
-        _levelUpButton.Offer(mutation != null && !isGrown, raise);
+        _levelUpButton.Offer(mutation != null, raise);
 
         foreach (var (view, sub) in new[] { (infoMutationViewSub1, row.SubType), (infoMutationViewSub2, row.SubType2) })
             await ShowNodeMutationView(view, row, mutation, sub, MutationNodeStates.OfSub(mutation, sub), total, 1, isUltimate: false);
