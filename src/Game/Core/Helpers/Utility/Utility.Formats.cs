@@ -34,8 +34,8 @@ public static partial class Utility
 
     /// <summary>What a draw can give: tables name its end, which never comes.</summary>
     /// <param name="isAlwaysBoth">also a range of one number shows its two ends</param>
-    public static string ToRange(int min, int end, bool isAlwaysBoth = false)
-        => isAlwaysBoth || end - 1 > min ? $"{min}-{Math.Max(min, end - 1)}" : $"{min}";
+    public static string ToRange(int min, int end, bool isAlwaysBoth = false, string between = "-")
+        => isAlwaysBoth || end - 1 > min ? $"{min}{between}{Math.Max(min, end - 1)}" : $"{min}";
 
     public static string GetSizeString(ulong len)
     {

@@ -49,7 +49,7 @@ public class LabActiveNodeView : View
             $"{lab.AllEvolutionCount}",
             $"{step.MutationMax}",
             $"+{step.MutationAbsorbRate}%",
-            Utility.ToRange(step.VoidFactorReveal[0], step.VoidFactorReveal[1]),
+            Utility.ToRange(step.VoidFactorReveal[0], step.VoidFactorReveal[1], isAlwaysBoth: true, " ~ "),
             $"+{step.LabEfficiency}%",
         ];
         foreach (var (label, line, value) in _lineTexts.Zip(Lines, values))

@@ -31,7 +31,7 @@ public class PopupLabLevel : CommonPopupView
             ("some", lab.AllEvolutionCount),
             ("some", step.MutationMax),
             ("percent", step.MutationAbsorbRate),
-            ("some", Utility.ToRange(step.VoidFactorReveal[0], step.VoidFactorReveal[1])),
+            ("some", Utility.ToRange(step.VoidFactorReveal[0], step.VoidFactorReveal[1], isAlwaysBoth: true, "~")),
             ("percent", $"+{step.LabEfficiency}"),
         ];
         foreach (var (row, (format, value)) in _rows.Zip(values))

@@ -79,7 +79,7 @@ public partial class CellBarrackTroop : View<CellBarrackTroop.Argument>
     private void ShowGrowth(TroopData troop)
     {
         _lamp.Color = Color.Lerp(Color.White, Ink.OfGrade((int)ItemHelper.GetGradeType(troop.Grade) + 1), 0.6f);
-        _levelText.Text = $"lv.{troop.Level + 1}";
+        _levelText.Text = $"lv. {troop.Level + 1}";
         _levelGauge.Set(troop.IsMaxLevel ? 1f : (float)troop.Exp / troop.MaxExp);
         _fullExpMarker.SetActive(troop.CanLevelUp);
         _gradeFrame.Initialize(troop.Grade);

@@ -29,7 +29,7 @@ public partial class PopupChipInfo : CommonPopupView<PopupChipInfo.Argument>
         if (Table.StringStat.StatStringMakerMap.TryGetValue(key, out var maker))
         {
             var change = $"{(gain < 0f ? "" : "+")}{Utility.ToStatNum(gain, 1)}{maker.StrBackSign}";
-            return $"{desc}({change.WrapHTMLColor(gain < 0f ? Ink.Loss : Ink.Gain)})";
+            return $"{desc}({change.WrapHTMLColor(gain < 0f ? "FF0000" : "00FF00")})";
         }
         Log.Error($"StatStringMakerMap does not contain key: {key}");
         return "";
