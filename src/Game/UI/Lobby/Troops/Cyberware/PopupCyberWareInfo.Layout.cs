@@ -11,7 +11,6 @@ public partial class PopupCyberWareInfo
     private CyberWareEquipChips _equipChips = null!;
     private Label _statNameText = null!;
     private Label _statValueText = null!;
-    private Label _perLevelText = null!;
     private GameObject _maxLevelGo = null!;
     private CommonFramePriceView _priceView = null!;
     private CustomButton _upgradeButton = null!;
@@ -23,8 +22,7 @@ public partial class PopupCyberWareInfo
                 Layers(Child<SlotCyberWareView>().As(out _slotView)).Bursting(out _animator, "OnLevelUp", LevelUpSeconds, Ink.Gain, 340f),
                 Column(
                     Headline().As(out _statNameText),
-                    Row(Number(56f).As(out _statValueText), TroopKit.MaxStamp().As(out _maxLevelGo)).Gap(24f),
-                    Body().Color(Ink.Gain).As(out _perLevelText)).Gap(0f).Grow()).Gap(32f),
+                    Row(Number(56f).As(out _statValueText), TroopKit.MaxStamp().As(out _maxLevelGo)).Gap(24f)).Gap(0f).Grow()).Gap(32f),
             Child<CyberWareEquipChips>().As(out _equipChips),
             Buttons(
                 Child<CommonFramePriceView>().As(out _priceView),

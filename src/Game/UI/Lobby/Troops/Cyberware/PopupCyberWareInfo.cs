@@ -1,5 +1,3 @@
-using static Quarnel.LocalizationManager;
-
 namespace View.Lobby;
 
 /// <summary>One part of cyberware: its stat, its next level's price and the chips in it.</summary>
@@ -18,7 +16,6 @@ public partial class PopupCyberWareInfo : CommonPopupView<SlotCyberWareView.Argu
         var maker = Table.StringStat.StatStringMakerMap[Table.StringStat.GetKey(row.StatType)];
         _statNameText.Text = maker.Name;
         _statValueText.Text = maker.GetStatString(UpgradeCalculator.CalcUpgradeValue(row.ExternalStatValueSet, level), true, true);
-        _perLevelText.Text = level < row.MaxLevel ? L("cyberware_per_level", maker.GetStatString(row.UpgradeValue, true, true)) : "";
     }
 
     /// <summary>The stat changes when the light has gone.</summary>
