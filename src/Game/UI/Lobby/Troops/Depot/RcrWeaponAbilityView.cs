@@ -25,19 +25,16 @@ public class RcrWeaponAbilityView : View<RcrWeaponAbilityView.Arg>
             Layers(Icon(30f).As(out _sign).On(Pin.Middle)).Size(36f)
                 .Bursting(out _upgradeEffect, "EffectStatUnlock", 0.9f, Ink.Gain, 260f, rest: "EffectStatIdle"),
             Number(26f).As(out _txtStep).Width(76f),
-            Column(Heading().As(out _txtName), Note().Wrapped().As(out _txtDesc)).Gap(0f).Grow().Shrinking())
+            Column(Heading().As(out _txtName), Note().Color(Ink.Bone).Wrapped().As(out _txtDesc)).Gap(0f).Grow().Shrinking())
             .Gap(12f).Padding(16f, 10f).AtLeast(0f, 120f).AsRoot(Object);
 
     protected override Task OnBeforeShow(Arg arg)
     {
         CachedArg = arg;
         (_txtStep.Text, _txtName.Text, _txtDesc.Text) = (arg.Step, arg.Name, arg.Desc);
-
-        // Only the name fades: what a level will bring is the reason to buy it.
-        _txtName.Alpha = arg.Alpha;
-        _txtStep.Color = _txtDesc.Color = arg.IsOpen ? Ink.Bone : Ink.Second;
+        Object.GetOrAdd<ElementGroup>().Alpha = arg.Alpha;
         _sign.SetSprite(arg.IsOpen ? "icon_ui_check" : "icon_ui_lock");
-        _sign.Color = arg.IsOpen ? Ink.Gain : Ink.Disabled;
+        _sign.Color = arg.IsOpen ? Ink.Gain : Ink.Bone;
         return base.OnBeforeShow(arg);
     }
 }

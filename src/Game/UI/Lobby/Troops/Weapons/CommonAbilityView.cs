@@ -63,7 +63,7 @@ public class CommonAbilityView : View<CommonAbilityView.Argument>
         {
             Sign.SetSprite(isLock ? "icon_ui_lock" : "icon_ui_check");
             Sign.Color = isLock ? Ink.Disabled : Ink.Gain;
-            (Group.Alpha, Level.Text, Desc.Text) = (isLock ? 0.72f : 1f, StatTexts.LevelText(level), desc);
+            (Group.Alpha, Level.Text, Desc.Text) = (isLock ? 0.5f : 1f, StatTexts.LevelText(level), desc);
         }
     }
 }
