@@ -61,7 +61,7 @@ public partial class PopupAccel : CommonPopupView
         var owned = GameSystem.UserData.InventorySystem.Currency.GetItemCount(CostCurrency);
         if (CanAds)
         {
-            OfferAd(seconds > adMinutes * 60 ? L("mat_merge_accel_ads_desc", adMinutes) : L("mat_merge_accel_desc_1"), adMinutes);
+            OfferAd(L("mat_merge_accel_ads_desc", adMinutes), adMinutes);
         }
         else if (owned >= merge.RemainCount * CostCount)
         {

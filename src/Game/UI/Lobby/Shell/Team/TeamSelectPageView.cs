@@ -73,7 +73,7 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
     private void ShowReroll()
     {
         var rolls = GameSystem.UserData.ReadyEnterInGame;
-        RerollType? kind = rolls.HasRemainRerollCount ? rolls.GetCurrentRerollType() : null; // no price where nothing is for sale
+        var kind = rolls.GetCurrentRerollType();
         _rerollCount.Text = LocalizationManager.L("troop_reroll", rolls.TotalRerollCount - rolls.RerollCount, rolls.TotalRerollCount);
         var (freeRolls, freeLeft) = (rolls.FreeRerollCountPerDay, rolls.FreeRerollCountPerDay - rolls.TotalUsingFreeRerollCount);
         _freeReroll.SetTextOrHide(kind == RerollType.Free ? $"{LocalizationManager.L("free")}({freeLeft}/{freeRolls})" : null);
