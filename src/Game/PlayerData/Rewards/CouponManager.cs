@@ -105,8 +105,9 @@ public class CouponManager : BaseSystem
 
         if (written == null)
         {
-            // In one toast: a second would take the first one's place before it is read.
-            Toast(refusal == null ? [Failed] : [refusal, Failed]);
+            if (refusal != null)
+                Toast(refusal);
+            Toast(Failed); // takes the first one's place
         }
         else if (Read(written) is { } coupon)
         {
@@ -129,6 +130,5 @@ public class CouponManager : BaseSystem
         }
     }
 
-    private void Toast(params string[] textKeys)
-        => GameSystem.Toast.SetToastMessage(string.Join(' ', textKeys.Select(key => LocalizationManager.L(key))));
+    private void Toast(string textKey) => GameSystem.Toast.SetToastMessage(LocalizationManager.L(textKey));
 }
