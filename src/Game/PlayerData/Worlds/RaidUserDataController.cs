@@ -69,10 +69,8 @@ public sealed class RaidUserDataController : BaseUserDataController<RaidUserData
     public void UseRaidAds(int index)
     {
         var region = UserData.DefenseWorld.GetIndexToInGameInfo(index);
-        if (!IsOpenRaid(region.RegionIndex))
-            return;
-        OnRaid(index, region);
-        Save();
+        if (IsOpenRaid(region.RegionIndex))
+            OnRaid(index, region);
     }
 
     public void OnRaid(int index, InGameInfo inGameInfo)
