@@ -11,9 +11,6 @@ public sealed class SwordUserNode_RoadOfSlash : UnitNode_Base<SwordUser>
 {
     private const float SecondsUntilCut = 2f;
 
-    /// <summary>Where the enemies come in. Whoever stood nearer to it would fight them half out of sight.</summary>
-    private const float EntrancePadding = 2.5f;
-
     private Vector3 _originPos;
     private Vector3 _destination;
     private float _elapsedTime;
@@ -35,7 +32,8 @@ public sealed class SwordUserNode_RoadOfSlash : UnitNode_Base<SwordUser>
         var length = Actor.MoveDistanceByStamina(0f);
         var way = LookDirection.Value.ToVector() * length;
         (_elapsedTime, _originPos) = (0f, Actor.Position);
-        _destination = NavigationHelper.GetClosestReachablePosition(FindLanding(way)) with { Y = _originPos.Y };
+        var onField = System.InGameModeBase!.Map!.ClampPositionToFightArea(_originPos + way, Map.TroopPadding);
+        _destination = NavigationHelper.GetClosestReachablePosition(onField) with { Y = _originPos.Y };
 
         var road = new Physics2D.BoxShape((_originPos + (way / 2f)).XZO(), new Vector2(length, Skill.Extent[0]), 0f);
         foreach (var enemy in Physics2D.FindTargets(road, Actor.Enemies(Skill.Data.TargetLayers)).Mix().Take((int)Skill.EffectValues[1]))
@@ -58,13 +56,6 @@ public sealed class SwordUserNode_RoadOfSlash : UnitNode_Base<SwordUser>
         SetDashing(false);
         _wake?.SmoothKill();
         _wake = null;
-    }
-
-    /// <summary>He never lands behind where he began: from beside the entrance he cuts without moving.</summary>
-    private Vector3 FindLanding(Vector3 way)
-    {
-        var onField = System.InGameModeBase!.Map!.ClampPositionToFightArea(_originPos + way, Vector2.Zero, Map.TroopPadding, EntrancePadding);
-        return Vector3.Dot(onField - _originPos, way) > 0f ? onField : _originPos;
     }
 
     private void Mark(Target enemy)
