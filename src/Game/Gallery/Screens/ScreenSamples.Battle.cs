@@ -144,7 +144,12 @@ internal static partial class ScreenSamples
 
     private static Task Show(BossHeadBarView view) => view.Show(Field.Spawn(EnemyIds[^1], InGameModeBase.EnemyTeam, Vector3.UnitX * 4f));
 
-    private static Task Show(CaptureHeadBar view) => view.Show(Field.Spawn(ModBoxId, InGameModeBase.EnemyTeam, Vector3.UnitX * 3f));
+    /// <summary>Somebody is taking it, or there would be no bar.</summary>
+    private static Task Show(CaptureHeadBar view)
+    {
+        Field.Spawn(TroopIds[1], Skirmish.SquadTeam, Vector3.UnitX * 2f);
+        return view.Show(Field.Spawn(ModBoxId, InGameModeBase.EnemyTeam, Vector3.UnitX * 3f));
+    }
 
     /// <summary>Half charged. It doesn't ask for the rover itself.</summary>
     private static Task Show(TacticalWeaponGaugeView view)
