@@ -1,3 +1,4 @@
+using InGame;
 using Quarnel.Engine;
 using Quarnel.Playtest;
 using Scene;
@@ -73,6 +74,27 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
         Assert.Equal(2, status);
         Assert.Contains(complaint, said);
         Assert.Equal("mine", File.ReadAllText(Assert.Single(Directory.GetFileSystemEntries(profile.Folder))));
+    }
+
+    [Fact]
+    public void ASquadThatIsDueBringsItsArmedRover()
+    {
+        Session.LoadContent();
+        var (due, player, faults) = (Due.All[^1], new DefenseModePlayerState(new PlayerSettings(), 0, 0), new List<string>());
+        using var profile = new Profile();
+        using var session = new Session(profile, seed: 1, faults);
+
+        session.Play(() =>
+        {
+            new Endowment(due, new Chance(1)).Give();
+            Endowment.SendOut(player);
+            return Task.CompletedTask;
+        });
+
+        Assert.Empty(faults);
+        Assert.Equal(due.Whole("Rover"), player.Rcr.Level);
+        Assert.NotEmpty(player.Rcr.BaseWeapons);
+        Assert.Equal(RcrTacticalWeapon.AreaShelling, player.Rcr.TwSettings?.DataId);
     }
 
     [Fact]

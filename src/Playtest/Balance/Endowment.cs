@@ -21,6 +21,7 @@ public sealed class Endowment(Due due, Chance chance)
     /// <summary>With all that the records hold, as the lobby would send him.</summary>
     public static void SendOut(BaseModePlayerState player)
     {
+        Records.ReadyEnterInGame.SetRcr(Records.Rcr.GetRcr());
         var brought = new EnterInGameDefenseData(Records).DefenseModeSettings!.MyPlayerState;
         (player.Lab, player.WeaponPool, player.MutationPool) = (brought.Lab, brought.WeaponPool, brought.MutationPool);
         (player.WorkshopTechnologies, player.CheatSquadModules) = (brought.WorkshopTechnologies, []);

@@ -35,6 +35,9 @@ public sealed class Chronicle
 
     public bool IsWon { get; private set; }
 
+    /// <summary>How often a revival was offered.</summary>
+    public int DefeatCount { get; private set; }
+
     private static GameSystem Game => GameSystem.Instance;
 
     /// <summary>As long as the session lasts.</summary>
@@ -48,6 +51,8 @@ public sealed class Chronicle
                 continue;
             if (mode != heard)
                 Game.ActorEvent.AddListener(Hear); // a bus forgets its listeners with the scene
+            if (mode.IsContinue && !IsDecided)
+                DefeatCount++;
             (heard, Stage, PlaySeconds) = (mode, mode.CurrentStageNum, mode.InGameModePlayTime);
             (IsDecided, IsWon) = (mode.IsEnd || mode.IsContinue, mode.State == InGameModeState.GameClear);
             if (Frame % FramesPerLook == 0)

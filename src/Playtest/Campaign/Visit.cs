@@ -75,7 +75,7 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
     private async Task<bool> Fight()
     {
         await Expect("the field", static () => Game.InGameModeBase != null && !Game.Scene.IsChanging, LongestLoadingSeconds);
-        var (outing, began) = (Outing.Current(), Time.RealNow);
+        var (outing, began, defeats) = (Outing.Current(), Time.RealNow, _chronicle.DefeatCount);
         using var over = new CancellationTokenSource();
         Referee.Watch(_chronicle, over.Token).Forget();
         var player = new ScriptedPlayer(new Manner { Revives = true, SpeedStep = campaign.Courage.ChooseSpeedStep(outing) }, chance)
@@ -94,6 +94,8 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
         campaign.Diary.Note(outing, _chronicle);
         campaign.Courage.Note(outing, _chronicle.IsWon);
         var end = _chronicle.IsWon && outing.Region != null ? "won" : $"over in stage {_chronicle.Stage}";
+        if (_chronicle.DefeatCount > defeats)
+            end += " (beaten before)";
         campaign.Tell?.Invoke($"  {outing}: {end}, {_chronicle.PlaySeconds:0} s of fighting in {Time.RealNow - began:0} s");
         return true;
     }
