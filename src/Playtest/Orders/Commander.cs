@@ -56,14 +56,14 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
         if (IsOvertaken(troop))
             return Outcome.Overtaken;
         _struck.Clear();
-        var (pings, from) = (GetPings(), troop.Position);
-        await Hand.Drag(ActorPicker.ScreenPointOf(troop), Sight.PointOf(place));
+        var (pings, from, letGoAt) = (GetPings(), troop.Position, Sight.PointOf(place)); // the window may end before that place
+        await Hand.Drag(ActorPicker.ScreenPointOf(troop), letGoAt);
         Game.InGameEvent.RemoveListener(Hear);
         if (GetPings().Except(pings).FirstOrDefault().Effect is not { } ping)
         {
             // A blow can throw it away from under the pointer, or to where it was to go.
             var isMissed = held == null && troop.Position.GroundDistance(from) > troop.SizeRadius;
-            var isThereAlready = troop.Position.GroundDistance(place) < ShortestWay;
+            var isThereAlready = troop.Position.GroundDistance(ScreenSpace.ToGround(letGoAt)) < ShortestWay;
             return IsRefused() ? Outcome.Refused
                 : _struck.Contains(troop.Id) ? Outcome.Struck
                 : isMissed || isThereAlready || IsOvertaken(troop) ? Outcome.Overtaken
