@@ -38,7 +38,7 @@ public partial class ItemInventoryView
             Picture("kit_slot_grade_2").As(out Image frame),
             Icon(MathF.Round(size * 0.58f)).As(out _iconBastImage).Turned(45f).On(Pin.Middle, 0f, size * 0.04f).Hidden(),
             Icon(MathF.Round(size * 0.58f)).As(out _iconImage).On(Pin.Middle, 0f, size * 0.04f),
-            Icon(mark).As(out _cyberWareImage).At(Pin.BottomLeft, 8f, 8f).Hidden(),
+            Icon(mark).As(out _cyberWareImage).At(Pin.Left, 0f, size * 0.04f).Hidden(),
             Level(slot: size).As(out _levelText).Hidden(),
             Count(slot: size).As(out _countText).Hidden(),
             Layers(

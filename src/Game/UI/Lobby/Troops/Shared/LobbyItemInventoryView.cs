@@ -74,13 +74,12 @@ public partial class LobbyItemInventoryView : View<LobbyItemInventoryView.Argume
     {
         var (item, slot) = (_currentInventoryItemList[index], entry.GetInChildren<ItemInventoryView>(includeInactive: true)!);
         var dots = GameSystem.UserData.RedDot;
-        // Chips have neither levels nor stacks: their part's sign stands in that corner.
         if (item.ItemTable.Type == ItemType.UpgradeChip)
-            slot.SetChip(item).SetTitle(Table.StringUpgradeChip.GetName(item.Id)).SetLevel(0).SetCount(0);
+            slot.SetChip(item).SetTitle(Table.StringUpgradeChip.GetName(item.Id));
         else
-            slot.SetIcon(item.ItemTable.Icon).SetSideIcon(null).SetTitle(item.ItemTable.GetName()).SetLevel(item.Level + 1)
-                .SetCount(item.Count);
-        slot.SetGradePanel((GradeType2)item.Grade).SetItemUnlock(!item.IsLock).SetRedDot(dots.IsRedDot(RedDotType.Inventory, item.UId));
+            slot.SetIcon(item.ItemTable.Icon).SetSideIcon(null).SetTitle(item.ItemTable.GetName());
+        slot.SetLevel(item.Level + 1).SetCount(item.Count).SetGradePanel((GradeType2)item.Grade).SetItemUnlock(!item.IsLock)
+            .SetRedDot(dots.IsRedDot(RedDotType.Inventory, item.UId));
         slot.SetClickEvent(() =>
         {
             dots.RemoveRedDot(RedDotType.Inventory, item.UId);
