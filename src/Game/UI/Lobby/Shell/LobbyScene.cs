@@ -55,11 +55,7 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
 
     protected override async Task OnEnterScene()
     {
-        // Before the screen is shown: that takes as long as its popups stay open, and may end in a battle.
         var hasLearnt = Records.Tutorial.IsClearedTutorial(TutorialType.TutorialInGameAll);
-        if (hasLearnt)
-            PlayBGM([.. Music.Mix()]);
-
         if (SceneData is { IsPassedIntro: true })
         {
             _goIntro.BeginClose(isToBattle: !hasLearnt);
@@ -71,6 +67,8 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
             return;
         _goIntro.Object.SetActive(false);
         await _lobbyView.Open();
+        if (_lobbyView.IsShown) // what waited for him may have led into a battle
+            PlayBGM([.. Music.Mix()]);
     }
 
     protected override Task OnExitScene()
@@ -102,13 +100,18 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
         if (type != LobbyEventType.EndOfUnlockItemReveal || (int)args[0] != Table.Items.GetItem(Unlock.SupplyShop)!.Id)
             return;
         EventLog.SendEvent("unlock_supplyshop");
-        if (Records.Profile.IsCloudOurs) // else nothing is saved there before he has chosen
-            GameSystem.Popup.Spawn<PopupAutosaveAlert>()?.Show(SaveForTheFirstTime).Forget();
+        if (Records.Profile.IsCloudOurs)
+            GameSystem.Popup.Spawn<PopupAutosaveAlert>()?.Show(BeginAutoSave).Forget();
+        else
+            BeginAutoSave(); // nothing is saved there before he has chosen, so there is nothing to tell
     }
 
-    private void SaveForTheFirstTime()
+    private void BeginAutoSave()
     {
+        if (Records.GameSettings.Data.IsAutoSaveOn)
+            return;
         EventLog.SendEvent("savetonetallforce_supplyshop_start");
+        Records.GameSettings.SetAutoSave(true);
         CloudTransfer.Try(async () => await Records.SaveToNetAllForce() || !Records.Profile.IsCloudOurs, "cloud_failed_upload").Forget();
         EventLog.SendEvent("savetonetallforce_supplyshop_end");
     }
