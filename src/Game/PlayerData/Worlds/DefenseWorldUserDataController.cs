@@ -119,7 +119,7 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
         if (!Table.DefenseWorlds.ItemMap.ContainsKey(next))
         {
             // He has won the last world. Each start asks again, so a version with another one leads him on.
-            Log.Info($"DefenseWorlds Table에 {next}이 존재하지 않습니다.");
+            Log.Warning($"DefenseWorlds Table에 {next}이 존재하지 않습니다.");
             return;
         }
         if (UserData.StrategicTarget is not { IsAllClear: true, LastStrategicTarget: true })
