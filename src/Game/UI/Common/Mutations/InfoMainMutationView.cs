@@ -44,7 +44,7 @@ public class InfoMainMutationView : InfoMutationView
     {
         await base.OnBeforeShow(arg);
         var row = arg.MutationTable;
-        _mutationCoolTime.SetTextOrHide(row.CoolTime > 0f ? LocalizationManager.L("colltime", row.CoolTime) : null);
+        _mutationCoolTime.Text = LocalizationManager.L("colltime", row.CoolTime);
         _userLevelText.Text = $"{LocalizationManager.L("improvebaselevel")} lv{row.Level + 1}";
 
         var hasNext = arg.ViewLevel >= 1 && arg.ViewLevel < arg.ViewNextLevel;
