@@ -51,7 +51,7 @@ public class PopupTroopLevelUpEffect : CommonPopupView<PopupTroopLevelUpEffect.D
     {
         await base.OnBeforeShow(arg);
         var (level, before, after) = arg.DataType == DataType.Troop
-            ? (arg.TroopData!.Level, StatTexts.StatsOf(arg.TroopData), StatTexts.StatsOf(Grown(arg.TroopData, arg.LevelUpCnt)))
+            ? (arg.TroopData!.Level, StatTexts.StatsOf(arg.TroopData), StatTexts.StatsOf(arg.TroopData, arg.LevelUpCnt))
             : (arg.RcrData!.Level, StatTexts.StatsOf(arg.RcrData), StatTexts.StatsOf(arg.RcrData, arg.LevelUpCnt));
         (_oldLevelText.Text, _newLevelText.Text) = (StatTexts.LevelText(level), StatTexts.LevelText(level + arg.LevelUpCnt));
         for (var i = 0; i < _statViews.Length; i++)
@@ -66,8 +66,4 @@ public class PopupTroopLevelUpEffect : CommonPopupView<PopupTroopLevelUpEffect.D
         (_unitView.LobbyActor as LobbyRcr)?.Mount(arg.RcrData!);
         _unitView.LobbyActor?.Perform("idle_2");
     }
-
-    /// <summary>With the cyberware that it has now: the new level may have opened a part.</summary>
-    private TroopData Grown(TroopData troop, int levels) =>
-        (GameSystem.UserData.Troops.GetTroopData(troop.TroopId) ?? troop) with { Level = troop.Level + levels };
 }

@@ -140,7 +140,7 @@ public partial class PopupTroopTraining : CommonPopupView<PopupTroopDetail.Argum
         _levelUpButton.Object.SetActive(levels >= 1);
         _levelUpButton.Offer(FindShortCurrency() == null, OnLevelUp);
 
-        var (now, then) = (StatTexts.StatsOf(Troop), StatTexts.StatsOf(Troop with { Level = Troop.Level + levels }));
+        var (now, then) = (StatTexts.StatsOf(Troop), StatTexts.StatsOf(Troop, levels));
         _attackStatView.Show(StatTexts.Compare(ActorStatType.ATKDamage, now, then).ToRow()).Forget();
         _hpStatView.Show(StatTexts.Compare(ActorStatType.MaxHp, now, then).ToRow()).Forget();
     }

@@ -25,14 +25,12 @@ internal static class TroopLevelUp
     public static string? FindLimit(TroopData troop) =>
         troop.MaxExp < 0 ? "toast_maximum_level" : troop.IsMaxLevel ? "toast_needpromotion" : null;
 
-    /// <param name="troop">The record as the player saw it.</param>
-    public static void Buy(TroopData troop, int levels)
+    /// <param name="before">The record as the player saw it.</param>
+    public static void Buy(TroopData before, int levels)
     {
         if (Game.Popup.Has<PopupTroopLevelUpEffect>())
             return; // a second click
-        // Copies share their parts, and a level can bring a new one.
-        var before = troop with { CyberWareDataList = [.. troop.CyberWareDataList] };
-        if (!Game.UserData.Troops.LevelUp(troop.TroopId, levels) || Game.Popup.GetOrSpawn<PopupTroopLevelUpEffect>() is not { } effect)
+        if (!Game.UserData.Troops.LevelUp(before.TroopId, levels) || Game.Popup.GetOrSpawn<PopupTroopLevelUpEffect>() is not { } effect)
             return;
         effect.Show(new PopupTroopLevelUpEffect.Data(before, [ActorStatType.ATKDamage, ActorStatType.MaxHp], levels)).Forget();
         effect.SetCloseCallback(() => Game.UserData.TriggerPackage.CheckTroopLevel(before.TroopId, before.Level + levels).Forget());

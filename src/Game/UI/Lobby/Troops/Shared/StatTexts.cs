@@ -21,10 +21,11 @@ internal static class StatTexts
     public static List<CyberWareInfo> CyberWaresOf(TroopData troop) => troop.CyberWareDataList.ConvertAll(part => new CyberWareInfo(part));
 
     /// <summary>With its cyberware and the chips in it.</summary>
-    public static StatContainer<ActorStatType> StatsOf(TroopData troop) =>
-        ViewStatCalculator.CalcActorStatContainer(troop, CyberWaresOf(troop));
-
     /// <param name="addLevel">So many levels further.</param>
+    public static StatContainer<ActorStatType> StatsOf(TroopData troop, int addLevel = 0) =>
+        ViewStatCalculator.CalcActorStatContainer(troop with { Level = troop.Level + addLevel }, CyberWaresOf(troop));
+
+    /// <inheritdoc cref="StatsOf(TroopData, int)"/>
     public static StatContainer<ActorStatType> StatsOf(UserData.Rcr rover, int addLevel = 0)
     {
         var copy = rover.Copy();
