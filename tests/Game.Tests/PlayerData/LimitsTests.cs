@@ -74,6 +74,7 @@ public sealed class LimitsTests : ProgressTest
 
         Now = today; // the clock is set right while he plays
         Game.Await(Game.System.Scene.ChangeScene<EmptyScene>());
+        Game.Await(Game.System.CheckEnterLobby());
 
         Assert.Equal((0, Records.Raid.MaxPowerRaidCount), (Records.AdsLimit.GetShowAdsCount(AdsLimitType.Raid), Records.Raid.AvailablePowerCount));
         Assert.False(Records.PowerEvent.HasReward);

@@ -24,13 +24,6 @@ public class CurrencyAutoChargeSystem : BaseSystem
         }
     }
 
-    /// <summary>The clock may have been set right since the last scene.</summary>
-    public override Task Refresh()
-    {
-        Check();
-        return base.Refresh();
-    }
-
     public InventoryItem? Get(Currency currency) => CurrencyController.GetItem(currency);
 
     /// <summary>Where refilling ends. Rewards may lift a currency above it.</summary>
