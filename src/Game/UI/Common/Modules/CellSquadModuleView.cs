@@ -71,8 +71,9 @@ public partial class CellSquadModuleView : View
     protected virtual void SetTitle()
         => WriteTitle(Level > 0 ? string.Format(NextLevelFormat, Green($"lv.{Level}"), Green($"lv.{Level + 1}")) : "");
 
+    /// <summary>Here the step beyond the last level counts too.</summary>
     protected virtual void SetTitleWithAllStats()
-        => WriteTitle(TableData.LevelMax >= 1 ? Green($"lv.1/{TableData.LevelMax + 1}") : "");
+        => WriteTitle(TableData.LevelMax >= 1 ? Green($"lv.1/{TableData.LevelMax + 2}") : "");
 
     protected virtual void SetFrame()
     {
