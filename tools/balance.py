@@ -20,6 +20,7 @@ DUE = ROOT / "assets/Balance/Due.csv"
 
 WANTED, WANTED_OF_A_STRONGHOLD = 0.8, 0.55
 BATTLES_OF_A_ROUND = 6
+BY_HAND = 5  # the first regions: whoever still learns the game should win them, and yet not in his sleep
 FIRST_SEED = 10000  # far from those that are measured on
 STEEPNESS = 9  # log odds of a victory that are lost when the enemies' strength grows by the factor e
 DOUBT = 0.2  # how far off, in log strength, the level that it starts from may be
@@ -75,7 +76,7 @@ def main():
     options = parser.parse_args()
 
     rows = read_due()
-    tuned = {row["Region"]: (row, int(row["Enemies"]), []) for row in rows[1:]}  # the first is laid out by hand
+    tuned = {row["Region"]: (row, int(row["Enemies"]), []) for row in rows[BY_HAND:]}
     for number in range(options.rounds):
         write_due(rows)
         for score in play(FIRST_SEED + number * BATTLES_OF_A_ROUND, options):

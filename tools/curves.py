@@ -48,14 +48,17 @@ def metal_of_a_run(place):
 
 
 def troop_levels():
-    """Ten levels in the first three days, then one a day, in the last world one in two days, at last one in six."""
+    """
+    Ten levels in the first three days, then one a day, in the last world one in two days, at last one in six. None costs more
+    than a day brings, or metal would lie idle until there is enough.
+    """
     rows = []
     for level in range(TROOP_LEVELS):
         steep = min(level, STEEP_LEVELS)
         last = max(0, level - 23)  # these come after the last stronghold: they last as long as the rift is worth going to
         exp = tidy((45 + 8 * steep + 0.85 * steep**2.78) * 1.12 ** (level - last - steep) * 1.28**last)
-        shards = level**2 // 30 + 4 * max(0, level - 20) + 4 * last
-        rows.append([level, exp, "Metal", tidy((100 + 14 * level + 1.6 * level**2.6) * (1 + 0.55 * last)), shards])
+        shards = level**2 // 30 + 4 * max(0, level - 20) + 8 * last
+        rows.append([level, exp, "Metal", tidy(100 + 14 * level + 1.6 * level**2.6 + 7000 * last**0.55), shards])
     rows.append([TROOP_LEVELS, -1, "Metal", 0, 0])
     write("LevelTroops", [("Level", "int", "the step to the next level"), ("MaxExp", "int", "-1: last level"),
                           ("LevelUpCostType", "Currency", ""), ("LevelUpCost", "int", ""),
@@ -120,9 +123,9 @@ def rover_levels():
 FIRST_CLEARS = [
     ["10|9(20)", "10(3)|9(20)", "406|9(20)", "409(2)|9(20)", "401(10)|9(20)", "502|9(20)", "410(10)|9(20)",
      "407|9(30)", "407|10(5)|9(100)"],
-    ["408|9(30)", "409(4)|10(3)", "402(20)|9(30)", "502(2)|9(30)", "410(20)|9(30)", "411|9(30)", "401(25)|9(30)",
+    ["408|9(30)", "409(4)|10(3)", "402(20)|9(30)", "502(2)|9(30)", "410(20)|9(30)", "343(2)|9(30)", "401(25)|9(30)",
      "503|9(40)", "408|10(8)|9(150)"],
-    ["408|9(40)", "27(10)|9(40)", "409(8)|9(40)", "411(2)|9(40)", "503|9(40)", "402(40)|9(40)", "410(40)|9(40)",
+    ["408|9(40)", "27(10)|9(40)", "409(8)|9(40)", "412(2)|9(40)", "503|9(40)", "402(40)|9(40)", "410(40)|9(40)",
      "503(2)|9(50)", "408(2)|10(12)|9(250)"],
 ]
 
