@@ -49,6 +49,8 @@ EDGE = 3.4
 EDGES = {WATER: (-0.8, 0.8, 2.4, 4), BASINS: (2, 3.2, 4.4, 5.6)}
 TUNNELS = {"TunnelsEnd": (-4.7, 3.7)}
 
+WEIGHED_RIFT_WAVES = 5  # those of the stages between which the squad grows
+
 FARTHEST_POST = 7.1  # whoever big stands farther out marches in before he fights, and a gun can't
 
 RIFT_RECIPES = [
@@ -434,7 +436,8 @@ def rift():
         # The early stages, between which the squad grows, would be over too soon.
         lengths = [34 if i < 5 else 26 for i in range(18)]
         weights = wave_stage(stage, waves, timings=[{"SpawnTimeSec": length * 0.6, "WaveTimeSec": length} for length in lengths])
-        groups.append(stage_group(stage, weights, level=0) | {"KillPoint": 30})
+        # Waves without a weight pay besides: so the later stages, which have more of them, offer more modules.
+        groups.append(stage_group(stage, weights, level=0) | {"KillPoint": 33, "KillPointList": weights[:1 + WEIGHED_RIFT_WAVES]})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 
 

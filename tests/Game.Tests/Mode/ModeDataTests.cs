@@ -35,6 +35,7 @@ public sealed class ModeDataTests : IDisposable
     [InlineData("Type\":0", "Type\": 0", "Stage/w/one.json: StageType: ")]
     [InlineData("w/one", "w/two", "Stage/w/two.json: the file is missing")]
     [InlineData("null", "[]", "World/w/region.json: StageGroupDataList[0].LevelList: ")]
+    [InlineData("levellist", "KillPointList\":[1],\"levellist", "World/w/region.json: StageGroupDataList[0].KillPointList: needs 2 weights")]
     [InlineData("levellist", "StageHour\":\"tea\",\"levellist", "World/w/region.json: StageGroupDataList[0].StageHour: there is no hour")]
     public void ABrokenFileIsNamedWithItsPlace(string sound, string broken, string complaint)
     {

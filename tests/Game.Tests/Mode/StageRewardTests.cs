@@ -20,13 +20,15 @@ public sealed class StageRewardTests : IDisposable
         Assert.True(Mode.MaxKillPoint > price);
     }
 
+    /// <summary>Waves without a weight pay besides, each kill as if there were no weights at all.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheKillsOfAStageShareItsKillPoints(bool hasWeights)
+    [InlineData(new[] { 9f, 1f, 1f, 6f }, true, false)]
+    [InlineData(new[] { 0f, 0f, 0f, 0f }, false, false)]
+    [InlineData(new[] { 0f, 1f }, false, true)]
+    public void TheKillsOfAStageShareItsKillPoints(float[] weights, bool isLastWorthMore, bool isMoreInAll)
     {
         var world = ModeDataHelper.GetDefenseWorldData("world1/region2");
-        world.StageGroupDataList[0].KillPointList = hasWeights ? [9f, 1f, 1f, 6f] : [0f, 0f, 0f, 0f];
+        world.StageGroupDataList[0].KillPointList = [.. weights];
         Mode.RefreshWorld(world);
         Mode.OnChangeStage(1);
         var kills = new List<float>();
@@ -38,8 +40,9 @@ public sealed class StageRewardTests : IDisposable
             return Mode.Rule!.IsEndRule;
         });
 
-        Assert.Equal(100f, kills.Sum(), 1);
-        Assert.Equal(hasWeights, kills[^1] > kills[0]);
+        var unweighed = isMoreInAll ? kills.Count(kill => kill == kills[^1]) * 100f / kills.Count : 0f;
+        Assert.Equal(100f + unweighed, kills.Sum(), 1);
+        Assert.Equal((isLastWorthMore, isMoreInAll), (kills[^1] > kills[0], kills.Sum() > 101f));
     }
 
     [Fact]

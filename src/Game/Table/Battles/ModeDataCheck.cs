@@ -31,7 +31,7 @@ public static class ModeDataCheck
         CheckMap(file, nameof(root.DefaultMapName), root.DefaultMapName);
         CheckHour(file, nameof(root.DefaultHour), root.DefaultHour);
         foreach (var (index, group) in root.StageGroupDataList.Index())
-            CheckGroup(file, $"{nameof(root.StageGroupDataList)}[{index}]", group);
+            CheckGroup(file, $"{nameof(root.StageGroupDataList)}[{index}]", group, isRift: root is ModeRiftInfiltrationData);
         return file.Faults;
     }
 
@@ -47,7 +47,8 @@ public static class ModeDataCheck
             file.Complain(place, $"there is no hour '{hour}', but {string.Join(", ", WorldLight.Hours)}");
     }
 
-    private static void CheckGroup(CheckedFile file, string place, ModeDefenseStageGroupData2? group)
+    /// <param name="isRift">Its later waves may have no weight of their own, and then pay besides.</param>
+    private static void CheckGroup(CheckedFile file, string place, ModeDefenseStageGroupData2? group, bool isRift)
     {
         if (group == null)
         {
@@ -59,7 +60,7 @@ public static class ModeDataCheck
         if (group.LevelList is [])
             file.Complain($"{place}.{nameof(group.LevelList)}", "is empty");
         if (CheckStage(file, group.StageDataNameList) is ModeDefenseWaveStageData { WaveCount: var waves }
-            && group.KillPointList is { } weights && weights.Count != waves + 1)
+            && group.KillPointList is { } weights && (weights.Count > waves + 1 || (weights.Count <= waves && !isRift)))
         {
             file.Complain($"{place}.{nameof(group.KillPointList)}", $"needs {waves + 1} weights: for the field and for each wave");
         }
