@@ -61,11 +61,11 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
             _goIntro.BeginClose(isToBattle: !hasLearnt);
             await Wait.Seconds(_introCloseWaitTime);
         }
+        _goIntro.Object.SetActive(false);
 
         // Who began anew on this machine, because his progress hadn't come yet, needn't learn it all again to be asked.
         if (!hasLearnt && (!await AskForProgress() || await EnterLesson()))
             return;
-        _goIntro.Object.SetActive(false);
         await _lobbyView.Open();
         if (_lobbyView.IsShown) // what waited for him may have led into a battle
             PlayBGM([.. Music.Mix()]);
