@@ -35,9 +35,9 @@ public sealed class WornChipTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Chip.GetLifeDrain, ExternalStatType.LifeDrain, 7f)]
-    [InlineData(Chip.GetThorns, ExternalStatType.Thorns, 70f)]
-    public void TwoOfAKindInTwoPartsBothCount(Chip chip, ExternalStatType stat, float expected)
+    [InlineData(Chip.GetLifeDrain, ExternalStatType.LifeDrain, 4f)]
+    [InlineData(Chip.GetThorns, ExternalStatType.Thorns, 30f)]
+    public void OfTwoOfAKindOneCounts(Chip chip, ExternalStatType stat, float expected)
     {
         Wear(chip, 3f);
         Wear(chip, 4f);

@@ -91,27 +91,20 @@ public sealed class UnstoppableAndHealWhenGetShield(UpgradeChipModuleInfo info) 
     }
 }
 
-/// <summary>Heals by a share of all damage dealt. A troop can wear one in each of two parts: both count.</summary>
+/// <summary>Heals by a share of all damage dealt. Of two that a troop wears, one counts.</summary>
 [ModuleFor(UpgradeChipModuleType.GetLifeDrain)]
 public sealed class GetLifeDrain(UpgradeChipModuleInfo info) : BaseUpgradeChipModule(info)
 {
     public float LifeDrain => EffectValues[0];
 
-    protected override void OnStart() => OwnStats.AddValue(ExternalStatType.LifeDrain, LifeDrain);
+    protected override void OnStart() => OwnStats.SetValue(ExternalStatType.LifeDrain, LifeDrain);
 }
 
-/// <summary>Attackers take a share of the troop's maximum HP, which may change at any time. Here too both of two count.</summary>
+/// <summary>Attackers take a share of the troop's maximum HP, which may change at any time. Here too one of two counts.</summary>
 [ModuleFor(UpgradeChipModuleType.GetThorns)]
 public sealed class GetThorns(UpgradeChipModuleInfo info) : BaseUpgradeChipModule(info)
 {
-    private float _given;
-
     public float Thorn => EffectValues[0];
 
-    protected override void OnUpdate()
-    {
-        var thorns = Actor.Info.MaxHp * Thorn / 100f;
-        OwnStats.AddValue(ExternalStatType.Thorns, thorns - _given);
-        _given = thorns;
-    }
+    protected override void OnUpdate() => OwnStats.SetValue(ExternalStatType.Thorns, Actor.Info.MaxHp * Thorn / 100f);
 }
