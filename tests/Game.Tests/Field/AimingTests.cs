@@ -96,7 +96,7 @@ public class AimingTests
         {
             case "right click": battle.Tap(Key.MouseRight); break;
             case "escape": battle.Tap(Key.Escape); break;
-            case "back": battle.Move(grip); break;
+            case "back": battle.Move(ActorPicker.ScreenPointOf(troop, ViewLocation.Bottom)); break;
             case "death": troop.ForceKill(); break;
             default: Application.SetPaused(true); break;
         }

@@ -100,7 +100,7 @@ public class InGameInputMoveSystem : GameSystemClass
         if (!_isActiveMove)
             return;
 
-        if (IsBackAt(troop))
+        if (Vector3.Distance(_lastGroundHitPoint, troop.View.GetEffectPosition(ViewLocation.Bottom)) < DragCancelDistance)
         {
             HideLine();
             AimSignals.Targets([]);
@@ -111,11 +111,6 @@ public class InGameInputMoveSystem : GameSystemClass
         var reach = new Physics2D.CircleShape(line.Transform.Position.XZO(), troop.Info.SearchRange);
         AimSignals.Targets(_inReach.Find(reach, troop, _normalAttack?.Data.TargetLayers ?? Layer.All));
     }
-
-    /// <summary>At its feet, or on its chest: the ground behind that is further away than it looks.</summary>
-    private bool IsBackAt(Unit troop) =>
-        Vector3.Distance(_lastGroundHitPoint, troop.View.GetEffectPosition(ViewLocation.Bottom)) < DragCancelDistance
-        || Vector3.Distance(_lastGroundHitPoint, ScreenSpace.ToGround(ActorPicker.ScreenPointOf(troop))) < DragCancelDistance / 2f;
 
     private void OnPointerUp(FieldHit hit)
     {
