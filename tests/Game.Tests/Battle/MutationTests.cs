@@ -186,7 +186,7 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
-    public void EachCorpseEaterKeepsItsOwnGrowthThroughAResume()
+    public void ResumedCorpseEatersHaveGrownByWhatTheSquadHasEaten()
     {
         var before = MaxHp;
         Unit[] squad = [_troop, _battle.Spawn(Rifleman, Skirmish.SquadTeam, x: 6f)];
@@ -198,8 +198,8 @@ public sealed class MutationTests : IDisposable
 
         var resumed = squad.Select(troop => Resume(troop.GetTroopSettings()!)).ToList();
 
-        Assert.Equal([before * 1.01f, before * 1.005f], resumed.Select(static troop => troop.Info.MaxHp));
-        Assert.Equal(squad.Select(static troop => troop.Info.MaxHp), resumed.Select(static troop => troop.Info.MaxHp));
+        Assert.Equal([before * 1.01f, before * 1.005f], squad.Select(static troop => troop.Info.MaxHp));
+        Assert.Equal([before * 1.015f, before * 1.015f], resumed.Select(static troop => troop.Info.MaxHp));
 
         Unit Resume(TroopSettings troop)
         {

@@ -49,9 +49,6 @@ public class TroopSettings
 
     public int KillCount { get; set; }
 
-    /// <summary>By a corpse eater, which has grown by them.</summary>
-    public int? EatenSkulls { get; set; }
-
     /// <summary>Of its live actor; 0 before it is spawned.</summary>
     [JsonIgnore]
     public int ActorId { get; set; }

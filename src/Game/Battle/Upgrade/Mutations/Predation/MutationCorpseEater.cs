@@ -11,17 +11,24 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
     private const float FlightSeconds = 0.5f;
     private const float TrailSeconds = 0.5f;
 
-    private int _grownBy;
-
     private float MaxHpPercentPerSkull => EffectValues[0];
 
     private float Diameter => EffectValues[1];
 
-    /// <summary>Battles that were saved before each troop kept its own count hold one for the whole squad.</summary>
-    private int EatCount => Actor.GetTroopSettings()?.EatenSkulls
-        ?? (int)SaveValueContainer.GetValuesOrCreate(nameof(MutationCorpseEater)).GetOrDefault(0, 0f);
+    private SaveValues SaveValues => SaveValueContainer.GetValuesOrCreate(nameof(MutationCorpseEater));
 
-    protected override void OnStart(bool isReconnect) => Grow(isReconnect ? EatCount : 0);
+    /// <summary>One count for all corpse eaters of the squad.</summary>
+    private int EatCount
+    {
+        get => (int)SaveValues.GetOrDefault(0, 0f);
+        set => SaveValues.Set(0, value);
+    }
+
+    protected override void OnStart(bool isReconnect)
+    {
+        if (isReconnect)
+            Grow(EatCount);
+    }
 
     protected override void OnUpdate()
     {
@@ -53,6 +60,7 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
         if (await Wait.Seconds(FlightSeconds, KillToken).Quietly())
             return;
         Grow(1);
+        EatCount++;
         HealPercent(SubValue(MutationSubType.Supplement));
         if (SubValues(MutationSubType.GiganticBite) is [var percent, var diameter])
         {
@@ -65,10 +73,5 @@ public sealed class MutationCorpseEater(MutationModuleInfo info) : PredationMuta
         Show("effect_corpseeater");
     }
 
-    private void Grow(int skulls)
-    {
-        _grownBy += skulls;
-        OwnStats.SetValue(ExternalStatType.PerMaxHp, MaxHpPercentPerSkull * _grownBy);
-        Actor.GetTroopSettings()?.EatenSkulls = _grownBy;
-    }
+    private void Grow(int skulls) => OwnStats.AddValue(ExternalStatType.PerMaxHp, MaxHpPercentPerSkull * skulls);
 }

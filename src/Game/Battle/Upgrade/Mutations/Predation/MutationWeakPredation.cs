@@ -43,13 +43,16 @@ public sealed class MutationWeakPredation(MutationModuleInfo info) : PredationMu
 
     protected override void OnUpdate()
     {
-        if (_digestingList.Count > 0 && IsNobodyLeftOutside())
-            DigestAll();
         for (var i = _digestingList.Count - 1; i >= 0; i--)
         {
             if (_digestingList[i].IsFinish)
                 Digest(i);
         }
+
+        // With nobody left outside, the stage would only wait for his stomach.
+        if (_digestingList.Count > 0 && GameSystem.Instance.InGameModeBase is InGameModeDefense mode
+            && mode.CurrentEnemyCount == _digestingList.Count)
+            DigestAll();
     }
 
     protected override void OnPause(bool isPause)
@@ -59,17 +62,6 @@ public sealed class MutationWeakPredation(MutationModuleInfo info) : PredationMu
     }
 
     protected override void OnKill() => Vomit();
-
-    /// <summary>Then the stage would only wait for the squad's stomachs.</summary>
-    private static bool IsNobodyLeftOutside()
-    {
-        if (GameSystem.Instance.InGameModeBase is not InGameModeDefense mode)
-            return false;
-        var swallowed = 0;
-        for (var i = 0; i < mode.SubUnits.Count; i++)
-            swallowed += mode.SubUnits[i].ActorSystems.ModuleSystem.FindModule<MutationWeakPredation>()?._digestingList.Count ?? 0;
-        return mode.CurrentEnemyCount == swallowed;
-    }
 
     /// <summary>A troop that hurts itself, or a friend in its madness, swallows neither.</summary>
     private bool IsPrey(Unit victim) =>
