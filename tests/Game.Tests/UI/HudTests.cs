@@ -106,16 +106,25 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void TheBarsOfTroopsWhoStandTogetherDoNotCoverEachOther()
+    public void ABarStandsOverItsBearerAndStopsBelowTheHud()
     {
         using var region = TestRegion.Enter(troops: 2);
         region.Game.Run(5f);
         var (front, back) = (region.Mode.SubUnits[0], region.Mode.SubUnits[1]);
-        (front.Transform.Position, back.Transform.Position) = (Vector3.Zero, new Vector3(0.75f, 0f, 0.1f));
+        (front.Transform.Position, back.Transform.Position) = (Vector3.Zero, new Vector3(0.4f, 0f, 0.1f));
+        region.Game.Run(0.1f);
+        Assert.Equal(HeadOf(back), PlaceOf(back));
 
-        region.Game.Run(1f);
+        back.Transform.Position = new Vector3(0.4f, 20f, 0f);
+        region.Game.Run(0.1f);
+        Assert.Equal((HeadOf(back).X, ScreenSpace.Height * 0.85f), (PlaceOf(back).X, PlaceOf(back).Y));
 
-        Assert.InRange(back.HeadBarView!.Rect.AnchoredPosition.Y - front.HeadBarView!.Rect.AnchoredPosition.Y, 40f, 60f);
+        static Vector2 HeadOf(IActionActor actor)
+        {
+            var seen = ScreenSpace.FromWorld(actor.View.GetRoot(ViewLocation.HP).Position);
+            return new(seen.X, seen.Y);
+        }
+        static Vector2 PlaceOf(IActionActor actor) => actor.HeadBarView!.Rect.AnchoredPosition + (ScreenSpace.Size / 2f);
     }
 
     [Fact]

@@ -56,9 +56,6 @@ public class ViewManager : BaseSystem
             members.Add(view);
     }
 
-    /// <summary>Those of a group that are shown, in no order.</summary>
-    public IReadOnlyList<IPositionSortingView> GetSortingViews(string groupName) => _sortingViewGroups.GetValueOrDefault(groupName) ?? [];
-
     public void UnregistSortingView(IPositionSortingView view)
     {
         if (_sortingViewGroups.TryGetValue(view.GroupName, out var members))

@@ -29,12 +29,11 @@ public static class FloatingHeadViewSpawner
             : info.IsWPA ? "WPAFloatingDamageView"
             : "FloatingDamageView";
         var start = info.TargetActor.View.GetFloatingDamageViewPosition();
-        Spawn(template, GetSpawnRoot(style), new(info.TargetActor.Id, start, $"{info.Damage}", style));
+        Spawn(template, GetSpawnRoot(style), new(start, $"{info.Damage}", style));
     }
 
     public static void SpawnFloatingHealView(FloatingHealViewInfo info)
-        => Spawn("FloatingHealView", GetSpawnRoot(TweenType.Smooth),
-            new(info.TargetActor.Id, TopOf(info.TargetActor), $"{info.HealAmount}"));
+        => Spawn("FloatingHealView", GetSpawnRoot(TweenType.Smooth), new(TopOf(info.TargetActor), $"{info.HealAmount}"));
 
     public static void SpawnFloatingBlockView(FloatingTextViewInfo info)
     {
@@ -48,7 +47,7 @@ public static class FloatingHeadViewSpawner
         if (template == null)
             Log.Error("Not fount floating view");
         else
-            Spawn(template, WorldRoot, new(info.TargetActor.Id, TopOf(info.TargetActor)));
+            Spawn(template, WorldRoot, new(TopOf(info.TargetActor)));
     }
 
     /// <summary>The heavy hits lie over the plain ones, and both over the head bars.</summary>

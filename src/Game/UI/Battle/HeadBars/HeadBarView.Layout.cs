@@ -14,7 +14,6 @@ public partial class HeadBarView
     /// <summary>There may be a hundred of them: no layout groups, and as few elements as will do.</summary>
     protected void BuildBar(float width, float height, bool isOurs, params ReadOnlySpan<Piece> pieces)
     {
-        _size = new Vector2(width, height);
         _canvasGroup = Object.Add(new ElementGroup { BlocksPointer = false });
         Picture(isOurs ? "kit_headbar_ours" : "kit_headbar_enemy").Size(width, height).At(Pin.Middle, 0f, height / 2f)
             .Pinned(pieces).As(out _viewRoot).AddTo(Object);

@@ -16,7 +16,7 @@ public partial class HeadBarView : PositionSortingView<IActionActor>, IEventList
 
     public void Initialize(IActionActor actor)
     {
-        (_actor, _lift) = (actor, 0f);
+        _actor = actor;
         HeadBarGaugeBase.ShowAll(_hpGaugeList, actor);
         _canvasGroup.Alpha = IsStartTransparent() ? 0f : 1f;
         GameSystem.ActorEvent.AddListener(this);
@@ -31,8 +31,7 @@ public partial class HeadBarView : PositionSortingView<IActionActor>, IEventList
 
     protected virtual bool IsStartTransparent() => _actor.Info.OriginTeam != HpGauge.MyTeam;
 
-    /// <summary>Who is still falling counts as dead: an empty bar would only hide the living.</summary>
-    protected virtual bool CanActive() => !_actor.IsDie && _actor.Info.Hp > 0f && !_actor.View.IsHide;
+    protected virtual bool CanActive() => !_actor.IsDie && !_actor.View.IsHide;
 
     protected override async Task OnAfterShow(IActionActor param)
     {
@@ -76,6 +75,6 @@ public partial class HeadBarView : PositionSortingView<IActionActor>, IEventList
             return;
 
         var seen = ScreenSpace.FromWorld(_actor.View.GetRoot(ViewLocation.HP).Position);
-        Transform.Position = Canvas.PositionAt(Place(new Vector2(KeepInPicture(seen.X), Math.Min(seen.Y, ScreenSpace.Height * HighestShare))));
+        Transform.Position = Canvas.PositionAt(new Vector2(seen.X, Math.Min(seen.Y, ScreenSpace.Height * HighestShare)));
     }
 }

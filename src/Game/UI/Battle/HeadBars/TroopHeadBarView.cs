@@ -4,16 +4,9 @@ namespace View;
 [Template]
 public class TroopHeadBarView : HeadBarView
 {
-    private const float HeightWithNumbers = 46f;
-    private const float MostLiftOfTroops = 92f;
-
     private ClassIconView _classIconView = null!;
 
     public override string GroupName => nameof(TroopHeadBarView);
-
-    protected override float RoomHeight => _classIconView.IsShown ? HeightWithNumbers : base.RoomHeight;
-
-    protected override float HighestLift => MostLiftOfTroops;
 
     public void SetClassIcon() => _classIconView.Show(ClassIconView.Data.Of(CachedData)).Forget();
 
