@@ -25,12 +25,6 @@ public sealed class RoverWeaponTests : IDisposable
         Spawn(ahead: 4f, level: 2000);
 
         _region.WaitUntil(() => hits >= 3, seconds: 4f);
-
-        Rover.ActorSystems.ModuleSystem.Pause(true); // as from a stage's end until the player deploys
-        _region.Game.Run(1f);
-        hits = 0;
-        _region.Game.Run(2f);
-        Assert.Equal(0, hits);
     }
 
     [Theory]

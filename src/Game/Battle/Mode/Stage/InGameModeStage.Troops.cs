@@ -5,6 +5,9 @@ public abstract partial class InGameModeStage
     /// <summary>The container of what the lab's research adds.</summary>
     public const string LabStats = "LabMutationBuffs";
 
+    /// <summary>How far from the edge whoever has left the fight area is put back.</summary>
+    private const float EdgeStep = 0.1f;
+
     /// <summary>The first of the squad with that row.</summary>
     public Unit? FindTroop(int troopId) => SubUnits.FirstOrDefault(troop => troop.DataId == troopId) as Unit;
 
@@ -72,7 +75,7 @@ public abstract partial class InGameModeStage
         actor.ActorSystems.ModuleSystem.Pause(isPause);
     }
 
-    /// <summary>Keeps the troops between the left and the right edge of the fight area. Who runs along an edge keeps his way.</summary>
+    /// <summary>Keeps the troops between the left and the right edge of the fight area.</summary>
     protected virtual void LimitPlayableUnitPosition()
     {
         var area = Map!.FightAreaCollider;
@@ -83,7 +86,8 @@ public abstract partial class InGameModeStage
             var offset = SubUnits[i].Position.X - middle;
             if (MathF.Abs(offset) <= reach || SubUnits[i] is not Unit unit)
                 continue;
-            unit.NavMeshAgent.Move(new Vector3(MathF.CopySign(reach, offset) - offset, 0f, 0f));
+            var inside = unit.Position with { X = middle + MathF.CopySign(reach - EdgeStep, offset) };
+            unit.NavMeshAgent.Warp(NavigationHelper.GetClosestReachablePosition(inside));
         }
     }
 

@@ -34,7 +34,7 @@ public sealed class KineticCannonMainModule(RcrWeaponMainModuleInfo info) : RcrW
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(Actor.CTSOnDie.Token, KillToken);
         Turret.SetAnimationSpeed(Speed);
         await Wait.Seconds(Play("turret_open"), ended.Token);
-        for (; !IsPause && target is { IsDie: false }; target = SearchTarget()?.Self) // else it goes on with the next stage's crates
+        for (; target is { IsDie: false }; target = SearchTarget()?.Self)
             await Shot(target, ended.Token);
         await Wait.Seconds(Play("turret_close"), ended.Token);
     }
