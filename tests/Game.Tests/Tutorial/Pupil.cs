@@ -13,7 +13,7 @@ public sealed class Pupil : IDisposable
     /// <summary>What he presses when nobody tells him, the first that he sees.</summary>
     private static readonly string[] Buttons =
     [
-        "Card_1", "Choice_1", "selectButton", "finishButtonButton", "oneMoreButtonButton", "skipButton", "closeButton", "confirmButton",
+        "Card_2", "Card_1", "Choice_1", "selectButton", "finishButtonButton", "oneMoreButtonButton", "skipButton", "closeButton", "confirmButton",
         "explorationButton", "Back",
     ];
 

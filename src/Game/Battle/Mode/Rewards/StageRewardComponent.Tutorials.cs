@@ -7,9 +7,6 @@ public partial class StageRewardComponent
 {
     private const int FirstTroopId = ActorDataId.Rifleman;
 
-    /// <summary>These must be picked, for the next lesson is about what they bring. The others are only recommended.</summary>
-    private const int MustPicks = 2;
-
     private static readonly (SquadModuleType Module, TutorialType Tutorial)[] Lessons =
     [
         (SquadModuleType.HandGrenade, TutorialType.InGameSquadModule),
@@ -26,8 +23,7 @@ public partial class StageRewardComponent
     /// <returns>the lesson; none when all are learned</returns>
     private TutorialType? PutTutorialModule(List<SquadModuleCandidate> offer)
     {
-        var next = Array.FindIndex(Lessons, lesson => !MySquadModuleSystem.Has(lesson.Module)
-            && (Array.IndexOf(Lessons, lesson) < MustPicks || !Tutorials.IsClearedTutorial(lesson.Tutorial)));
+        var next = Array.FindIndex(Lessons, lesson => !MySquadModuleSystem.Has(lesson.Module));
         if (next < 0 || Tutorials.IsClearedTutorial(TutorialType.InGameSquadModuleAll))
             return null;
         var (module, tutorial) = Lessons[next];
