@@ -101,7 +101,7 @@ public partial class InGameModeDefense : InGameModeStage
         OnStartGame().Forget();
     }
 
-    public override Task OnStartGame()
+    public override async Task OnStartGame()
     {
         // Only the stage that the scene begins with gets what was planned for it.
         foreach (var item in WorldDropItemDic.ItemDataDic.GetValueOrDefault(_currentStageNum) ?? [])
@@ -110,13 +110,11 @@ public partial class InGameModeDefense : InGameModeStage
                 PlanDrop(item.Id);
         }
 
-        // Before the march: the player may give up during it.
-        if (!_settings.IsReconnect)
-        {
-            EventLog.SendEvent($"start_game_{CurrentWorldId}_{RegionIndex}");
-            RecordEntry();
-        }
-        return OnReadyStage(SceneExitToken);
+        await OnReadyStage(SceneExitToken);
+        if (_settings.IsReconnect || SceneExitToken.IsCancellationRequested) // by then another region may have taken the place on the map
+            return;
+        EventLog.SendEvent($"start_game_{CurrentWorldId}_{RegionIndex}");
+        RecordEntry();
     }
 
     public new DefenseModePlayerState? GetPlayerState(int playerId) => base.GetPlayerState(playerId) as DefenseModePlayerState;

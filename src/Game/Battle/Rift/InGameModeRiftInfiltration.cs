@@ -83,12 +83,11 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
         OnStartGame().Forget();
     }
 
-    public override Task OnStartGame()
+    public override async Task OnStartGame()
     {
-        // Before the offers: the player may give up during them.
+        await OnReadyStage(SceneExitToken);
         if (!RiftModeSetting.CopyData.IsReconnect)
             EventLog.SendEvent("start_game2");
-        return OnReadyStage(SceneExitToken);
     }
 
     public override async Task OnGameOver(bool isCheckRevival)
