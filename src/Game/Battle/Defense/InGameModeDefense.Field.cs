@@ -40,7 +40,7 @@ public partial class InGameModeDefense
     {
         base.OnSpawnActionActor(actor);
         // A cover that can't fall would hold the enemy out of the squad's sight for ever.
-        if (IsInvincibility && actor.OwnerPlayerId == MyPlayerState.PlayerId && actor is not CoverDrop)
+        if (IsInvincibility && actor.OwnerPlayerId == MyPlayerState.PlayerId)
             actor.ActorSystems.ModuleSystem.AddModule(new TutorialInvincibleModule(), isReconnect: false);
     }
 

@@ -14,7 +14,6 @@ public class FieldItemMetal : FieldItem
 
     public override void OnActionDestroy()
     {
-        Others.Remove(this); // what is on its way makes no room for the drops of the last kills
         if (FindSuctionPoint() is not { } point)
             PushToPool();
         else if (!IsFollowing)

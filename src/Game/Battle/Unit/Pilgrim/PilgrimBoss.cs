@@ -44,8 +44,6 @@ public class PilgrimBoss : Unit
 
     protected override void OnUpdate()
     {
-        if (IsDyingOnBt)
-            return; // he would heal himself in his fall
         _elapsedTime += Time.Delta;
         if (!_isAnnounced && _elapsedTime >= _coolTime - _warningSeconds)
         {

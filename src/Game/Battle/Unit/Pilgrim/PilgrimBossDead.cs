@@ -35,8 +35,6 @@ public sealed class PilgrimBossDead : PilgrimBoss
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsDyingOnBt)
-            return;
         _elapsedTime += Time.Delta;
         if (_summonCount >= _summonWaveList.Length)
         {
