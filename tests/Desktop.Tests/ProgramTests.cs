@@ -35,7 +35,7 @@ public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<Invisib
         var complaints = game.StandardError.ReadToEndAsync();
 
         // By its log, not by the clock: a slow machine takes longer.
-        var ahead = new Queue<string>(["intro_finish", "lobby_enter", "start_game_1_1", "tutorial_play_InGameStartBattle"]);
+        var ahead = new Queue<string>(["intro_finish", "lobby_enter", "tutorial_play_InGameStartBattle", "start_game_1_1"]);
         while (ahead.Count > 0 && await game.StandardOutput.ReadLineAsync() is { } line)
         {
             if (line.Contains(ahead.Peek()))

@@ -18,7 +18,7 @@ public sealed partial class FloatingTextView
 
     // Plain hits are many: they stay small, for they swell by half.
     [Template("FloatingDamageView", IsElement = true)]
-    private static void BuildHit(GameObject view) => Build(view, HitLane, Number(22f), Ink.Bone);
+    private static void BuildHit(GameObject view) => Build(view, HitLane, Number(19f), Ink.Bone);
 
     [Template("WPAFloatingDamageView", IsElement = true)]
     private static void BuildWeakPoint(GameObject view) => Build(view, HeavyHitLane, Number(32f), Color.FromHex(0xFF8A4C));
