@@ -78,7 +78,7 @@ public sealed class BossSurvey : Survey
         session.Play(async () =>
         {
             await Battle.Enter(isRift: false, new TestSetup { Region = 2, Squad = squad, Level = Level });
-            new ScriptedPlayer(new Manner { Fights = isMoved, Aims = false }, new Chance(seed)).PlayBattle().Forget();
+            new ScriptedPlayer(new Manner { Fights = isMoved, Aims = false, JoinsIn = false }, new Chance(seed)).PlayBattle().Forget();
             await Wait.Until(static () => GameSystem.Instance.InGameModeBase is { IsPlay: true });
             GameSystem.Instance.ActorEvent.AddListener(Count);
             await Stage(boss, (InGameModeStage)GameSystem.Instance.InGameModeBase!);

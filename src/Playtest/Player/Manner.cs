@@ -9,6 +9,9 @@ public sealed record Manner
     /// <summary>Without it he fights by moving alone.</summary>
     public bool Aims { get; init; } = true;
 
+    /// <summary>Sends to the enemy whoever can't reach one. That costs the move with which he would dodge a boss's next blow.</summary>
+    public bool JoinsIn { get; init; } = true;
+
     /// <summary>Now and then pauses, looks into another window, changes the speed, withdraws an aim, or gives up.</summary>
     public bool Fidgets { get; init; }
 

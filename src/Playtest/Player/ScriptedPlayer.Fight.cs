@@ -35,7 +35,7 @@ public sealed partial class ScriptedPlayer
         if (enemies.Count == 0)
             return Task.CompletedTask;
         return TryDodge(mode) ?? (manner.Aims ? TryAim(mode, enemies) : null) ?? TryFetchHealKit(mode) ?? TryRetreat(mode, enemies)
-            ?? TryJoinIn(mode, enemies) ?? (manner.IsRestless ? SendAnybody(mode, StrollDistance) : Task.CompletedTask);
+            ?? (manner.JoinsIn ? TryJoinIn(mode, enemies) : null) ?? (manner.IsRestless ? SendAnybody(mode, StrollDistance) : Task.CompletedTask);
     }
 
     private Task? TryAim(InGameModeStage mode, List<IActionActor> enemies)
