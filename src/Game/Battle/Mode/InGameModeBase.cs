@@ -196,7 +196,7 @@ public abstract partial class InGameModeBase : GameSystemComponent
         new DefenseModePlayerState { PlayerId = playerId, Team = team };
 
     /// <summary>Switching off also ends a drag that is going on.</summary>
-    protected virtual void SetInputActive(string tag, bool isActive)
+    protected void SetInputActive(string tag, bool isActive)
     {
         if (isActive)
             GameSystem.InputManager.ResumeInputBridges(tag);

@@ -6,9 +6,6 @@ public abstract partial class InGameModeStage
     private const float PauseSeconds = 0.3f;
     private const float LoopSoundFadeSeconds = 1f;
 
-    /// <summary>The input that is meant to be on: it is, unless the battle is paused.</summary>
-    private readonly HashSet<string> _wantedInput = [];
-
     public override bool IsContinue => base.IsContinue || (IsPause && _oldState == InGameModeState.Continue);
 
     /// <summary>The player himself has stopped the battle: nothing counts down, and nothing opens over his pause.</summary>
@@ -39,22 +36,12 @@ public abstract partial class InGameModeStage
     protected virtual void HandleGamePause(object[] args) =>
         OnPauseGame((bool)args[0], args is [_, float duration] ? duration : PauseSeconds);
 
-    protected override void SetInputActive(string tag, bool isActive)
-    {
-        if (isActive)
-            _wantedInput.Add(tag);
-        else
-            _wantedInput.Remove(tag);
-        ApplyInput(tag);
-    }
-
     private void Pause(float duration)
     {
         if (!SetState(InGameModeState.Pause))
             return;
         BulletTime.BulletTimeEnd();
-        ApplyInput(MoveInput);
-        ApplyInput(SkillInput);
+        SetInputAllActive(false);
         GameSystem.TimeScale.SetTimeScale(0f, duration);
         SoundPlayerManger.Instance.FadeOutLoopSound(LoopSoundFadeSeconds, 0f);
     }
@@ -67,12 +54,7 @@ public abstract partial class InGameModeStage
             _oldState = InGameModeState.Play;
         }
         base.SetState(_oldState);
-
-        // Outside a fight, as while the squad marches, a pause must not hand over what wasn't the player's before it.
-        if (IsPlay)
-            SetInputAllActive(true);
-        ApplyInput(MoveInput);
-        ApplyInput(SkillInput);
+        SetInputAllActive(true);
         LetTimeRun(duration);
     }
 
@@ -81,6 +63,4 @@ public abstract partial class InGameModeStage
         GameSystem.TimeScale.SetTimeScale(1f, duration);
         SoundPlayerManger.Instance.FadeInLoopSound(LoopSoundFadeSeconds, 1f);
     }
-
-    private void ApplyInput(string tag) => base.SetInputActive(tag, !IsPause && _wantedInput.Contains(tag));
 }
