@@ -22,7 +22,7 @@ public class TroopHeadBarView : HeadBarView
 
     protected override Task OnBeforeShow(IActionActor arg)
     {
-        _classIconView.Hide().Forget(); // a companion has none
+        _classIconView.Hide().Forget(); // only who joins the squad gets one
         return base.OnBeforeShow(arg);
     }
 
