@@ -32,14 +32,13 @@ public partial class InGameInfoView
 
         var waves = Child<IndicatorProgressView>().As(out _waveProgressView).Gap(0f).Gather(LayoutAlign.Middle);
         waves.Object.Get<FitToContent>()!.Enabled = false;
-        _waveProgressView.SetCells(Wave(isLast: true), Wave(), Wave(), Wave(isLast: true));
+        _waveProgressView.SetCells(Wave(), Wave(), Wave(), Wave());
         Layers(Picture("kit_visor"), waves.Cover(64f, 13f, 64f, 15f)).Size(660f, 54f).As(out _waveRoot).At(Pin.Top).Hidden().AddTo(Object);
     }
 
-    private static Piece Wave(bool isLast = false)
+    private static Piece Wave()
         => Layers(
-            Picture(isLast ? "kit_cell_red" : "kit_cell"),
+            Picture("kit_cell"),
             Layers(Picture("kit_cell_bone"), Icon("ui_check", 16f).Color(Ink.Dark).On(Pin.Middle)).Named("WaveClear").Hidden(),
-            Picture("kit_cell_green").Named(PresentMark).Hidden(),
-            isLast ? Icon("ui_skull", 20f).Color(Ink.Loss).On(Pin.Middle) : Empty()).Grow().Shrinking().Height(26f);
+            Picture("kit_cell_green").Named(PresentMark).Hidden()).Grow().Shrinking().Height(26f);
 }
