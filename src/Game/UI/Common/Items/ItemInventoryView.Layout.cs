@@ -29,6 +29,16 @@ public partial class ItemInventoryView
     /// <summary>A slot of any size for another layout. Title and description hang below it and take no room.</summary>
     public static Piece Make(float size) => Empty().Object.Add<ItemInventoryView>().Build(size);
 
+    /// <summary>Its side icon is a frame for the icon.</summary>
+    public static Piece MakeFramed(float size)
+    {
+        var slot = Make(size);
+        var frame = slot.Object.Get<ItemInventoryView>()!._cyberWareImage!.Object;
+        frame.Rect.Stretch();
+        frame.SiblingIndex = 1;
+        return slot;
+    }
+
     protected override void Build() => Build(104f);
 
     private Piece Build(float size)

@@ -47,7 +47,10 @@ public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
                     Number(96f).Color(Ink.Second).As(out _oldlevelText),
                     Icon("ui_play", 56f).Color(Ink.Gain),
                     Number(180f).Color(Ink.Gain).As(out _nowlevelText).Springing(from: 0.2f)).Gap(40f),
-                Row(Place(out _itemInventoryView_1), Place(out _itemInventoryView_2), Place(out _itemInventoryView_3)).Height(220f))
+                Row(
+                    Place(ItemInventoryView.Make(SlotSize).As(out _itemInventoryView_1)),
+                    Place(ItemInventoryView.Make(SlotSize).As(out _itemInventoryView_2)),
+                    Place(ItemInventoryView.MakeFramed(SlotSize).As(out _itemInventoryView_3))).Height(220f))
             .Pinned(ContinueHint().As(out _continueHint)).OnClick(OnClickBackGround).AddTo(Object);
     }
 
@@ -82,8 +85,8 @@ public class PopupBaseLevelUp : CommonPopupView<PopupBaseLevelUp.Argument, bool>
     }
 
     /// <summary>Its frame waits for it, so that nothing moves when it appears.</summary>
-    private static Piece Place(out ItemInventoryView slot)
+    private static Piece Place(Piece slot)
         => Layers(
             Picture("kit_slot_empty").Size(SlotSize).On(Pin.Top, 0f, -SlotSize / 2f),
-            ItemInventoryView.Make(SlotSize).As(out slot).Springing(from: 0.4f).On(Pin.Top, 0f, -SlotSize / 2f)).Size(200f, 220f);
+            slot.Springing(from: 0.4f).On(Pin.Top, 0f, -SlotSize / 2f)).Size(200f, 220f);
 }
