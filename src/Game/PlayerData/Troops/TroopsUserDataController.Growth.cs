@@ -71,9 +71,10 @@ public sealed partial class TroopsUserDataController
         Save();
     }
 
+    /// <summary>Battles call this for every hit: while nothing moves it saves nothing.</summary>
     public void SetMission(MissionType type, int value, int count)
     {
-        var isAskedFor = false;
+        var (isAskedFor, isChanged) = (false, false);
         foreach (var troop in _data.TroopDataDic.Values)
         {
             foreach (var mission in troop.MissionDataList)
@@ -81,14 +82,14 @@ public sealed partial class TroopsUserDataController
                 if (!CountsForTroops(mission, type, value) || !troop.IsMaxLevel)
                     continue;
                 isAskedFor = true;
-                mission.Advance(count, GameSystem);
+                isChanged |= mission.Advance(count, GameSystem);
             }
 
             // Also when it was met before: who has looked and not promoted is reminded.
             if (isAskedFor && troop.CanGradeUp)
                 AddRedDot(RedDatStringKey.Barracks_TabElevate, troop);
         }
-        if (isAskedFor)
+        if (isChanged)
             Save();
     }
 
