@@ -189,6 +189,22 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void ARecordThatThisVersionCantReadKeepsNobodyFromTheQuestion()
+    {
+        StartOn("desk");
+        Game.Await(Records.SaveToNetAllForce());
+        var worlds = ServerConfig.GetUsersDB(Records.Profile.UID).Child(nameof(DefenseWorldUserData));
+        Game.Await(worlds.Write("""{"HotSpotProgressDataList":"of a later version"}"""));
+
+        StartOn("laptop");
+        var asking = PopupConnectionLocalData.Ask();
+        Game.Run(0.5f);
+
+        Assert.False(asking.IsCompleted);
+        Assert.True(ObjectTree.Current.Find<PopupConnectionLocalData>()!.IsShown);
+    }
+
+    [Fact]
     public void OfTwoOthersEachIsAskedAbout()
     {
         foreach (var (machine, exp) in new[] { ("laptop", 1), ("tablet", 2) })

@@ -3,7 +3,8 @@ using UserData;
 namespace View.Lobby;
 
 /// <summary>What tells two states of an account apart at a glance.</summary>
-public sealed record ProgressInfo(ProfileUserData Profile, int WonRegionCount, double SavedAt);
+/// <param name="WonRegionCount">null if that can't be read</param>
+public sealed record ProgressInfo(ProfileUserData Profile, int? WonRegionCount, double SavedAt);
 
 /// <summary>
 /// The cloud holds progress that this machine doesn't know: which is to stay? Its result is true for this machine's, false for the
@@ -19,13 +20,27 @@ public partial class PopupConnectionLocalData : CommonPopupView<(ProgressInfo? L
     public static async Task<bool> Ask()
     {
         var records = GameSystem.Instance.UserData;
-        var (profile, worlds) = (records.Profile.LocalData, await records.NetHandler.Load<DefenseWorldUserData>());
+        var (profile, regions) = (records.Profile.LocalData, await CountCloudRegions(records));
         var local = new ProgressInfo(profile, records.DefenseWorld.WonRegionCount, profile.LastUpdateTime);
-        var net = records.Profile.NetData is { } other ? new ProgressInfo(other, worlds?.WonRegionCount ?? 0, other.LastNetSaveTime) : null;
+        var net = records.Profile.NetData is { } other ? new ProgressInfo(other, regions, other.LastNetSaveTime) : null;
         if (await GameSystem.Instance.Popup.Spawn<PopupConnectionLocalData>()!.Show((local, net)) is not (true, false))
             return true;
         LobbyScene.Open().Forget();
         return false;
+    }
+
+    /// <summary>A later version may write this record otherwise. That is no reason not to ask.</summary>
+    private static async Task<int?> CountCloudRegions(UserDataSystem records)
+    {
+        try
+        {
+            return (await records.NetHandler.Load<DefenseWorldUserData>())?.WonRegionCount ?? 0;
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"The cloud's regions can't be counted: {failure.Message}");
+            return null;
+        }
     }
 
     /// <summary>No answer.</summary>
