@@ -1,5 +1,6 @@
 using Bootstrap;
 using Config;
+using Microsoft.Data.Sqlite;
 
 namespace Quarnel.Game.Tests.Core;
 
@@ -63,6 +64,34 @@ public sealed class StartTests
 
         Assert.NotNull(game.System.Popup.Get<PopupAlert>());
         Assert.NotEmpty(game.TakeErrors());
+    }
+
+    [Fact]
+    public void WhoHasMadeRoomHearsItWhenThatIsGoneToo()
+    {
+        var folder = Directory.CreateTempSubdirectory("quarnel-full");
+        using (var game = TestGame.Start())
+        {
+            PlayerServices.Open(folder.FullName);
+            PlayerServices.Preferences.SetInt("Level", 1);
+            game.Run(seconds: 1f);
+            for (var level = 2; level < 4; level++)
+            {
+                using (var other = new SqliteConnection($"Data Source={folder}/player.db;Pooling=False"))
+                {
+                    other.Open();
+                    using var taking = other.BeginTransaction();
+                    PlayerServices.Preferences.SetInt("Level", level);
+                    game.Run(seconds: 6f);
+                    Assert.Single(game.TakeErrors());
+                    game.System.Popup.Get<PopupAlert>()!.OnClickConfirm();
+                    game.Run(seconds: 6f);
+                    Assert.Null(game.System.Popup.Get<PopupAlert>()); // once is enough
+                }
+                game.Run(seconds: 3f);
+            }
+        }
+        folder.Delete(recursive: true);
     }
 
     [Theory]

@@ -18,9 +18,18 @@ public sealed class SaveAlerts
         if (PlayerServices.Preferences.IsRestored || gameSystem.UserData.LocalHandler.HasMetDamage)
             await TellOnce(gameSystem, "savedamaged", "savedamaged_desc", sceneEnd);
 
-        // The disk may fill up while he is in the lobby, for hours. In a battle he hears of it when that is over.
-        while (gameSystem.InGameScene == null && !_told.Contains(NotSaved))
+        while (true)
         {
+            if (_told.Contains(NotSaved))
+            {
+                if (await Wait.Until(static () => !PlayerServices.IsLosingData, sceneEnd).Quietly())
+                    return;
+                _told.Remove(NotSaved); // he has made room, and must hear it when that is gone too
+            }
+
+            // The disk may fill up while he is in the lobby, for hours. In a battle he hears of it when that is over.
+            if (gameSystem.InGameScene != null)
+                return;
             if (await Wait.Until(static () => PlayerServices.IsLosingData, sceneEnd).Quietly()
                 || await Wait.RealSeconds(PatienceSeconds, sceneEnd).Quietly())
             {
