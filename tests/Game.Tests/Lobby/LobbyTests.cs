@@ -152,22 +152,22 @@ public sealed class LobbyTests : IDisposable
 
         _game.Await(Bootstrap.Bootstrapper.Login.StartLogin());
         _game.System.Reward.Reveal(Unlock.SupplyShop).Forget();
+        Assert.True(Records.GameSettings.Data.IsAutoSaveOn); // the game may be closed while that is celebrated
         _game.Run(3.2f);
         Click(Popups.Get<PopupUnlocked>()!);
         var notice = Popups.Get<PopupAutosaveAlert>()!;
         Assert.Contains("on this device", notice.Object.GetInChildren<Label>()!.Text); // no folder is named, so there is no cloud
-        Assert.False(Records.GameSettings.Data.IsAutoSaveOn);
+        Assert.False(Records.Profile.IsSynchronized);
         _game.Await(notice.Close());
         _game.Run(0.1f);
-        Assert.Equal((true, true), (Records.GameSettings.Data.IsAutoSaveOn, Records.Profile.IsSynchronized));
+        Assert.True(Records.Profile.IsSynchronized);
 
         // Who has put off his choice isn't told that he is saved.
-        Records.GameSettings.SetAutoSave(false);
         PlayerServices.Preferences.Delete(ICloud.NoteKey);
         _game.Await(Records.Profile.UpdateNetData());
         Records.Profile.PostponeChoice();
         _game.System.LobbyEvent.DispatchEvent(LobbyEventType.EndOfUnlockItemReveal, Table.Items.GetItem(Unlock.SupplyShop)!.Id);
-        Assert.Equal((null, true), (Popups.Get<PopupAutosaveAlert>(), Records.GameSettings.Data.IsAutoSaveOn));
+        Assert.Null(Popups.Get<PopupAutosaveAlert>());
     }
 
     [Theory]

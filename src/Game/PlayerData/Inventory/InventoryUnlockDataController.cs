@@ -44,9 +44,14 @@ public sealed class InventoryUnlockDataController : InventoryUserDataController<
         Delete([.. TableIdByDataDic.Values.SelectMany(entries => entries.Skip(1)).Select(item => item.UId)]);
     }
 
-    /// <summary>With the depot the rover gets its first tactical weapon.</summary>
+    /// <summary>
+    /// With the depot the rover gets its first tactical weapon. With the supply shop saving to the cloud begins: the lobby tells so
+    /// later, and the game may be closed before.
+    /// </summary>
     public void CheckUnlock(int itemId)
     {
+        if (itemId == FindItem(Unlock.SupplyShop)?.Id)
+            UserData.GameSettings.SetAutoSave(true);
         if (!UserData.Rcr.IsEquipTacticalWeapon && itemId == FindItem(Unlock.Depot)?.Id
             && Inventory.RcrTacticalWeapon.GetItem(RcrTacticalWeapon.AreaShelling) is { } weapon)
         {

@@ -100,18 +100,15 @@ public sealed class LobbyScene : Scene<LobbyScene.Data>
         if (type != LobbyEventType.EndOfUnlockItemReveal || (int)args[0] != Table.Items.GetItem(Unlock.SupplyShop)!.Id)
             return;
         EventLog.SendEvent("unlock_supplyshop");
-        if (Records.Profile.IsCloudOurs)
-            GameSystem.Popup.Spawn<PopupAutosaveAlert>()?.Show(BeginAutoSave).Forget();
-        else
-            BeginAutoSave(); // nothing is saved there before he has chosen, so there is nothing to tell
+        if (Records.Profile.IsCloudOurs) // else nothing is saved there before he has chosen, so there is nothing to tell
+            GameSystem.Popup.Spawn<PopupAutosaveAlert>()?.Show(SaveForTheFirstTime).Forget();
     }
 
-    private void BeginAutoSave()
+    private void SaveForTheFirstTime()
     {
-        if (Records.GameSettings.Data.IsAutoSaveOn)
-            return;
+        if (!Records.IsLocalDataChanged(Records.GameSettings))
+            return; // it was on before the shop, as the cloud knows
         EventLog.SendEvent("savetonetallforce_supplyshop_start");
-        Records.GameSettings.SetAutoSave(true);
         CloudTransfer.Try(async () => await Records.SaveToNetAllForce() || !Records.Profile.IsCloudOurs, "cloud_failed_upload").Forget();
         EventLog.SendEvent("savetonetallforce_supplyshop_end");
     }
