@@ -61,6 +61,19 @@ public class AimingTests
     }
 
     [Fact]
+    public void WhoStandsBehindTheRoverIsSentPastItAlongTheFieldsEdge()
+    {
+        using var battle = TrialBattle.Fighting();
+        battle.Troop.ActorSystems.PhysicsSystem.Warp(battle.Rover.Position + new Vector3(-0.7f, 0f, 1f));
+        var goal = battle.Rover.Position + new Vector3(0.5f, 0f, -4f);
+
+        InGameInputMoveSystem.SendMoveCommand(battle.Troop, goal, useStamina: true);
+        battle.Run(2.5f);
+
+        Assert.Equal(0f, battle.Troop.Position.GroundDistance(goal), 0.15f);
+    }
+
+    [Fact]
     public void TheJumpersCardAsksForAPlaceOnlyOnTheWayOut()
     {
         using var battle = TrialBattle.Fighting(new() { Squad = ["AssaultJumper"] });

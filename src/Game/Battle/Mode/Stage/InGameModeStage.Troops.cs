@@ -86,8 +86,7 @@ public abstract partial class InGameModeStage
             var offset = SubUnits[i].Position.X - middle;
             if (MathF.Abs(offset) <= reach || SubUnits[i] is not Unit unit)
                 continue;
-            var inside = unit.Position with { X = middle + MathF.CopySign(reach - EdgeStep, offset) };
-            unit.NavMeshAgent.Warp(NavigationHelper.GetClosestReachablePosition(inside));
+            unit.NavMeshAgent.Move(new Vector3(MathF.CopySign(reach - EdgeStep, offset) - offset, 0f, 0f));
         }
     }
 
