@@ -14,9 +14,10 @@ public class AimingTests
         var goal = battle.Troop.Position + new Vector3(2f, 0f, -2f);
         var (near, far) = (battle.Dummy(goal.X + 2f, goal.Z), battle.Dummy(goal.X + battle.Troop.Info.SearchRange + 1f));
 
+        var letGoAt = TrialBattle.OnScreen(goal - InGameInputMoveSystem.DragOffset);
         battle.Move(ActorPicker.ScreenPointOf(battle.Troop));
-        battle.Press(isQuick ? TrialBattle.OnScreen(goal) : ActorPicker.ScreenPointOf(battle.Troop));
-        battle.Move(TrialBattle.OnScreen(goal));
+        battle.Press(isQuick ? letGoAt : ActorPicker.ScreenPointOf(battle.Troop));
+        battle.Move(letGoAt);
         battle.Run(0.4f);
 
         Assert.Equal(0.1f, Time.Scale, 0.001f);
@@ -125,6 +126,31 @@ public class AimingTests
 
         battle.Tap(Key.Escape);
         Assert.True(battle.Mode.IsPause, "the back key is the pause's again");
+    }
+
+    [Fact]
+    public void ADragBackToWhereItBeganOrdersNothingToAnybodyBigOrSmall()
+    {
+        using var battle = TrialBattle.Quiet(new()
+        {
+            Squad = ["RifleMan", "HeavyShielder", "DronePilot", "FangTracker", "SwordUser", "AssaultJumper"],
+        });
+        var sent = new List<string>();
+        battle.System.ActorEvent.AddListener((happened, _) =>
+        {
+            if (happened is ActorEventCommand { Command: MoveCommand })
+                sent.Add(battle.System.ActionActorContainer.Get(happened.ActorId)!.Info.TableData.NameKey);
+        });
+        foreach (var troop in battle.Mode.SubUnits)
+        {
+            var grip = ActorPicker.ScreenPointOf(troop);
+            battle.Press(grip);
+            battle.Move(TrialBattle.OnScreen(troop.Position + new Vector3(3f, 0f, -1f)));
+            battle.Move(grip + (5f * Vector2.UnitY)); // no hand is more exact
+            battle.LetGo();
+        }
+
+        Assert.Empty(sent);
     }
 
     /// <param name="isSent">a player's order is what the aim stops, and not his own will</param>
