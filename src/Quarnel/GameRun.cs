@@ -59,6 +59,7 @@ public sealed class GameRun(StartOptions options)
     /// <summary>That takes long, and meanwhile another core reads what the first picture needs.</summary>
     private GameWindow OpenWindow(RunProfile profile)
     {
+        SoftwareDriver.ShareTheCores();
         var preparing = Task.Run(() => Prepare(profile));
         try
         {

@@ -3,11 +3,14 @@ using System.Runtime.InteropServices;
 namespace Quarnel.Desktop;
 
 /// <summary>What Linux draws with when there is no graphics card.</summary>
-internal static partial class SoftwareDriver
+public static partial class SoftwareDriver
 {
     private const int FewestCoresToSpareSome = 6;
 
-    /// <summary>Before the window opens. A player's own settings stay.</summary>
+    /// <summary>
+    /// Before the window opens, and before another thread begins: one that reads the environment while it changes can crash.
+    /// A player's own settings stay.
+    /// </summary>
     public static void ShareTheCores()
     {
         if (!OperatingSystem.IsLinux())

@@ -33,7 +33,6 @@ public sealed class GameWindow : IDisposable
     {
         using var screen = new LinuxScreen();
         NativeMemory.KeepWhatIsFreed();
-        SoftwareDriver.ShareTheCores();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         WindowOpening.Open(title, width, height);

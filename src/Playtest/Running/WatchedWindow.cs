@@ -10,6 +10,7 @@ public sealed class WatchedWindow : IDisposable
 
     public WatchedWindow(float speed)
     {
+        SoftwareDriver.ShareTheCores();
         Window = new GameWindow("Quarnel", 1280, 720) { Speed = speed };
         Window.Interface = _painter = new InterfacePainter();
     }
