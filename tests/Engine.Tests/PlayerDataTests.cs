@@ -121,6 +121,28 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Equal(("world 3", "today", true), (later.GetString("Progress"), later.GetString("Since"), stuck.CanSave));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(500)]
+    public void OnAFullDiskTheJournalGivesItsRoom(int growth)
+    {
+        using (var open = new Preferences(File1))
+            open.SetString("Progress", new string('x', 50_000));
+        using (new SmallDisk(_folder, 500_000))
+        using (var open = new Preferences(File1))
+        {
+            for (var day = 1; day <= 100; day++)
+            {
+                open.SetString("Progress", new string('x', 50_000 + (growth * day)) + day);
+                _loop.Step(1 / 60f);
+                Assert.True(open.CanSave);
+            }
+        }
+
+        using var later = new Preferences(File1);
+        Assert.EndsWith("x100", later.GetString("Progress"));
+    }
+
     /// <summary>As on a full disk, or in a folder that somebody has meddled with.</summary>
     [Theory]
     [InlineData(true)]

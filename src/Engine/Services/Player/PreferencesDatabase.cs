@@ -97,8 +97,8 @@ internal sealed class PreferencesDatabase : IDisposable
     /// <summary>From here on a write costs no wait for the disk, until the journal has grown to 60 MB.</summary>
     public void UseJournal() => Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 15000");
 
-    /// <summary>This and the next write wait for the disk. Should it fail, the journal still holds everything.</summary>
-    public void EmptyJournal() => raw.sqlite3_exec(_connection.Handle, "PRAGMA wal_checkpoint");
+    /// <summary>This and the next write wait for the disk. False when it failed: then the journal still holds everything.</summary>
+    public bool EmptyJournal() => raw.sqlite3_exec(_connection.Handle, "PRAGMA wal_checkpoint") == raw.SQLITE_OK;
 
     public void Dispose() => _connection.Dispose();
 

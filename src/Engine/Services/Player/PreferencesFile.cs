@@ -20,6 +20,9 @@ internal sealed class PreferencesFile : IDisposable
     private long _copiedRevision = -1;
     private int _writesInJournal;
 
+    /// <summary>Or it was in this run. What little room there is must not go to the journal.</summary>
+    private bool _isDiskFull;
+
     /// <summary>Never fails: what is out of reach stays as it is, and is tried again with each write.</summary>
     public PreferencesFile(string path)
     {
@@ -57,13 +60,21 @@ internal sealed class PreferencesFile : IDisposable
                 throw new IOException($"{_path} holds later progress than this run began with");
             _database = OpenForWriting(found);
         }
-        if (++_writesInJournal > WritesPerEmptying && mayWait)
+        if (_isDiskFull || (++_writesInJournal > WritesPerEmptying && mayWait))
         {
             _writesInJournal = 0;
             _database.EmptyJournal();
         }
         var next = _state with { Revision = _state.Revision + 1 };
-        _database.Write(next, changed);
+        try
+        {
+            _database.Write(next, changed);
+        }
+        catch (SqliteException failure) when (failure.SqliteErrorCode == raw.SQLITE_FULL)
+        {
+            MakeRoom(_database);
+            _database.Write(next, changed);
+        }
         _state = next;
     }
 
@@ -84,6 +95,20 @@ internal sealed class PreferencesFile : IDisposable
     }
 
     public void Dispose() => _database?.Dispose();
+
+    /// <summary>
+    /// The journal has grown to megabytes, and once emptied it can take as much again. For that the file needs room itself if the records
+    /// have grown: the copy's, for want of any other. The next start makes a new one.
+    /// </summary>
+    private void MakeRoom(PreferencesDatabase database)
+    {
+        _isDiskFull = true;
+        if (database.EmptyJournal())
+            return;
+        File.Delete(_copy);
+        _copiedRevision = -1;
+        database.EmptyJournal();
+    }
 
     private PreferencesState ReadOrRestore()
     {
