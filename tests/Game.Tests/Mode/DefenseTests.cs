@@ -323,6 +323,32 @@ public sealed class DefenseTests
         void Offer() => mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
     }
 
+    /// <param name="isOver">the stage ends while he is under way, and doesn't begin</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoIsUnderWayAsAStageBeginsOrEndsHasRefusedNothing(bool isOver)
+    {
+        using var region = TestRegion.Enter(troops: 1);
+        var (mode, isRefused) = (region.Mode, false);
+        region.WaitUntil(() => mode.View.DeplyingForWaveView.IsOpen);
+        if (isOver)
+        {
+            region.PlayUntil(() => mode.Rule is RuleWave { HasNextWave: false });
+            region.WaitUntil(() => mode.Rule is RuleWave { PendingSpawnMonsterCount: 0 });
+        }
+        var troop = (Unit)mode.SubUnits[0];
+
+        InGameInputMoveSystem.SendMoveCommand(troop, new Vector3(isOver ? -7f : 1f, 0f, 2f), useStamina: true);
+        region.PlayUntil(() =>
+        {
+            isRefused |= troop.Object.GetInChildren<ShadowTroop>()!.IsRefusing;
+            return isOver ? mode.CurrentStageNum == 2 : mode.InGameModePlayTime > 1f;
+        });
+
+        Assert.False(isRefused);
+    }
+
     [Fact]
     public void NoFightBeginsWhileThePlayerIsInAnotherWindow()
     {

@@ -20,4 +20,8 @@ public class MoveCommand(Vector3 destination, bool useStamina) : BaseActorComman
             unit.ActorSystems.PhysicsSystem.CancelMove();
         actor.ActorBt?.SendEvent(CommandSystem.MoveEvent, this);
     }
+
+    /// <summary>He has been put there as the stage began, or it is over and he marches off with the others.</summary>
+    protected override bool HasTakenEffect(IActionActor actor) => Destination.GroundDistance(actor.Position) < actor.SizeRadius
+        || (IsModePlay && GameSystem.Instance.InGameModeBase is not { IsPlayAndPause: true });
 }
