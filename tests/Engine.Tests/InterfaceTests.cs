@@ -124,6 +124,12 @@ public sealed class InterfaceTests : IDisposable
     [InlineData(TextLanguage.Japanese, "補給ボックス", 130f, new[] { "補給", "ボックス" })]
     [InlineData(TextLanguage.Thai, "เลือก\u200bโมดูล", 70f, new[] { "เลือก", "โมดูล" })]
     [InlineData(TextLanguage.Thai, "จะฟื้นสตามินา", 85f, new[] { "จะฟื้น", "สตามินา" })] // no marks between the words
+    [InlineData(TextLanguage.English, "Takes 3 more steps", 90f, new[] { "Takes 3", "more", "steps" })]
+    [InlineData(TextLanguage.Spanish, "Saca 3 más", 80f, new[] { "Saca 3", "más" })]
+    [InlineData(TextLanguage.Korean, "지름 3.5 m의 구름", 80f, new[] { "지름", "3.5 m의", "구름" })]
+    [InlineData(TextLanguage.ChineseTraditional, "直徑 3.5 公尺的雲", 100f, new[] { "直徑", "3.5 公尺", "的雲" })]
+    [InlineData(TextLanguage.Japanese, "合計で10秒間", 100f, new[] { "合計で", "10秒間" })]
+    [InlineData(TextLanguage.Thai, "กว้าง 3 ม. นาน 5 วิ", 80f, new[] { "กว้าง", "3 ม.", "นาน", "5 วิ" })]
     public void LinesBreakAsTheirLanguageDoes(TextLanguage language, string text, float width, string[] lines)
     {
         var label = AddLabel(text, width, 500f);

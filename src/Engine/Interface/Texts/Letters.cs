@@ -5,6 +5,8 @@ internal static class Letters
 {
     public const char WordMark = '\u200b';
 
+    public static bool IsLatin(char letter) => letter < '\u0250' && char.IsLetter(letter);
+
     public static bool IsThai(char letter) => letter is >= '\u0e01' and <= '\u0e5b';
 
     /// <summary>Vowels and tones that stand above or below a letter.</summary>
