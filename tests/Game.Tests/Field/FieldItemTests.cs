@@ -100,6 +100,28 @@ public class FieldItemTests
         Assert.Equal(paid, mode.Currency.VoidFactorAmount.Value);
     }
 
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 0)]
+    public void AVoidFactorThatIsDueAsAPopupStopsTheTimeWakesAfterIt(bool isSweptHome, int paid)
+    {
+        using var battle = TrialBattle.Fighting();
+        var mode = (InGameModeDefense)battle.Mode;
+        (mode.MyPlayerState.Lab.VoidFactorMin, mode.MyPlayerState.Lab.VoidFactorMax, mode.MyPlayerState.Lab.MutationAbsorbRate) = (3, 4, 0);
+        mode.Drop.OnDropItem(new StageDropItemData(Table.Items.GetItem(InGameItem.VoidFactor)!, 1, battle.Troop.Position));
+        battle.Game.Await(Wait.Seconds(3.75f).AsTask());
+
+        mode.OnPauseGame(true, 0.3f);
+        battle.Run(1f);
+        Assert.Equal(0, mode.Currency.VoidFactorAmount.Value);
+        if (isSweptHome)
+            battle.System.InGameEvent.DispatchEvent(InGameEventType.BeforeClearStage);
+        mode.OnPauseGame(false, 0.3f);
+        battle.Run(1.5f);
+
+        Assert.Equal(paid, mode.Currency.VoidFactorAmount.Value);
+    }
+
     [Fact]
     public void ABlastThrowsOnlyWhatLiesWithinIt()
     {

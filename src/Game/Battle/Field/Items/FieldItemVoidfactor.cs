@@ -86,6 +86,9 @@ public class FieldItemVoidfactor : FieldItem
         Rigidbody.SetFloating(FloatingHeight);
         await Wait.Seconds(ColliderDelay, gone);
 
+        // Time only eases to a stop, and in a pause nobody would hear of it.
+        await Wait.Until(() => GameSystem.InGameModeBase is { IsPlay: true }, gone);
+
         // On its way to the rover already, it would be promised to a troop that never gets it.
         if (IsFollowing)
             return;
