@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
 
 namespace Quarnel.Engine.Tests;
@@ -226,6 +227,43 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Empty(Directory.GetFiles(_folder));
     }
 
+    /// <summary>Others can put things there too.</summary>
+    [Theory]
+    [InlineData("more than any save")]
+    [InlineData("a pipe")]
+    [InlineData("a link to a pipe")]
+    [InlineData("a name twice")]
+    public async Task TheCloudRefusesWhatItWouldNeverWrite(string found)
+    {
+        var (cloud, file, pipe) = (new CloudFolder(_folder), Path.Combine(_folder, "save.json"), Path.Combine(_folder, "pipe"));
+        if (found.EndsWith("pipe"))
+            Assert.Equal(0, MakePipe(found == "a pipe" ? file : pipe, 0b_110_000_000));
+        if (found.StartsWith("a link"))
+            File.CreateSymbolicLink(file, pipe);
+        if (!found.EndsWith("pipe"))
+            File.WriteAllText(file, found == "a name twice" ? """{"A":1,"A":2}""" : "1".PadRight(20_000_000));
+
+        var reading = Task.Run(() => cloud.Read("save/A"));
+
+        Assert.True(SpinWait.SpinUntil(() => reading.IsCompleted, TimeSpan.FromSeconds(5))); // a pipe can keep its reader for ever
+        await Assert.ThrowsAsync<IOException>(() => reading);
+    }
+
+    [Fact]
+    public async Task NoLinkLeadsOutOfTheCloud()
+    {
+        var (root, elsewhere) = (Path.Combine(_folder, "cloud"), Path.Combine(_folder, "diary.txt"));
+        var cloud = new CloudFolder(root);
+        await cloud.Write("Users/u1/Colony", "1");
+        File.WriteAllText(elsewhere, "Dear diary");
+        File.CreateSymbolicLink(Path.Combine(root, "Users", "u1", "Colony.json.new"), elsewhere);
+        Directory.CreateSymbolicLink(Path.Combine(root, "Users", "u1", "again"), Path.Combine(root, "Users"));
+
+        await cloud.Write("Users/u1/Colony", "2");
+
+        Assert.Equal(("Dear diary", """{"Colony":2}"""), (File.ReadAllText(elsewhere), await cloud.Read("Users/u1")));
+    }
+
     [Fact]
     public async Task ASharedFolderThatIsGoneIsOfflineNotEmpty()
     {
@@ -308,4 +346,7 @@ public sealed class PlayerDataTests : IDisposable
             return PlayerServices.Identity;
         }
     }
+
+    [DllImport("libc", EntryPoint = "mkfifo")]
+    private static extern int MakePipe(string path, int rights);
 }

@@ -81,7 +81,10 @@ public sealed class IntroTests : IDisposable
         StartOn("desk");
         var node = ServerConfig.GetAdminDataDB().Child(Records.Profile.UID);
         StorageItem[] gifts =
-            [new() { Id = MetalId, Count = 70 }, new() { Id = MetalId, Count = 9, AppliedTime = Utility.GetTime() + 9999 }];
+        [
+            new() { Id = MetalId, Count = 70 }, new() { Id = MetalId, Count = -30 },
+            new() { Id = MetalId, Count = 9, AppliedTime = Utility.GetTime() + 9999 },
+        ];
         Game.Await(node.Write(SerializeHelper.ToJson(new AdminUserData { StorageItemList = [.. gifts] })));
 
         StartOn("desk", before: cloud => cloud.FailsToWrite = true);

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
 using Bootstrap;
 using UserData;
 using View.Lobby;
@@ -275,12 +278,17 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((20, true), (Metal, Records.GameSettings.Data.IsAutoSaveOn));
     }
 
-    /// <summary>As programs that keep folders in step leave them, for a while or for good.</summary>
+    /// <summary>As programs that keep folders in step leave them, for a while or for good; or as somebody has forged them.</summary>
     [Theory]
     [InlineData("half", 700)]
     [InlineData("mixed", 700)]
     [InlineData("copied", 750)]
     [InlineData("only a copy", 750)]
+    [InlineData("a name twice", 700)]
+    [InlineData("Revision: 2147483647", 700)]
+    [InlineData("SavedAt: []", 700)]
+    [InlineData("Past: [7]", 700)]
+    [InlineData("Records: null", 700)]
     public void OnlyAWholeSaveCounts(string state, int metal)
     {
         StartOn("desk");
@@ -299,12 +307,37 @@ public sealed class AccountTests : IDisposable
             File.WriteAllText(copy, text);
         if (state == "only a copy")
             File.Delete(second);
+        if (state == "a name twice")
+            File.WriteAllText(second, text.Replace("{\"Revision\"", "{\"Revision\":1,\"Revision\""));
+        if (state.Split(": ") is [var name, var value])
+            Forge(name, value);
 
         StartOn("laptop");
         Assert.True(Game.Await(Records.LoadToNetAllForce()));
 
         Assert.Equal((metal, true), (Metal, Records.Profile.IsCloudOurs));
+        Earn(1);
+        Assert.True(Game.Await(Records.SaveToNetAllForce()));
+        StartOn("desk");
+        Assert.True(Game.Await(Records.LoadToNetAllForce()));
+        Assert.Equal(metal + 1, Metal);
+
+        void Forge(string name, string value)
+        {
+            var content = JsonNode.Parse(text)!.AsObject();
+            content.Remove("Id");
+            content[name] = JsonNode.Parse(value);
+            var id = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(content.ToJsonString())))[..12];
+            content["Id"] = id;
+            File.Delete(second);
+            File.WriteAllText(Path.Combine(Saves, $"{(name == "Revision" ? value : "000099")}-{id}.json"), content.ToJsonString());
+        }
     }
+
+    /// <summary>A machine may have gone over to a forged save before those were refused.</summary>
+    [Fact]
+    public void WhoHasCountedToTheEndGoesOnSaving() =>
+        Assert.NotNull(CloudSave.TryRead(CloudSave.Make(new CloudPast { Revision = int.MaxValue }, [], savedAt: 0).ToJson()));
 
     /// <summary>The first versions of the game wrote a file for each record.</summary>
     [Theory]

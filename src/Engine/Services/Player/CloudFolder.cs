@@ -12,6 +12,12 @@ public class CloudFolder(string root, bool isShared = false)
     private const string Lock = "lock";
     private const long LockWaitMilliseconds = 1000;
 
+    /// <summary>The game writes some ten thousand.</summary>
+    private const long MostBytes = 16 << 20;
+
+    /// <summary>Of two values under one name nobody could tell which counts.</summary>
+    private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
+
     // Screens ask in every frame, and the folder may lie on a slow drive.
     private const long AnswerHoldsMilliseconds = 1000;
 
@@ -161,10 +167,10 @@ public class CloudFolder(string root, bool isShared = false)
         var found = new JsonObject();
         foreach (var file in Directory.EnumerateFiles(folder, "*" + Ending))
             found[CloudFileName.Read(Path.GetFileNameWithoutExtension(file))] = Parse(file);
-        foreach (var below in Directory.EnumerateDirectories(folder))
+        foreach (var below in new DirectoryInfo(folder).EnumerateDirectories())
         {
-            var name = CloudFileName.Read(Path.GetFileName(below));
-            if (!found.ContainsKey(name) && ReadFolder(below) is { } value)
+            var name = CloudFileName.Read(below.Name);
+            if (below.LinkTarget == null && !found.ContainsKey(name) && ReadFolder(below.FullName) is { } value) // a link can lead back up
                 found[name] = value;
         }
         return found.Count > 0 ? found : null;
@@ -172,9 +178,13 @@ public class CloudFolder(string root, bool isShared = false)
 
     private static JsonNode? Parse(string file)
     {
+        // A pipe or a device has no length, and could be read for ever.
+        var found = File.ResolveLinkTarget(file, returnFinalTarget: true) as FileInfo ?? new FileInfo(file);
+        if (found.Length is < 1 or > MostBytes)
+            throw new IOException($"{file} is no file of this game");
         try
         {
-            return JsonNode.Parse(File.ReadAllText(file));
+            return JsonNode.Parse(File.ReadAllText(file), documentOptions: Strict);
         }
         catch (JsonException failure)
         {
@@ -189,7 +199,8 @@ public class CloudFolder(string root, bool isShared = false)
         var unfinished = file + ".new";
         try
         {
-            using (var made = new FileStream(unfinished, FileMode.Create, FileAccess.Write))
+            File.Delete(unfinished); // it may be a link to some other file
+            using (var made = new FileStream(unfinished, FileMode.CreateNew, FileAccess.Write))
             {
                 made.Write(Encoding.UTF8.GetBytes(text));
                 made.Flush(flushToDisk: true); // or a crash can leave the new name with nothing in it

@@ -12,6 +12,9 @@ public sealed class CloudSave
 {
     private const int IdLength = 12;
 
+    /// <summary>Names sort by revision as long as it has six digits, which no player reaches. Who is led there stays there.</summary>
+    private const int HighestRevision = 999_999;
+
     private readonly JsonObject _content;
 
     private CloudSave(JsonObject content) => (_content, Id) = (content, SumOf(content));
@@ -35,19 +38,19 @@ public sealed class CloudSave
 
     public static CloudSave Make(CloudPast past, JsonObject records, double savedAt) => new((JsonObject)JsonNode.Parse(new JsonObject
     {
-        [nameof(Revision)] = past.Revision + 1,
+        [nameof(Revision)] = Math.Min(past.Revision, HighestRevision - 1) + 1,
         ["Machine"] = PlayerServices.Identity.DeviceName, // for whoever looks into the file
         [nameof(SavedAt)] = savedAt,
         [nameof(Past)] = new JsonArray([.. past.Saves.Select(static id => (JsonNode)id)]),
         [nameof(Records)] = records.DeepClone(),
     }.ToJsonString())!);
 
-    /// <summary>Null unless all of it is there.</summary>
+    /// <summary>Null unless all of it is there. Its sum doesn't prove that: anybody can work it out.</summary>
     public static CloudSave? TryRead(string json)
     {
         if (JsonNode.Parse(json) is not JsonObject content || !content.Remove(nameof(Id), out var id))
             return null;
-        return SumOf(content) == id?.ToString() ? new CloudSave(content) : null;
+        return SumOf(content) == id?.ToString() && IsWhole(content) ? new CloudSave(content) : null;
     }
 
     public string ToJson()
@@ -56,6 +59,12 @@ public sealed class CloudSave
         sealedContent.Add(nameof(Id), Id);
         return sealedContent.ToJsonString();
     }
+
+    private static bool IsWhole(JsonObject content) =>
+        content[nameof(Revision)] is JsonValue number && number.TryGetValue<int>(out var revision) && revision is > 0 and <= HighestRevision
+        && content[nameof(SavedAt)] is JsonValue time && time.TryGetValue<double>(out _)
+        && content[nameof(Past)] is JsonArray past && past.All(static it => it is JsonValue id && id.TryGetValue<string>(out _))
+        && content[nameof(Records)] is JsonObject;
 
     private static string SumOf(JsonObject content) =>
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(content.ToJsonString())))[..IdLength];

@@ -23,7 +23,7 @@ public partial class UserDataSystem
         // Marked before they are given: were the cloud to fail in between, they would come again at every start.
         gifts.ForEach(gift => (gift.IsApplied, gift.AppliedTime) = (true, now));
         await node.Write(SerializeHelper.ToJson(record));
-        InventorySystem.AddItem([.. gifts.Select(static gift => new ItemData(gift.Id, gift.Count))]);
+        InventorySystem.AddItem([.. gifts.Where(static gift => gift.Count > 0).Select(static gift => new ItemData(gift.Id, gift.Count))]);
 
         await SaveToNetAllForce(); // unless the lobby has to ask first which progress is to stay
     }
