@@ -39,7 +39,6 @@ public partial class InGameModeDefense
     protected override void OnSpawnActionActor(IActionActor actor)
     {
         base.OnSpawnActionActor(actor);
-        // A cover that can't fall would hold the enemy out of the squad's sight for ever.
         if (IsInvincibility && actor.OwnerPlayerId == MyPlayerState.PlayerId)
             actor.ActorSystems.ModuleSystem.AddModule(new TutorialInvincibleModule(), isReconnect: false);
     }

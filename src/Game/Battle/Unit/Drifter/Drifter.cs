@@ -1,6 +1,6 @@
 namespace InGame.Actor;
 
-/// <summary>The foot soldiers of the void. The six kinds differ only in their rows and models.</summary>
+/// <summary>The foot soldiers of the void. Their kinds differ only in their rows and models.</summary>
 public sealed partial class Drifter : Unit
 {
     /// <summary>A hit that lands brings the buff that is named like its skill, if there is one: spit slows, claws leave wounds.</summary>

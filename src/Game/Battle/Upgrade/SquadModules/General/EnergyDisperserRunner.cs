@@ -15,7 +15,7 @@ public sealed class EnergyDisperserRunner(SquadModuleInfo info) : BaseSquadModul
 
     protected override void OnUpdate()
     {
-        // It doesn't look while it cools down, so an injury of that time is noticed afterwards.
+        // It doesn't look while it cools down, so an injury of that time is never answered.
         if (Time.Now < _nextActionTime)
             return;
 
