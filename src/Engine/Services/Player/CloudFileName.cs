@@ -9,22 +9,22 @@ namespace Quarnel.Engine;
 /// </summary>
 internal static partial class CloudFileName
 {
-    /// <summary>Without an ending. What lies there already keeps its name.</summary>
-    public static string PathIn(string folder, string name)
+    /// <summary>Without an ending. What lies in the folder already keeps its name.</summary>
+    public static string Choose(string name, string[] folderContent)
     {
         var plain = Escape(name, static letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
         var spelledOut = Escape(name, static _ => false);
-        var taken = Directory.Exists(folder) ? Array.ConvertAll(Directory.GetFileSystemEntries(folder), WithoutEnding) : [];
+        var taken = Array.ConvertAll(folderContent, WithoutEnding);
         if (taken.Contains(name) && !name.Contains('%'))
-            return Path.Combine(folder, name); // as a program that copies files has named it
+            return name; // as a program that copies files has named it
         var isUnfit = taken.Contains(spelledOut) || taken.Contains(plain, StringComparer.OrdinalIgnoreCase) || Device().IsMatch(plain);
-        return Path.Combine(folder, isUnfit && !taken.Contains(plain) ? spelledOut : plain);
+        return isUnfit && !taken.Contains(plain) ? spelledOut : plain;
     }
 
     public static string Read(string fileName) => Uri.UnescapeDataString(fileName);
 
-    private static string WithoutEnding(string path) =>
-        path.EndsWith(CloudFolder.Ending, StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path);
+    private static string WithoutEnding(string file) =>
+        file.EndsWith(CloudFolder.Ending, StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(file) : file;
 
     private static string Escape(string name, Func<char, bool> mayStay) =>
         string.Concat(Encoding.UTF8.GetBytes(name).Select(letter => mayStay((char)letter) ? $"{(char)letter}" : $"%{letter:X2}"));

@@ -36,6 +36,8 @@ public class CloudFolder(string root, bool isShared = false)
 
     protected string Root => root;
 
+    private Place Top => new(root, HasFile: false, HasFolder: true);
+
     public virtual Task<string?> Read(string path) => Answer(() => ReadValue(Split(path)));
 
     /// <summary>The names of the values right below a path. Each can be read, unless it is incomplete.</summary>
@@ -58,11 +60,15 @@ public class CloudFolder(string root, bool isShared = false)
     {
         try
         {
-            return CanReach() ? Task.FromResult(act()) : throw new IOException($"{root} is out of reach");
+            if (!isShared)
+                Directory.CreateDirectory(root);
+            var answer = act(); // its first look fails if the folder is gone
+            (_isReachable, _askedAt) = (true, Environment.TickCount64);
+            return Task.FromResult(answer);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            return Task.FromException<T>(failure as IOException ?? new IOException(failure.Message, failure));
+            return Task.FromException<T>(new IOException(failure.Message, failure));
         }
     }
 
@@ -87,7 +93,7 @@ public class CloudFolder(string root, bool isShared = false)
             {
                 return new FileStream(Path.Combine(root, Lock), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
             }
-            catch (IOException) when (Environment.TickCount64 < giveUpAt)
+            catch (IOException failure) when (failure is not DirectoryNotFoundException && Environment.TickCount64 < giveUpAt)
             {
                 Thread.Sleep(1);
             }
@@ -96,39 +102,63 @@ public class CloudFolder(string root, bool isShared = false)
 
     private string? ReadValue(string[] names)
     {
-        // From the top: a file is later than the folder of its name that a crash has left beside it.
-        for (var depth = 1; depth <= names.Length; depth++)
-        {
-            var file = PathOf(names[..depth]) + Ending;
-            if (File.Exists(file))
-                return Find(Parse(file), names[depth..])?.ToJsonString();
-        }
-        return ReadFolder(PathOf(names))?.ToJsonString();
+        var (place, below) = Find(names);
+        return (place.HasFile ? Find(Parse(place.File), below) : place.HasFolder ? ReadFolder(place.Folder) : null)?.ToJsonString();
     }
 
     private IReadOnlyList<string> ListNames(string[] names)
     {
-        var folder = PathOf(names);
-        if (File.Exists(folder + Ending) || !Directory.Exists(folder))
-            return ReadValue(names) is { } json && JsonNode.Parse(json) is JsonObject whole ? [.. whole.Select(static it => it.Key)] : [];
-        var files = Directory.EnumerateFiles(folder, "*" + Ending).Select(Path.GetFileNameWithoutExtension);
-        return [.. files.Concat(Directory.EnumerateDirectories(folder).Select(Path.GetFileName)).Select(static it => CloudFileName.Read(it!)).Distinct()];
+        var (place, below) = Find(names);
+        if (place.HasFile)
+            return Find(Parse(place.File), below) is JsonObject whole ? [.. whole.Select(static it => it.Key)] : [];
+        if (!place.HasFolder)
+            return [];
+        var files = Directory.EnumerateFiles(place.Folder, "*" + Ending).Select(Path.GetFileNameWithoutExtension);
+        var folders = Directory.EnumerateDirectories(place.Folder).Select(Path.GetFileName);
+        return [.. files.Concat(folders).Select(static it => CloudFileName.Read(it!)).Distinct()];
     }
 
     private bool WriteValue(string[] names, string? json)
     {
-        for (var depth = 1; depth < names.Length; depth++)
-            Unfold(PathOf(names[..depth]));
+        var above = Top;
+        foreach (var name in names[..^1])
+        {
+            above = Enter(above, name);
+            if (above.HasFile)
+                above = Unfold(above);
+        }
 
         // The file counts before the folder: a crash between these steps leaves the new value whole.
-        var target = PathOf(names);
+        var target = Enter(above, names[^1]);
         if (json != null)
-            WriteWhole(target + Ending, json);
-        else if (File.Exists(target + Ending))
-            File.Delete(target + Ending);
-        if (Directory.Exists(target))
-            Directory.Delete(target, recursive: true);
+            WriteWhole(target.File, json);
+        else if (target.HasFile)
+            File.Delete(target.File);
+        if (target.HasFolder)
+            Directory.Delete(target.Folder, recursive: true);
         return true;
+    }
+
+    /// <summary>The file that holds a value, with the names that lead to it in there; or else its folder, if it has one.</summary>
+    private (Place Place, string[] Below) Find(string[] names)
+    {
+        // From the top: a file is later than the folder of its name that a crash has left beside it.
+        var place = Top;
+        for (var depth = 0; depth < names.Length; depth++)
+        {
+            place = Enter(place, names[depth]);
+            if (place.HasFile)
+                return (place, names[(depth + 1)..]);
+        }
+        return (place, []);
+    }
+
+    /// <summary>Looks at a folder once for all that matters of it: on a slow drive each look holds up the game.</summary>
+    private static Place Enter(Place above, string name)
+    {
+        var content = above.HasFolder ? Array.ConvertAll(Directory.GetFileSystemEntries(above.Folder), static it => Path.GetFileName(it)) : [];
+        var fileName = CloudFileName.Choose(name, content);
+        return new Place(Path.Combine(above.Folder, fileName), content.Contains(fileName + Ending), content.Contains(fileName));
     }
 
     /// <summary>An empty name would mean the value above it, and to write there would replace all its neighbours.</summary>
@@ -146,24 +176,21 @@ public class CloudFolder(string root, bool isShared = false)
     }
 
     /// <summary>Before a value below it can change, a value that was written whole becomes a folder.</summary>
-    private static void Unfold(string folder)
+    private static Place Unfold(Place place)
     {
-        var file = folder + Ending;
-        if (!File.Exists(file))
-            return;
-        var whole = Parse(file);
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, recursive: true);
-        Directory.CreateDirectory(folder);
+        var whole = Parse(place.File);
+        if (place.HasFolder)
+            Directory.Delete(place.Folder, recursive: true);
+        Directory.CreateDirectory(place.Folder);
+        var unfolded = new Place(place.Folder, HasFile: false, HasFolder: true);
         foreach (var (name, value) in whole as JsonObject ?? [])
-            WriteWhole(CloudFileName.PathIn(folder, name) + Ending, value?.ToJsonString() ?? "null");
-        File.Delete(file);
+            WriteWhole(Enter(unfolded, name).File, value?.ToJsonString() ?? "null");
+        File.Delete(place.File);
+        return unfolded;
     }
 
     private static JsonObject? ReadFolder(string folder)
     {
-        if (!Directory.Exists(folder))
-            return null;
         var found = new JsonObject();
         foreach (var file in Directory.EnumerateFiles(folder, "*" + Ending))
             found[CloudFileName.Read(Path.GetFileNameWithoutExtension(file))] = Parse(file);
@@ -179,7 +206,9 @@ public class CloudFolder(string root, bool isShared = false)
     private static JsonNode? Parse(string file)
     {
         // A pipe or a device has no length, and could be read for ever.
-        var found = File.ResolveLinkTarget(file, returnFinalTarget: true) as FileInfo ?? new FileInfo(file);
+        var found = new FileInfo(file);
+        if (found.Attributes.HasFlag(FileAttributes.ReparsePoint))
+            found = found.ResolveLinkTarget(returnFinalTarget: true) as FileInfo ?? found;
         if (found.Length is < 1 or > MostBytes)
             throw new IOException($"{file} is no file of this game");
         try
@@ -214,5 +243,9 @@ public class CloudFolder(string root, bool isShared = false)
         }
     }
 
-    private string PathOf(string[] names) => names.Aggregate(root, CloudFileName.PathIn);
+    /// <summary>Where a value can lie: in a file, or with each value below it in a folder.</summary>
+    private readonly record struct Place(string Folder, bool HasFile, bool HasFolder)
+    {
+        public string File => Folder + Ending;
+    }
 }
