@@ -176,7 +176,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public void TheCloudIsOneTree()
     {
-        var cloud = new CloudFolder(_folder);
+        var cloud = new JsonFolder(_folder);
         Write("PROD/Users/u1", """{"Troops":{"Ids":[4001]},"Colony":{"Step":1}}""");
         Write("PROD/Users/u1/Colony", """{"Step":2}""");
         Write("PROD/Users/u2/Colony", """{"Step":9}""");
@@ -206,7 +206,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData("Half/Way")]
     public async Task TheCloudRefusesWhatWouldDestroyData(string path)
     {
-        var cloud = new CloudFolder(_folder);
+        var cloud = new JsonFolder(_folder);
         await cloud.Write("Coupon/HELLO", "1");
         File.WriteAllText(Path.Combine(_folder, "Half.json"), "{ \"Way\": ");
 
@@ -219,7 +219,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public async Task AWriteThatFailsLeavesNothing()
     {
-        var cloud = new CloudFolder(_folder);
+        var cloud = new JsonFolder(_folder);
         Directory.CreateDirectory(Path.Combine(_folder, "save.json"));
 
         await Assert.ThrowsAsync<IOException>(() => cloud.Write("save", "1"));
@@ -235,7 +235,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData("a name twice")]
     public async Task TheCloudRefusesWhatItWouldNeverWrite(string found)
     {
-        var (cloud, file, pipe) = (new CloudFolder(_folder), Path.Combine(_folder, "save.json"), Path.Combine(_folder, "pipe"));
+        var (cloud, file, pipe) = (new JsonFolder(_folder), Path.Combine(_folder, "save.json"), Path.Combine(_folder, "pipe"));
         if (found.EndsWith("pipe"))
             Assert.Equal(0, MakePipe(found == "a pipe" ? file : pipe, 0b_110_000_000));
         if (found.StartsWith("a link"))
@@ -253,7 +253,7 @@ public sealed class PlayerDataTests : IDisposable
     public async Task NoLinkLeadsOutOfTheCloud()
     {
         var (root, elsewhere) = (Path.Combine(_folder, "cloud"), Path.Combine(_folder, "diary.txt"));
-        var cloud = new CloudFolder(root);
+        var cloud = new JsonFolder(root);
         await cloud.Write("Users/u1/Colony", "1");
         File.WriteAllText(elsewhere, "Dear diary");
         File.CreateSymbolicLink(Path.Combine(root, "Users", "u1", "Colony.json.new"), elsewhere);
@@ -267,7 +267,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public async Task ASharedFolderThatIsGoneIsOfflineNotEmpty()
     {
-        var cloud = new CloudFolder(Path.Combine(_folder, "drive"), isShared: true);
+        var cloud = new JsonFolder(Path.Combine(_folder, "drive"), isShared: true);
 
         Assert.False(cloud.IsReachable);
         await Assert.ThrowsAsync<IOException>(() => cloud.Read("Account"));
@@ -276,7 +276,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public async Task AValueThatManyChangeIsChangedByOneAtATime()
     {
-        var (mine, theirs) = (new CloudFolder(_folder), new CloudFolder(_folder));
+        var (mine, theirs) = (new JsonFolder(_folder), new JsonFolder(_folder));
         await mine.Write("Coupon/HELLO", "1");
 
         Parallel.ForEach([mine, theirs], static cloud =>
@@ -295,7 +295,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData("쿠폰 1")]
     public async Task NoNameLeadsOutOfTheCloud(string name)
     {
-        var cloud = new CloudFolder(Path.Combine(_folder, "cloud"));
+        var cloud = new JsonFolder(Path.Combine(_folder, "cloud"));
         await cloud.Write($"Coupon/{name}", "1");
 
         Assert.Equal("1", await cloud.Read($"Coupon/{name}"));
@@ -306,7 +306,7 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public async Task NoSystemMistakesTheFilesOfTheCloud()
     {
-        var (cloud, coupons) = (new CloudFolder(_folder), Directory.CreateDirectory(Path.Combine(_folder, "Coupon")).FullName);
+        var (cloud, coupons) = (new JsonFolder(_folder), Directory.CreateDirectory(Path.Combine(_folder, "Coupon")).FullName);
         File.WriteAllText(Path.Combine(coupons, "HELLO.json"), "1"); // by an operator
 
         await cloud.Write("Coupon/hello", "2");
@@ -342,7 +342,7 @@ public sealed class PlayerDataTests : IDisposable
         Identity Start(string machine)
         {
             PlayerServices.Open(Path.Combine(_folder, machine));
-            PlayerServices.Cloud = new FolderCloud(new CloudFolder(shared));
+            PlayerServices.Cloud = new FolderCloud(new JsonFolder(shared));
             return PlayerServices.Identity;
         }
     }

@@ -1,7 +1,7 @@
 namespace Quarnel.Playtest;
 
 /// <summary>Tells what is written to the cloud, and can be where the game dies: before a write, in its middle, or right after it.</summary>
-public sealed class MortalCloud(string path) : CloudFolder(path, isShared: true)
+public sealed class MortalCloud(string path) : JsonFolder(path, isShared: true)
 {
     private static readonly Task<string?> Never = new TaskCompletionSource<string?>().Task;
 

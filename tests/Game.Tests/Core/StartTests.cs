@@ -25,7 +25,7 @@ public sealed class StartTests
     public void WithoutTheCloudThePlayerKeepsHisId()
     {
         using var game = TestGame.Open();
-        PlayerServices.Cloud = new FolderCloud(new CloudFolder("/no/such/drive", isShared: true));
+        PlayerServices.Cloud = new FolderCloud(new JsonFolder("/no/such/drive", isShared: true));
 
         game.Await(Bootstrapper.Login.StartLogin());
 

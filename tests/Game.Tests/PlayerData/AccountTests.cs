@@ -22,7 +22,7 @@ public sealed class AccountTests : IDisposable
 
     private int Metal => Records.InventorySystem.Currency.GetItemCount(Currency.Metal);
 
-    private string Saves => Path.Combine(_root, "cloud", "PROD", "Accounts", "Player");
+    private string Saves => Path.Combine(_root, "cloud", $"{ServerConfig.Environment}", "Accounts", "Player");
 
     public void Dispose()
     {
@@ -491,7 +491,7 @@ public sealed class AccountTests : IDisposable
     public void AReportHoldsWholeRecordsAndAGarbledCloudStopsNoStart()
     {
         StartOn("desk");
-        Game.Await(_cloud.Write("PROD/Accounts/Player/000001-garbled", "[]"));
+        Game.Await(_cloud.Write($"{ServerConfig.Environment}/Accounts/Player/000001-garbled", "[]"));
         PlayerServices.Preferences.SetString(ICloud.NoteKey, "{\"Saves\":[");
         StartOn("desk");
         Assert.True(Game.Await(Records.SaveToNetAllForce()));
@@ -529,7 +529,7 @@ public sealed class AccountTests : IDisposable
     {
         record.GetUserDataFromServer().Data.LastNetSaveTime += secondsLater;
         Game.Await(record.SaveToLocal());
-        Game.Await(_cloud.Write($"PROD/Users/someone/{record.GetPath()}", PlayerServices.Preferences.GetString(record.GetPath())));
+        Game.Await(_cloud.Write($"{ServerConfig.Environment}/Users/someone/{record.GetPath()}", PlayerServices.Preferences.GetString(record.GetPath())));
     }
 
     private void Earn(int metal) => Records.InventorySystem.AddItem(Table.Items.GetItem(Currency.Metal)!.Id, metal);

@@ -1,7 +1,7 @@
 namespace Quarnel.Game.Tests;
 
 /// <summary>Takes a few frames to confirm a write, as a real one would.</summary>
-internal sealed class FickleCloud(string path) : CloudFolder(path)
+internal sealed class FickleCloud(string path) : JsonFolder(path)
 {
     public bool FailsToWrite { get; set; }
 

@@ -24,7 +24,7 @@ internal static partial class CloudFileName
     public static string Read(string fileName) => Uri.UnescapeDataString(fileName);
 
     private static string WithoutEnding(string file) =>
-        file.EndsWith(CloudFolder.Ending, StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(file) : file;
+        file.EndsWith(JsonFolder.Ending, StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(file) : file;
 
     private static string Escape(string name, Func<char, bool> mayStay) =>
         string.Concat(Encoding.UTF8.GetBytes(name).Select(letter => mayStay((char)letter) ? $"{(char)letter}" : $"%{letter:X2}"));

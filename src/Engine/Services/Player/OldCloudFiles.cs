@@ -7,12 +7,11 @@ namespace Quarnel.Engine;
 /// no account. They arrive one by one and bear no common mark, so nobody can tell that one is still of an earlier day. Therefore whatever
 /// arrives later is news again, and the player can choose the account anew.
 /// </summary>
-internal sealed class OldCloudFiles(CloudFolder folder, OldAccountNames names)
+/// <param name="place">where the players' files lie</param>
+internal sealed class OldCloudFiles(JsonFolder folder, string place, OldAccountNames names)
 {
     /// <summary>They count as one save. Behind this its id has the sum of the times at which they were uploaded, which grows with each.</summary>
     private const string Mark = nameof(OldCloudFiles);
-
-    private const string Place = "PROD/Users";
 
     public static bool IsId(string save) => save.StartsWith(Mark, StringComparison.Ordinal);
 
@@ -20,9 +19,9 @@ internal sealed class OldCloudFiles(CloudFolder folder, OldAccountNames names)
     public async Task<CloudSave?> FindNews(CloudPast past)
     {
         JsonObject? latest = null;
-        foreach (var user in await folder.List(Place)) // more than one where two machines came to the folder at the same time
+        foreach (var user in await folder.List(place)) // more than one where two machines came to the folder at the same time
         {
-            if (await TryRead($"{Place}/{user}") is { } found && TimeOf(found) > TimeOf(latest))
+            if (await TryRead($"{place}/{user}") is { } found && TimeOf(found) > TimeOf(latest))
                 latest = found;
         }
         if (latest == null)

@@ -22,7 +22,7 @@ public static class PlayerServices
 
     public static ICloud Cloud
     {
-        get => _cloud ??= new FolderCloud(new CloudFolder(CloudAddress, Application.HasSharedCloud));
+        get => _cloud ??= new FolderCloud(new JsonFolder(CloudAddress, Application.HasSharedCloud));
         set => _cloud = value;
     }
 

@@ -6,7 +6,7 @@ namespace Quarnel.Engine;
 
 /// <summary>A folder as a tree of JSON values: a value is a file, the values below it lie in a folder of its name.</summary>
 /// <param name="isShared">the player has named it: when it is gone so is its drive, and a new one would pass for an empty cloud</param>
-public class CloudFolder(string root, bool isShared = false)
+public class JsonFolder(string root, bool isShared = false)
 {
     internal const string Ending = ".json";
     private const string Lock = "lock";
