@@ -56,6 +56,9 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
         List<Reading> before = [new("hits of x", Measure.Plain, 40f)];
         var evidence = new Evidence([new("hits of x", Measure.Plain, 50f)], before);
         Assert.Equal([true, false], Promise.ReadAll("Damage +25%\nDamage +40%", isOffer: true).Select(it => evidence.Find(it) != null));
+
+        var line = Promise.ReadAll("Serious injury (HP 40 to 10%): shield of 25% max HP", isOffer: true);
+        Assert.Equal([true, true, false], line.Select(static it => Immeasurable.FindExcuse(it, "EnergyDisperser") != null));
     }
 
     [Theory]
