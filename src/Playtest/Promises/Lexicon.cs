@@ -23,7 +23,7 @@ public static class Lexicon
         ("magazine", ["^rounds"]),
         ("size|wider", ["^width of (?!one)|^circle", "^width of one"]),
         ("move speed|slow", ["^usual pace", "^pace", "^speed of"]),
-        ("max hp( [+-]|:| with armor)|cover hp|barrier with", ["^hp of"]),
+        ("(max|base) hp( [+-]|:| with armor)|cover hp|barrier with", ["^hp of"]),
         ("restores stamina", ["^restored stamina"]),
         ("stamina", ["^stamina"]),
         ("critical damage", ["^critical damage", "^critical factor"]),
