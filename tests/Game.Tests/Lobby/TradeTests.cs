@@ -133,6 +133,31 @@ public sealed class TradeTests : ProgressTest
         Assert.InRange(purchases, 5, 20);
     }
 
+    [Theory]
+    [InlineData("PanelShopSupplyBox")]
+    [InlineData("PanelShopDaily")]
+    [InlineData("PanelShopCurrency")]
+    public void ClickingOnWhereTheRewardsAskForItBuysNothing(string page)
+    {
+        Enter();
+        LobbyRooms.OpenShop();
+        Game.Run(0.5f);
+        var shop = Open<PopupShop>();
+        Click(shop, page.Replace("PanelShop", "tab", StringComparison.Ordinal));
+        Click(Find(Find(shop, page), "Slot_4"), "buyButton");
+        Game.Run(4f);
+        var (hint, crystals) = (Find(Open<PopupReward>(), "continueHint").Rect, Held(Currency.Crystal));
+        var point = Canvas.ScreenAt(hint.Position) + ((hint.Min + hint.Max) / 2f);
+
+        for (var i = 0; i < 4; i++)
+        {
+            Input.Click(point);
+            Game.Run(1f);
+        }
+
+        Assert.Equal((crystals, 1), (Held(Currency.Crystal), Popups.GetPopupCount()));
+    }
+
     [Fact]
     public void AdvertisementsBringABoxNewOffersAndTheColonysGoodsForNothing()
     {

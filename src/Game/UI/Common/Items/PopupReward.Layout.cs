@@ -8,6 +8,7 @@ public partial class PopupReward
     private const int Columns = 8;
     private const int MostRows = 3;
     private const float SlotSize = 148f;
+    private const float HintBelowGoods = 450f;
     private static readonly Vector2 Place = new(200f, 236f);
 
     private Label? _titleText;
@@ -37,8 +38,11 @@ public partial class PopupReward
     private void MakeRoomFor(int count)
     {
         var rows = (count + Columns - 1) / Columns;
-        _window.Height = Math.Clamp(rows, 1, MostRows) * Place.Y;
+        var height = Math.Clamp(rows, 1, MostRows) * Place.Y;
+        _window.Height = height;
         _window.Object.GetInChildren<ScrollBar>(includeInactive: true)!.Object.SetActive(rows > MostRows);
+        // Close to the goods: further down it would lie over the shop's price buttons, and impatient clicks would buy.
+        _continueHint.Object.Rect.AnchoredPosition = new Vector2(0f, HintBelowGoods - (height / 2f));
     }
 
     /// <summary>Its place is taken at once, so that nothing moves when it appears.</summary>
