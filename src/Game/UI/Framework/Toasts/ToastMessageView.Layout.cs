@@ -17,10 +17,11 @@ public partial class ToastMessageView
     protected override void Build()
     {
         Rect.Stretch();
+        // Below the tabs of a room: higher up it would hide the one that was just clicked.
         var plate = Layers(
             Picture("kit_toast_note").Cover(),
             Row(Heading().Centred().Wrapped().As(out _messageText)).Padding(44f, 14f))
-            .Fit(maxWidth: 1100f).On(Pin.Middle, up: 250f).As(out _viewRoot).AddTo(Object).Object;
+            .Fit(maxWidth: 1100f).On(Pin.Middle, up: 165f).As(out _viewRoot).AddTo(Object).Object;
         var fade = plate.Add(new ElementGroup { Alpha = 0f, BlocksPointer = false });
 
         _animator = Object.Add(new Animator { IsRealTime = true })
