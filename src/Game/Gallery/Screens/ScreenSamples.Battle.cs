@@ -11,6 +11,9 @@ internal static partial class ScreenSamples
     private static readonly int[] EnemyIds = [5001, 5001, 5001, 5002, 5003, 5001, 5004];
     private static readonly string[] CallSigns = ["Halvard", "Okonkwo", "Mirela", "Tanaka", "Brandt"];
 
+    /// <summary>As long as names get.</summary>
+    private static string[] FullNames => [.. new[] { 38, 32, 27, 25, 23 }.Select(static id => Table.StringName.GetName("prefix_26", $"suffix_{id}", " "))];
+
     private static Skirmish Field => (Skirmish)GameSystem.Instance.InGameModeBase!;
 
     private static string RegionName => LocalizationManager.L("world1_region4");
@@ -122,8 +125,9 @@ internal static partial class ScreenSamples
 
     private static async Task Show(PopupGameComplete view)
     {
-        var troops = TroopIds.Select(Table.Actors.GetActor).Select(static (row, i) => new SleepTroopView.Argument(
-            row.Id, i % 3, 7 + i, 300 + (i * 90), 640 + (i * 110), 1000, 143 - (i * 23), CallSigns[i], new(row.TroopType!.Value, i)));
+        var names = FullNames;
+        var troops = TroopIds.Select(Table.Actors.GetActor).Select((row, i) => new SleepTroopView.Argument(
+            row.Id, i % 3, 7 + i, 300 + (i * 90), 640 + (i * 110), 1000, 143 - (i * 23), names[i], new(row.TroopType!.Value, i)));
         var shown = view.Show(new PopupGameComplete.Argument(
             ModeType.Defense, LocalizationManager.L("game_clear_title"), RegionName, 754f, 0, 0, 485, 0, [.. troops]));
         Count(view);

@@ -29,9 +29,8 @@ public partial class SleepTroopView
         var card = Cell(
             Row(
                 Child<ClassIconView>().As(out classIconView),
-                Heading().As(out _nameText).Grow().Shrinking(),
-                Number(24f).As(out _levelText)).Gap(8f).Height(36f),
-            Gauge("bone", steps: 5).As(out _exp),
+                Plain("", 20f, TextFace.Bold).Wrapped().As(out _nameText).Grow().Shrinking()).Gap(8f).Height(48f),
+            Row(Gauge("bone", steps: 5).As(out _exp).Grow(), Number(24f).As(out _levelText)).Gap(8f).Height(26f),
             Row(
                 Number(24f).Color(Ink.Gain).As(out _addExpText),
                 Row(MutationMark(26f)).Gap(3f).As(out _mutationRoot),
