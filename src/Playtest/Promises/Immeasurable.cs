@@ -40,15 +40,17 @@ public static class Immeasurable
         [
             "# bolts", "bolts .* jump #", "# chasing bullets", "# burning patches", "patches for #", "# hunting particles",
             "next # drone shots", "plates \\+#", "fire # bullets", "boosts.* \\+#", "\\+# bounce", "marks.* \\+#",
-            "leave # more mark", "pierces # more", "pierce with #", "^shots: #", "# parasites", "# enemies on fire",
-            "lightning jumps \\+#", "that jumps #", "# smaller explosions", "shells:? \\+?#", "#% of the shells", "# mines",
+            "leave # more mark", "more mark with #", "pierces # more", "pierce with #", "^shots: #", "# parasites",
+            "# enemies on fire", "lightning jumps \\+#", "that jumps #", "# smaller explosions", "shells:? \\+?#",
+            "#% of the shells", "# mines", "#% chance to spray once more",
         ]),
         ("How wide an area is shows only where somebody stands",
         [
-            "(bash|spray) size \\+#", "reloading .* # m circle", "gaining a shield .* # m circle", "enemies in a # m circle lose",
-            "plates whirl .* # m circle", "under the laser .*#", "troopers in a #", "^# m blast", "# m circle around",
-            "kills .* # m circle", "pool, # m wide", "skulls in a #", "tornado, # m wide", "appears in a #",
-            "heals allies in a #", "releases toxic gas in a #", "landing .* # m circle", "second within #", "beyond #",
+            "(bash|spray|parasite blast) size \\+#", "^(damage .*, )?size \\+#", "reloading .* # m circle",
+            "gaining a shield .* # m circle", "enemies in a # m circle lose", "plates whirl .* # m circle", "under the laser .*#",
+            "troopers in a #", "^# m blast", "# m circle around", "kills .* # m circle", "pool, # m wide", "skulls in a #",
+            "tornado, # m wide", "appears in a #", "heals allies in a #", "releases toxic gas in a #", "landing .* # m circle",
+            "blood sprays a #", "second within #", "beyond #",
         ]),
         ("Who is drawn in stops in the middle, and who is thrown at the wall",
         [
@@ -69,7 +71,7 @@ public static class Immeasurable
         [
             "\\(HP .*#.*\\)", "each kill gives .* for #", "kill adds #", "kill heals #% of the victim", "(dies|kill) .* last #",
             "dies in the gravity field: \\+#", "^#% of laser damage", "#% for every step", "step of injury .* adds #",
-            "devoured .*#", "#% chance to eat", "# enemies or fewer", "invincible .* at #% HP",
+            "each gives base HP \\+#", "devoured .*#", "#% chance to eat", "# enemies or fewer", "invincible .* at #% HP",
         ]),
         ("The hit or the state doesn't tell how far, how long or in what condition its victim was",
         [
@@ -86,7 +88,7 @@ public static class Immeasurable
         ]),
         ("It is rolled anew each time, so that no value comes back", ["one at random: .* reduction \\+#", "anything from .*#"]),
         ("One chance hangs on another, and all of a moment share one throw",
-            ["critical hits stagger with #", "stagger or throw .* with #", "#% of staggers"]),
+            ["critical hits stagger with #", "stagger or throw .* with #", "#% of staggers", "#% chance to keep the stacks"]),
     ];
 
     /// <summary>The drill shows it of others. These patterns begin with the name of the card.</summary>
@@ -100,12 +102,12 @@ public static class Immeasurable
         [
             "^HeavySlashStance: .*#", "^(PortableDroneFactory|NanoDroneHiveSpawn): Every #", "^InternalPenetrate: .*#",
             "^(NanoDroneHiveMoveSpeedUp|BarrierRegenerator): .*#", "^MissileLauncher: .* every #", "^ShockBoost: .* for #",
-            "^HugeMachineGun: .* back #",
+            "^HugeMachineGun: .* back #", "^EnergyDevourer: #% chance",
         ]),
         ("A cool-down that something else has shortened already loses less", ["^BombDroneHiveCDDown: .*#"]),
         ("A plate swallows hits without a trace", ["^FlyingExplosiveArmorHpUp: .*#"]),
         ("It is given anew before it ends", ["^FullLoadDog: .*#"]),
-        ("It begins or ends with blows of the drill", ["^ShieldingField: Starts .*#"]),
+        ("It begins or ends with blows of the drill", ["^ShieldingField: Starts .*#", "^AreaShelling: Duration: #"]),
     ];
 
     /// <returns>null when a battle can show it</returns>
