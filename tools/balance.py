@@ -1,7 +1,8 @@
 #!/usr/bin/env python3
 """Sets how strong each region's enemies are, from real battles: the column Enemies of assets/Balance/Due.csv.
 
-    python3 tools/balance.py [--rounds 12] [--regions world3,main] [--jobs 4] [--campaigns A,B]
+    python3 tools/balance.py --campaigns A,B [--rounds 12] [--regions world3,main] [--jobs 4]
+    python3 tools/balance.py --campaigns A,B --newcomers
 
 Each round plays a few battles in each region, fits a curve to all that were played there, and moves the enemies to where
 it promises the share of victories that is wanted. Measure afterwards on other seeds: ./playtest balance --count 50
@@ -18,9 +19,9 @@ from pathlib import Path
 ROOT = Path(__file__).resolve().parent.parent
 DUE = ROOT / "assets/Balance/Due.csv"
 
-WANTED, WANTED_OF_A_STRONGHOLD = 0.8, 0.55
+WANTED, WANTED_OF_A_STRONGHOLD, WANTED_OF_A_WATCHER = 0.8, 0.57, 0.9
 BATTLES_OF_A_ROUND = 6
-BY_HAND = 5  # the first regions: whoever still learns the game should win them, and yet not in his sleep
+FIRST_REGIONS = 5  # whoever still learns the game should win them: even if he neither moves nor aims, and has done only what lessons ask
 FIRST_SEED = 10000  # far from those that are measured on
 STEEPNESS = 9  # log odds of a victory that are lost when the enemies' strength grows by the factor e
 DOUBT = 0.2  # how far off, in log strength, the level that it starts from may be
@@ -63,20 +64,24 @@ def play(seed, options):
         scores = Path(folder) / "scores"
         subprocess.run([ROOT / "playtest", "balance", "--count", str(BATTLES_OF_A_ROUND), "--seed", str(seed), "--scores", scores,
                         "--regions", options.regions, "--jobs", options.jobs,
-                        *(["--campaigns", options.campaigns] if options.campaigns else [])], stdout=subprocess.DEVNULL)
+                        "--campaigns", options.campaigns, *(["--watch"] if options.newcomers else [])], stdout=subprocess.DEVNULL)
         return [json.loads(line) for line in scores.read_text(encoding="utf-8").splitlines()]
 
 
 def main():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     parser.add_argument("--rounds", type=int, default=12)
-    parser.add_argument("--regions", default="world")
+    parser.add_argument("--regions", help="only those whose name holds one of these")
     parser.add_argument("--jobs", default="4")
-    parser.add_argument("--campaigns", help="folders of ./playtest campaign --keep: real players in place of the table's")
+    parser.add_argument("--campaigns", required=True, help="folders of ./playtest campaign --keep: whose players fight")
+    parser.add_argument("--newcomers", action="store_true", help="sets the first regions; the campaigns are of players who only --obey")
     options = parser.parse_args()
 
     rows = read_due()
-    tuned = {row["Region"]: (row, int(row["Enemies"]), []) for row in rows[BY_HAND:]}
+    # The very first region's enemies are laid out by hand.
+    chosen = rows[1:FIRST_REGIONS] if options.newcomers else rows[FIRST_REGIONS:]
+    options.regions = options.regions or ",".join(row["Region"] for row in chosen)
+    tuned = {row["Region"]: (row, int(row["Enemies"]), []) for row in chosen}
     for number in range(options.rounds):
         write_due(rows)
         for score in play(FIRST_SEED + number * BATTLES_OF_A_ROUND, options):
@@ -84,7 +89,8 @@ def main():
                 row, _, battles = tuned[score["Region"]]
                 battles.append((int(row["Enemies"]), score["IsWon"]))
         for name, (row, first_level, battles) in tuned.items():
-            row["Enemies"] = fit(first_level, battles, WANTED_OF_A_STRONGHOLD if name.endswith("main") else WANTED)
+            wanted = WANTED_OF_A_WATCHER if options.newcomers else WANTED_OF_A_STRONGHOLD if name.endswith("main") else WANTED
+            row["Enemies"] = fit(first_level, battles, wanted)
         print(f"round {number + 1}:", *[row["Enemies"] for row in rows], flush=True)
     write_due(rows)
 

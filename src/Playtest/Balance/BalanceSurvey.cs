@@ -12,6 +12,7 @@ public sealed class BalanceSurvey : Survey
     private int _behind;
     private int _giftCount;
     private bool _onlyWatches;
+    private bool _isSharp;
     private bool _ownsAll;
     private bool _isRift;
     private string? _moment;
@@ -24,6 +25,7 @@ public sealed class BalanceSurvey : Survey
         Options.Add("--seed S", "of the first round; each further one has the next", text => _firstSeed = Options.Number(text));
         Options.Add("--regions A,B", "only those whose name holds one of these: world2, main", text => _regions = text.Split(','));
         Options.Add("--watch", "the player neither moves nor aims", () => _onlyWatches = true);
+        Options.Add("--sharp", "he sees all at once, as nobody does", () => _isSharp = true);
         Options.Add("--behind N", "with the squad that is due N regions earlier", text => _behind = Options.Number(text));
         Options.Add("--all-troops", "also those that he doesn't own yet", () => _ownsAll = true);
         Options.Add("--modules A,B", "each in turn is held from the start, at its best; or 'all'", text => _modules = text.Split(','));
@@ -58,7 +60,7 @@ public sealed class BalanceSurvey : Survey
         var bout = new Bout(place, due, (SeedOf(number) * Due.All.Count) + at)
         {
             IsRift = _isRift,
-            OnlyWatches = _onlyWatches,
+            Manner = new Manner { Fights = !_onlyWatches, Senses = _isSharp ? Senses.Sharp : Senses.Ordinary, SpeedStep = 0 },
             OwnsAll = _ownsAll,
             Module = module,
             GiftCount = _giftCount,
@@ -82,6 +84,7 @@ public sealed class BalanceSurvey : Survey
         if (_file != null)
             File.AppendAllLines(_file, lines);
         return new ScoreSheet(lines.ConvertAll(static line => JsonSerializer.Deserialize<Score>(line)!))
+            + (_campaigns is [] ? "These squads are a likeness: how often players win, and strongholds above all, only --campaigns can tell.\n" : "")
             + $"{verdicts.Count} battles, {verdicts.Sum(static it => it.Faults.Count)} faults";
     }
 

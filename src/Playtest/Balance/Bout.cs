@@ -37,7 +37,7 @@ public sealed class Bout(Due place, Due due, int seed)
 
     public bool IsRift { get; init; }
 
-    public bool OnlyWatches { get; init; }
+    public required Manner Manner { get; init; }
 
     /// <summary>He draws from all troops, also those that he wouldn't own yet.</summary>
     public bool OwnsAll { get; init; }
@@ -68,7 +68,7 @@ public sealed class Bout(Due place, Due due, int seed)
             await Battle.Enter(IsRift, setup with { Outfit = player => Outfit(player, chance) });
             var mode = (InGameModeStage)Game.InGameModeBase!;
             Game.ActorEvent.AddListener(Count);
-            new ScriptedPlayer(new Manner { Fights = !OnlyWatches, SpeedStep = 0 }, chance).PlayBattle().Forget();
+            new ScriptedPlayer(Manner, chance).PlayBattle().Forget();
             bool IsOver() => mode.IsEnd || mode.IsContinue || Time.RealNow > Referee.LongestBattle;
             var (gifts, held, choices) = (ListModules(mode), ListPossessions(), new List<Score.Choice>());
             NoteChoices(mode, choices).Forget();

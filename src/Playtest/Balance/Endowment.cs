@@ -61,10 +61,10 @@ public sealed class Endowment(Due due, Chance chance)
             return;
         Inventory.Unlock.SetUnlock(Unlock.Lab);
         Records.Lab.Check();
-        var mutations = Records.Lab.LabUserDataList.SelectMany(static group => group.MutationDataList).ToList();
+        var groups = Records.Lab.LabUserDataList.Select(static group => group.MutationDataList).ToList();
         for (var i = 0; i < due.Whole("Mutations"); i++)
-            chance.Of(mutations.FindAll(static it => it.Level < Table.LabActiveNode.MaxLevel)).Level++;
-        foreach (var mutation in mutations)
+            chance.Of(groups).First(static it => it.Level < Table.LabActiveNode.MaxLevel).Level++; // a finished one is worth more than many begun
+        foreach (var mutation in groups.SelectMany(static group => group))
         {
             mutation.MutationNodeList.AddRange(Table.Mutation.ItemMap[mutation.MutationType].SubTypes.Take(mutation.LabCount)
                 .Where(static branch => branch != MutationSubType.None).Select(static branch => new MutationNode { Type = (int)branch }));

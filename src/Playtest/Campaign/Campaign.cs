@@ -18,6 +18,9 @@ public sealed class Campaign(Profile profile, int seed, Calendar calendar)
 
     public Courage Courage { get; } = new();
 
+    /// <summary>Between his battles he does what lessons ask, and nothing else.</summary>
+    public bool OnlyObeys { get; init; }
+
     /// <summary>The folder for copies of the profile.</summary>
     public string? Copies { get; init; }
 

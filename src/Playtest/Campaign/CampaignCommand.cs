@@ -9,6 +9,7 @@ public sealed class CampaignCommand : Command
     private string? _profile;
     private string? _copies;
     private bool _isTelling;
+    private bool _onlyObeys;
 
     public CampaignCommand()
     {
@@ -19,6 +20,7 @@ public sealed class CampaignCommand : Command
         Options.Add("--keep DIR", "an empty folder for copies of each morning, and before each new region",
             text => _copies = TakeEmpty(text));
         Options.Add("--from DIR", "go on from a morning that was kept, as kept/day-12", ChooseMorning);
+        Options.Add("--obey", "between battles he does what lessons ask, and nothing else", () => _onlyObeys = true);
         Options.Add("--each", "a line for each battle", () => _isTelling = true);
     }
 
@@ -37,6 +39,7 @@ public sealed class CampaignCommand : Command
         Session.LoadContent();
         var campaign = new Campaign(profile, _seed, new Calendar(_days, DateTime.UtcNow))
         {
+            OnlyObeys = _onlyObeys,
             Copies = _copies,
             Tell = _isTelling ? Console.WriteLine : null,
         };

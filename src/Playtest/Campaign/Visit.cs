@@ -53,10 +53,10 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
         await ReadNews();
         if (Game.Popup.Has<PopupReconnect>())
             await Press<PopupReconnect>("Ok");
-        else if (await _wishes.FulfilOne(isLeaving: false))
+        else if (!campaign.OnlyObeys && await _wishes.FulfilOne(isLeaving: false))
             return true;
         else if (SecondsLeft < (IsPunctual ? 0 : ShortestBattleSeconds) || !await _expeditions.SetOut())
-            return await WaitForRegion() || await _wishes.FulfilOne(isLeaving: true);
+            return await WaitForRegion() || (!campaign.OnlyObeys && await _wishes.FulfilOne(isLeaving: true));
         await Expect("the battle", static () => IsInBattle, LongestLoadingSeconds);
         return true;
     }
@@ -78,7 +78,8 @@ public sealed class Visit(Campaign campaign, Session session, Chance chance) : V
         var (outing, began, defeats) = (Outing.Current(), Time.RealNow, _chronicle.DefeatCount);
         using var over = new CancellationTokenSource();
         Referee.Watch(_chronicle, over.Token).Forget();
-        var player = new ScriptedPlayer(new Manner { Revives = true, SpeedStep = campaign.Courage.ChooseSpeedStep(outing) }, chance)
+        var manner = new Manner { Senses = Senses.Ordinary, Revives = true, SpeedStep = campaign.Courage.ChooseSpeedStep(outing) };
+        var player = new ScriptedPlayer(manner, chance)
         {
             HasHadEnough = () => GivesUp(outing),
         };

@@ -3,6 +3,8 @@ namespace Quarnel.Playtest;
 /// <summary>How the scripted player plays. In every manner he starts waves and answers what he is asked.</summary>
 public sealed record Manner
 {
+    public Senses Senses { get; init; } = Senses.Sharp;
+
     /// <summary>Places and moves his troops, and aims their skills.</summary>
     public bool Fights { get; init; } = true;
 

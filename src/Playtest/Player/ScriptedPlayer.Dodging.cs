@@ -15,16 +15,16 @@ public sealed partial class ScriptedPlayer
     /// <summary>A troop can't be put nearer to the ends of the field.</summary>
     private const float FieldPadding = 1f;
 
-    private static Task? TryDodge(InGameModeStage mode)
+    private Task? TryDodge(InGameModeStage mode)
     {
         if (mode.ModeType != ModeType.Defense)
             return null;
-        foreach (var troop in mode.SubAliveUnits.Where(static troop => CanBeSent(troop) && IsMarked(troop.Position, troop.SizeRadius)))
+        foreach (var troop in mode.SubAliveUnits.Where(troop => CanBeSent(troop) && _warnings.Touch(troop.Position, troop.SizeRadius)))
         {
             foreach (var place in PlacesAround(troop.Position))
             {
                 if (mode.Map!.ClampPositionToFightArea(place, FieldPadding) == place
-                    && !IsMarked(place, troop.SizeRadius + SafetyMargin))
+                    && !_warnings.Touch(place, troop.SizeRadius + SafetyMargin))
                     return Send(troop, place);
             }
         }
@@ -33,9 +33,6 @@ public sealed partial class ScriptedPlayer
 
     private static bool CanBeSent(IActionActor troop) =>
         troop.Info.MoveCoolTime >= troop.Info.MaxMoveCoolTime && troop.Info.Stamina > 0f && !troop.State.IsCommand;
-
-    private static bool IsMarked(Vector3 place, float radius) =>
-        VisibleWorld.Current.Warnings.Exists(warning => warning.Shape.Touches(place.XZO(), radius));
 
     /// <summary>The nearest first; of equally near ones, those that lead the enemy away from the rover.</summary>
     private static IEnumerable<Vector3> PlacesAround(Vector3 middle) =>

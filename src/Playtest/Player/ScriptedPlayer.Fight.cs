@@ -62,7 +62,7 @@ public sealed partial class ScriptedPlayer
         }
         await Hand.Click(card);
         Input.Post(InputEvent.Move(point));
-        await Wait.RealSeconds(ReactionSeconds);
+        await Wait.RealSeconds(manner.Senses.SecondsBetweenLooks);
         await Hand.Click(point, manner.Fidgets && chance.OneIn(10) ? Key.MouseRight : Key.MouseLeft);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class ScriptedPlayer
     }
 
     /// <summary>Who stands idle while others are fought goes to where he can reach the enemy. For the rover anybody does.</summary>
-    private static Task? TryJoinIn(InGameModeStage mode, List<IActionActor> enemies)
+    private Task? TryJoinIn(InGameModeStage mode, List<IActionActor> enemies)
     {
         if (mode.ModeType != ModeType.Defense)
             return null;
@@ -105,7 +105,7 @@ public sealed partial class ScriptedPlayer
                 continue;
             var way = Math.Clamp(Distance(troop, enemy) - reach, ShortestDodgeSteps * StepOfSearch, troop.Info.Stamina);
             var place = troop.Position + (((enemy.Position - troop.Position) with { Y = 0f }).Normalized() * way);
-            if (!IsMarked(place, troop.SizeRadius + SafetyMargin))
+            if (!_warnings.Touch(place, troop.SizeRadius + SafetyMargin))
                 return Send(troop, place);
         }
         return null;

@@ -6,10 +6,9 @@ namespace Quarnel.Playtest;
 /// </summary>
 public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
 {
-    /// <summary>Real seconds between two looks at the screen.</summary>
-    private const float ReactionSeconds = 0.3f;
-
     private const int LooksPerFidget = 150;
+
+    private readonly NoticedWarnings _warnings = new(manner.Senses, chance);
 
     /// <summary>Asked at each look: whether he gives the battle up.</summary>
     public Func<bool> HasHadEnough { get; init; } = static () => false;
@@ -25,7 +24,7 @@ public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
                 return;
             if (!Game.Scene.IsChanging)
                 await Act();
-            await Wait.RealSeconds(ReactionSeconds);
+            await Rest();
         }
     }
 
@@ -48,6 +47,13 @@ public sealed partial class ScriptedPlayer(Manner manner, Chance chance)
         if (mode.View.DeplyingForWaveView.IsOpen)
             return Deploy(mode);
         return TryExcavate(mode) ?? (mode.IsPlay && manner.Fights ? Fight(mode) : Task.CompletedTask);
+    }
+
+    /// <summary>Until his next look.</summary>
+    private async Task Rest()
+    {
+        for (var end = Time.RealNow + manner.Senses.SecondsBetweenLooks; Time.RealNow < end; await Wait.NextFrame())
+            _warnings.Watch();
     }
 
     private async Task Fidget()
