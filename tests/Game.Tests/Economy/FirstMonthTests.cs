@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Xunit.Abstractions;
 
 namespace Quarnel.Game.Tests;
@@ -15,26 +16,33 @@ public class FirstMonthTests(ITestOutputHelper output)
         [Currency.Metal, Currency.Material, Currency.Essence, Currency.SupplyFlare,
             Currency.SkillChip, Currency.VoidFactor, Currency.Crystal, Currency.TechPlan];
 
-    /// <summary>Any change to the game's draws gives all five other luck: the tight limits hold for the one in the middle.</summary>
+    /// <summary>
+    /// Any change to the game's draws gives all five other luck. So the limits were set by eighty players: luck alone hardly ever
+    /// breaks one.
+    /// </summary>
     [Fact]
     public void AMonthHasNoWallAndNoFlood()
     {
         var months = Enumerable.Range(1, 5).Select(seed => Live(seed, isImpatient: seed > 3)).ToList();
 
         Expect(month => month.SecondWorldDay, typical: (4, 7), anybody: (3, 9));
-        Expect(month => month.ThirdWorldDay, typical: (10, 15), anybody: (8, 17));
-        Expect(month => month.LastStrongholdDay, typical: (16, 23), anybody: (14, 26));
+        Expect(month => month.ThirdWorldDay, typical: (9, 14), anybody: (8, 17));
+        Expect(month => month.LastStrongholdDay, typical: (15, 21), anybody: (14, 26));
         Expect(month => month.MostDaysWithoutNews, typical: (0, 3), anybody: (0, 5));
-        Expect(month => month.DaysOfDefeat, typical: (0, 4), anybody: (0, 7));
-        Expect(month => month.DaysOfMetalHoarded, typical: (0, 1), anybody: (0, 3));
-        Expect(month => month.DaysOfIncomeHoarded, typical: (0, 12), anybody: (0, 20));
+        Expect(month => month.DaysOfDefeat, typical: (0, 3), anybody: (0, 7));
+        Expect(month => month.DaysOfMetalHoarded, typical: (0, 2), anybody: (0, 6));
+        Expect(month => month.DaysOfIncomeHoarded, typical: (0, 12), anybody: (0, 30));
 
-        void Expect(Func<Month, int> figure, (int Low, int High) typical, (int Low, int High) anybody)
+        void Expect(
+            Func<Month, int> figure, (int Low, int High) typical, (int Low, int High) anybody,
+            [CallerArgumentExpression(nameof(figure))] string name = "")
         {
             var figures = months.Select(figure).Order().ToList();
-            Assert.InRange(figures[figures.Count / 2], typical.Low, typical.High);
-            Assert.All(figures, each => Assert.InRange(each, anybody.Low, anybody.High));
+            var isWithin = IsWithin(figures[figures.Count / 2], typical) && figures.TrueForAll(each => IsWithin(each, anybody));
+            Assert.True(isWithin, $"{name}: {string.Join(", ", figures)}. The middle one belongs into {typical}, all into {anybody}");
         }
+
+        static bool IsWithin(int figure, (int Low, int High) limits) => figure >= limits.Low && figure <= limits.High;
     }
 
     private Month Live(int seed, bool isImpatient)
