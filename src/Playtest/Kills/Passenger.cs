@@ -184,7 +184,11 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
             else if (wantsDefeat && battle.IsPlay && IsDone())
                 battle.OnGameOver(isCheckRevival: true).Forget(); // a strong squad would take all day to lose
             else
-                await player.Act();
+            {
+                var looks = 0;
+                await player.PlayBattle(mustLeave: () => ++looks > 1); // with the rest after a look, in which he notices warnings
+                continue;
+            }
             await Wait.RealSeconds(0.3f);
         }
 
