@@ -5,7 +5,7 @@
     python3 tools/balance.py --campaigns A,B --newcomers
 
 Each round plays a few battles in each region, fits a curve to all that were played there, and moves the enemies to where
-it promises the share of victories that is wanted. Measure afterwards on other seeds: ./playtest balance --count 50
+it promises the share of victories that is wanted. Measure afterwards on other seeds: ./playtest balance --campaigns A,B --count 50
 """
 import argparse
 import csv
