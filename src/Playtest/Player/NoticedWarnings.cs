@@ -6,12 +6,15 @@ public sealed class NoticedWarnings(Senses senses, Chance chance)
     /// <summary>The real second from which he knows of each; never, if it escapes him.</summary>
     private readonly Dictionary<WarningView, double> _knownFrom = [];
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Once a frame, and without garbage: it would count as the battle's.</summary>
     public void Watch()
     {
         var visible = VisibleWorld.Current.Warnings;
-        foreach (var gone in _knownFrom.Keys.Except(visible).ToList())
-            _knownFrom.Remove(gone);
+        foreach (var known in _knownFrom.Keys)
+        {
+            if (!visible.Contains(known))
+                _knownFrom.Remove(known);
+        }
         foreach (var warning in visible)
         {
             if (!_knownFrom.ContainsKey(warning))
