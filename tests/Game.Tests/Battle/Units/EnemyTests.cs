@@ -5,6 +5,7 @@ namespace Quarnel.Game.Tests;
 public sealed class EnemyTests : IDisposable
 {
     private const int Shielder = 4002;
+    private const int Drone = 4004;
     private const int Drifter = 5001;
     private const int Mauler = 5013;
     private const int Conductor = 5022;
@@ -270,8 +271,9 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Fact]
-    public void TheSentrysRayPassesItsKinAndEndsInTheFirstTroop()
+    public void TheSentrysRayPassesItsKinAndDronesAndEndsInTheFirstTroop()
     {
+        _battle.Spawn(Drone, Skirmish.SquadTeam);
         var (front, _, sentry) = (Victim(x: -1f), Victim(x: -3f), _battle.Enemy(Sentry, x: 6f));
         _battle.Spawn(Mauler, InGameModeBase.EnemyTeam, x: 2f);
         var hits = Hits("sentrymachine_sniping");

@@ -133,7 +133,7 @@ public sealed class SentryMachine_Sniping : UnitNode_Base<SentryMachine>
         _hitEffect?.GetResult()?.Transform.Position = end - new Vector3(0f, 0f, 0.05f);
     }
 
-    /// <summary>Its own side, and whatever is no actor, lets the ray through.</summary>
+    /// <summary>Its own side, whoever can't be aimed at and whatever is no actor let the ray through.</summary>
     private bool TryCastTarget(Vector3 origin, Vector3 direction, out (RayHit Hit, IActionActor Actor) result)
     {
         result = default;
@@ -142,7 +142,7 @@ public sealed class SentryMachine_Sniping : UnitNode_Base<SentryMachine>
         new Ray(origin, direction).CastAll("Default", LongestRay, _hits);
         foreach (var hit in _hits.Take(MostHits))
         {
-            if (hit.Collider.Object.Get<IActionActor>() is not { } actor || actor.Info.Team == Actor.Info.Team)
+            if (hit.Collider.Object.Get<IActionActor>() is not { CanBeTarget: true } actor || actor.Info.Team == Actor.Info.Team)
                 continue;
             result = (hit, actor);
             return true;
