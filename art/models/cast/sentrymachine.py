@@ -89,9 +89,9 @@ def snipe():
             total = plus(total, times({"barrel_shift": (-.26, 0, 0), "head": (0, -3, 0), "hips_shift": (-.05, 0, 0)}, power))
         return total
     hold = plus(BRACED, {"barrel_shift": (.08, 0, 0)})
-    return Clip(3.0, layered(AIM, keyed({0: {}, .35: BRACED, 1.2: BRACED, 1.35: hold, 2.5: hold, 2.65: plus(BRACED, {"head": (0, 12, 0)}), 3.0: {}}),
+    return Clip(3.0, layered(AIM, keyed({0: {}, .35: BRACED, .85: BRACED, 1.0: hold, 2.5: hold, 2.65: plus(BRACED, {"head": (0, 12, 0)}), 3.0: {}}),
                              shots),
-                events=[(1.3, "FinishAim"), (1.8, "StartAttack"), (2.5, "EndAttack")], skill="sentrymachine_sniping")
+                events=[(.95, "FinishAim"), (1.8, "StartAttack"), (2.5, "EndAttack")], skill="sentrymachine_sniping")
 
 
 def collapse():

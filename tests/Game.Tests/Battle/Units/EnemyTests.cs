@@ -54,7 +54,7 @@ public sealed class EnemyTests : IDisposable
         _battle.RunUntil(() => troop.Info.Hp < Plenty, atMost: 15f);
     }
 
-    /// <summary>The slowest troop, sent off a second after the warning began. Whom a sentry means, its aim tells before that.</summary>
+    /// <summary>The slowest troop, sent off a second after the warning began.</summary>
     [Theory]
     [InlineData(Mauler, "drifter_attack_slam")]
     [InlineData(Conductor, "conductor_charge")]
@@ -66,11 +66,11 @@ public sealed class EnemyTests : IDisposable
     [InlineData(HighDead, "pilgrimhighdead_furrow")]
     [InlineData(ReaperId, "reaper_frenzy")]
     [InlineData(ReaperId, "reaper_judgement")]
-    [InlineData(Sentry, "sentrymachine_sniping", 0.6f)]
+    [InlineData(Sentry, "sentrymachine_sniping")]
     [InlineData(War, "warmachine_attack_cone")]
     [InlineData(War, "warmachine_explosion")]
     [InlineData(Bombard, "bombarddrone_attack")]
-    public void AHeavyBlowHitsWhoStaysAndMissesWhoIsDraggedAway(int enemyId, string skillId, float reaction = TimeScaleSystem.BattleSpeed)
+    public void AHeavyBlowHitsWhoStaysAndMissesWhoIsDraggedAway(int enemyId, string skillId)
     {
         Assert.Equal((true, false), (IsHit(isDragged: false), IsHit(isDragged: true)));
 
@@ -84,7 +84,7 @@ public sealed class EnemyTests : IDisposable
 
             _battle.RunUntil(() => Warnings.Count > 0);
             var zone = Warnings[0];
-            _battle.Run(reaction);
+            _battle.Run(TimeScaleSystem.BattleSpeed);
             if (isDragged)
                 _battle.Order(troop, new MoveCommand(FindWayOut(troop, zone.Shape), useStamina: false));
             _battle.RunUntil(() => !Warnings.Contains(zone));
