@@ -101,8 +101,10 @@ public class BuffTests : IDisposable
 
         Assert.Contains(friend, actors.GetAllEnemies(_carrier.Info.Team));
         Assert.DoesNotContain(_carrier, actors.GetAllEnemies(friend.Info.Team));
+        Assert.NotEqual(friend.NavMeshAgent.Side, _carrier.NavMeshAgent.Side);
         _battle.Run(1.1f);
         Assert.Equal([_carrier, friend], actors.GetAllByTeam(InGameModeBase.EnemyTeam).OrderBy(actor => actor.Id));
+        Assert.Equal(friend.NavMeshAgent.Side, _carrier.NavMeshAgent.Side);
     }
 
     [Theory]

@@ -271,6 +271,18 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Fact]
+    public void AMadOneStrikesThoseWhoMarchBesideHim()
+    {
+        var friends = new[] { -0.9f, 0.9f }.Select(z => _battle.Enemy(Drifter, x: 8f, z)).ToList();
+        var mad = _battle.Enemy(Drifter, x: 8f);
+        _battle.Run(1f);
+
+        mad.Self.AddBuff(mad.Id, BuffInfoFactory.Madness(5f));
+
+        _battle.RunUntil(() => friends.Exists(static friend => friend.Info.Hp < friend.Info.MaxHp), atMost: 5f);
+    }
+
+    [Fact]
     public void TheSentrysRayPassesItsKinAndDronesAndEndsInTheFirstTroop()
     {
         _battle.Spawn(Drone, Skirmish.SquadTeam);

@@ -61,6 +61,7 @@ public partial class ActionActorInfo
                 return;
             GameSystem.Instance.ActionActorContainer.ChangeTeam(Actor, Team, value ?? OriginTeam);
             _overrideTeam = value;
+            (Actor as Unit)?.NavMeshAgent.Side = Team; // or it would keep a friend's distance from whom it strikes
         }
     }
 
