@@ -270,6 +270,21 @@ public sealed class EnemyTests : IDisposable
         Assert.True(reaper is { CanBeTarget: true, IsInvincible: false, NavMeshAgent.IsOn: true });
     }
 
+    [Theory]
+    [InlineData(0.4f, true)]
+    [InlineData(1f, false)]
+    public void AClawHitsWhoHasOnlyShiftedBeforeItLands(float shift, bool isHit)
+    {
+        var (troop, drifter) = (Victim(), _battle.Enemy(Drifter, x: 1f));
+        var blows = _battle.Record<ActorEventStartSkill>();
+        _battle.RunUntil(() => blows.Exists(blow => blow.ActorId == drifter.Id));
+
+        troop.Transform.Position -= Vector3.UnitX * shift;
+        _battle.Run(0.4f);
+
+        Assert.Equal(isHit, troop.Info.Hp < Plenty);
+    }
+
     [Fact]
     public void AMadOneStrikesThoseWhoMarchBesideHim()
     {

@@ -7,6 +7,8 @@ public static partial class ActorHelper
 
     public static class GetInfo
     {
+        private const float ShortestReach = 0.1f;
+
         public static IActionActor? GetTarget(IActionActor actor, TargetType targetType) => targetType switch
         {
             TargetType.Self => actor,
@@ -14,6 +16,10 @@ public static partial class ActorHelper
             TargetType.Parent => actor.ActorSystems.FamilySystem.GetParent(),
             _ => throw new NotSupportedException("GetTarget"),
         };
+
+        /// <summary>From its middle to the near edge of whom it strikes. Its own body never keeps it away.</summary>
+        public static float GetReach(IActionActor actor, ISkillStatus skill) =>
+            skill.ATKRange < actor.SizeRadius ? actor.SizeRadius + ShortestReach : skill.ATKRange;
 
         /// <summary>Along the ground; zero for the centre.</summary>
         public static Vector3 GetActorDirection(IActionActor actor, ActorDirection direction)

@@ -11,7 +11,8 @@ internal static class CommonSkills
         new UnitNode_Animation { AnimationState = AnimationState.Dead, IsForceRun = true, IsWait = true };
 
     [Tree("enemy_attack")]
-    private static Node Strike(TreeVariables skill) => skill.Attack(AnimationState.Skill_1, skill.Hit("effect_hit_enemy", EnemyHitSound));
+    private static Node Strike(TreeVariables skill) =>
+        skill.Attack(AnimationState.Skill_1, new UnitNode_IsStillInReach(), skill.Hit("effect_hit_enemy", EnemyHitSound));
 
     [Tree("enemy_shot")]
     private static Node Shoot(TreeVariables skill) =>

@@ -7,7 +7,6 @@ namespace Quarnel;
 public sealed class UnitDecorator_IsTargetOutOfAttackRange : UnitDecorator_Base
 {
     private const float MaxFollowDuration = 3f;
-    private const float ShortestReach = 0.1f;
 
     private NodeStatus childExecutionStatus;
     private NodeStatus executionStatus;
@@ -40,12 +39,9 @@ public sealed class UnitDecorator_IsTargetOutOfAttackRange : UnitDecorator_Base
             || Actor.Target.GetActor() is not { CanBeTarget: true } target)
             return NodeStatus.Failure;
 
-        var range = _skillStatus.ATKRange;
-        if (range < Actor.SizeRadius)
-            range = Actor.SizeRadius + ShortestReach; // or its own body would keep it away
         var way = (target.Position - Actor.Position).XOZ();
         var gap = way.Length() - target.SizeRadius;
-        var isThere = gap <= range;
+        var isThere = gap <= ActorHelper.GetInfo.GetReach(Actor, _skillStatus);
         Destination?.Value = isThere ? Vector3.Zero : Actor.Position + (way.Normalized() * gap);
         return isThere ? NodeStatus.Success : NodeStatus.Running;
     }
