@@ -125,19 +125,21 @@ public sealed class ProjectileTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AMissileWhoseEnemyDiesTakesAnotherButNothingNeutral(bool isAnotherThere)
+    [InlineData(Layer.Ground)]
+    [InlineData(Layer.Air)]
+    [InlineData(null)]
+    public void AMissileWhoseEnemyDiesTakesAnotherButNothingNeutral(Layer? layerOfAnother)
     {
         _battle.Spawn(5001, InGameModeBase.NeutralityTeam, x: -3f);
         var first = Enemy(0f);
-        int[] others = isAnotherThere ? [Enemy(3f, 2f).Id] : [];
-        Shoot("projectile_dogturret_missile",
-            Info<DogTurretMissile.DogTurretMissileProjectileInfo>(first.Self) with { ExplosionRange = 1f });
+        var other = layerOfAnother == null ? null : Enemy(3f, 2f);
+        other?.SetLayer(layerOfAnother!.Value);
+        var info = Info<DogTurretMissile.DogTurretMissileProjectileInfo>(first.Self) with { ExplosionRange = 1f, Layer = Layer.Ground };
+        Shoot("projectile_dogturret_missile", info);
         first.Destroy();
         _battle.Run(4f);
 
-        Assert.Equal(others, Struck);
+        Assert.Equal(other == null ? [] : [other.Id], Struck);
     }
 
     [Fact]

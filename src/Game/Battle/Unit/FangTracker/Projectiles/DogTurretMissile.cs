@@ -44,12 +44,17 @@ public sealed class DogTurretMissile : BaseProjectile<DogTurretMissile.DogTurret
         if (!_isReady || !CachedInfo.Target.IsDie)
             return;
         if (PickEnemy() is { } enemy)
-            FlyTo(enemy.Self);
+            FlyTo(_target = enemy.Self);
         else
             Kill();
     }
 
-    protected override void OnKill() => Blast(CachedInfo.ExplosionRange / 2f, CachedInfo.Damage);
+    /// <summary>In the air or on the ground, wherever its enemy is by now: it may be another one, or have taken off.</summary>
+    protected override void OnKill()
+    {
+        Filter.SetTargetLayer(_target.Layer);
+        Blast(CachedInfo.ExplosionRange / 2f, CachedInfo.Damage);
+    }
 
     private void FlyTo(Target target) => CachedInfo = CachedInfo with { Target = target };
 
