@@ -188,6 +188,21 @@ public sealed class DefenseTests
         Assert.Equal(InGameModeState.GameClear, region.Mode.State);
     }
 
+    [Theory]
+    [InlineData(LastStage - 1, 1)]
+    [InlineData(LastStage, 0)] // nobody is left to use it on
+    public void TheLastKillOfAStageBuysAModuleOnlyIfAnotherStageFollows(int stage, int offers)
+    {
+        using var region = TestRegion.Enter(stage: stage);
+        var mode = region.Mode;
+        region.PlayUntil(() => mode.Rule is RuleWave wave && wave.CanClearRule());
+        var bought = mode.KillPointToSquareModuleCount;
+        mode.Currency.AddActorDropItem(mode.Currency.KillPointItemId, mode.MaxKillPoint);
+        region.PlayUntil(() => mode.IsEnd || mode.CurrentStageNum > stage);
+
+        Assert.Equal(offers, mode.KillPointToSquareModuleCount - bought);
+    }
+
     [Fact]
     public void AnInterruptedBattleGoesOnWithTheStageThatItWasIn()
     {

@@ -32,6 +32,9 @@ public abstract partial class InGameModeStage
         }
     }
 
+    /// <summary>The last enemy of the battle has fallen: nobody could use a module any more.</summary>
+    protected virtual bool IsFoughtOut => false;
+
     public void RefreshKillPointAmount(float amount)
     {
         var isUsedUp = MaxKillPointToSquareModuleCount > 0 && KillPointToSquareModuleCount >= MaxKillPointToSquareModuleCount;
@@ -48,7 +51,7 @@ public abstract partial class InGameModeStage
         // As it is now: the modules that are taken raise it.
         var price = MaxKillPoint;
         var count = price > 0 ? (int)amount / price : 0;
-        if (IsOver || _isLockHasSquadModule || !LocalConfigAsset.Instance.HasSquadModule || count == 0)
+        if (IsOver || IsFoughtOut || _isLockHasSquadModule || !LocalConfigAsset.Instance.HasSquadModule || count == 0)
         {
             DropKillPointOffer();
             return;
