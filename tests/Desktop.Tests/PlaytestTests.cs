@@ -45,6 +45,17 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
         Assert.Empty(faults);
     }
 
+    /// <summary>Two are for skills that only the player aims, so they are offered where he does.</summary>
+    [Fact]
+    public void AnUpgradeIsOfUseInEachModeThatOffersIt()
+    {
+        var (status, said) = screen.Run("Playtest", "upgrades --only ArmoredLanding,BurningPoint,FlightSupportI --each");
+
+        Assert.True(status == 0, said);
+        Assert.Contains("FlightSupportI acts", said);
+        Assert.Contains("FlightSupportI in the rift acts", said);
+    }
+
     [Fact]
     public void ACardIsHeldToItsWord()
     {

@@ -24,7 +24,7 @@ public static class CardCatalog
                 it => it.SquadModules.RemoveAll(held => held.Type == row.Id))
             {
                 Bearers = Content.GetBearers(row),
-                IsForRift = !row.IsActiveIn(ModeType.Defense),
+                Modes = row.UsingModeTypes,
             });
 
     private static IEnumerable<Card> WeaponSteps() =>
@@ -170,7 +170,7 @@ public static class CardCatalog
             new Upgrade(UpgradeKind.Expansion, $"{row.Id}", it => UpgradeCatalog.Expand((RiftModePlayerState)it, row, level),
                 it => ((RiftModePlayerState)it).Expansions.RemoveAll(held => held.Id == row.Id))
             {
-                IsForRift = true,
+                Modes = [ModeType.Rift],
             })
         {
             IsReadInBattle = true,

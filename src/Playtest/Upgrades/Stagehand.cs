@@ -31,18 +31,24 @@ public sealed class Stagehand(Situation situation, Chance chance)
                 Torment(mode, second % SecondsPerTorment);
             if (situation.HasOffers && second % SecondsPerOffer == 0 && mode is InGameModeStage { Reward: var rewards })
                 rewards.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
-            if (situation.Crowd > 0 && mode is InGameModeDefense defense)
-                KeepFighting(defense, second);
+            if (situation.Crowd > 0 && mode is InGameModeStage battle)
+                KeepFighting(battle, second);
             await Wait.Seconds(1f);
         }
     }
 
-    private void KeepFighting(InGameModeDefense mode, int second)
+    private void KeepFighting(InGameModeStage mode, int second)
     {
         if (second % SecondsPerWave == 0)
             SendWave(mode);
         if (second % SecondsPerRevival == 0)
             mode.SubDieUnits.ToList().ForEach(static troop => troop.Revive(1f));
+        if (mode is InGameModeDefense region)
+            TendRover(region, second);
+    }
+
+    private void TendRover(InGameModeDefense mode, int second)
+    {
         if (second % SecondsPerCharge == 0)
             mode.MyPlayerState.TwRcr?.AddTacticalPoint(float.MaxValue);
         if (mode.MyRcr is not { IsDie: false, Info: var rover })
@@ -69,7 +75,7 @@ public sealed class Stagehand(Situation situation, Chance chance)
             troop.Self.AddBuff(casterId: -1, torment);
     }
 
-    private void SendBoss(InGameModeDefense mode)
+    private void SendBoss(InGameModeStage mode)
     {
         if (GameSystem.Instance.ActionActorContainer.GetAll().Any(static actor => actor.Info.IsBoss)
             || Content.Enemies.Find(static row => row.DangerLevel >= DangerLevel.HighDanger) is not { } boss)
@@ -77,7 +83,7 @@ public sealed class Stagehand(Situation situation, Chance chance)
         mode.SpawnActor(mode.GetSpawnInfo(boss.Id, level: 0, team: 0), chance.Of(mode.SubUnits).Position + (Vector3.UnitX * 2f));
     }
 
-    private void SendWave(InGameModeDefense mode)
+    private void SendWave(InGameModeStage mode)
     {
         if (situation.HasBoss)
             SendBoss(mode);

@@ -58,7 +58,8 @@ public sealed class Trial(Upgrade upgrade, Situation situation, int seed, List<s
         {
             player.WeaponPool.ForEach(static weapon => weapon.Level = 0);
             upgrade.Give(player);
-            var others = Content.GetModules(Squad).Where(row => situation.HasAllModules || (situation.IsArmed && row.IsLinkedWeapon));
+            var others = Content.GetModules(Squad).Where(row => row.IsActiveIn(upgrade.IsForRift ? ModeType.Rift : ModeType.Defense)
+                && (situation.HasAllModules || (situation.IsArmed && row.IsLinkedWeapon)));
             new Chance(seed).Some(others, int.MaxValue).ForEach(row => player.TryGive(row.Id));
             if (!hasUpgrade)
                 upgrade.TakeAway(player);

@@ -8,7 +8,10 @@ public sealed record Upgrade(UpgradeKind Kind, string Name, Action<BaseModePlaye
     /// <summary>The troops that it is meant for.</summary>
     public List<Table.Actors> Bearers { get; init; } = Content.Troops;
 
-    public bool IsForRift { get; init; }
+    /// <summary>Where it is offered. With both it is played in a region.</summary>
+    public IReadOnlyList<ModeType> Modes { get; init; } = [ModeType.Defense, ModeType.Rift];
+
+    public bool IsForRift => !Modes.Contains(ModeType.Defense);
 
     /// <summary>Taken away, it leaves nothing: all such upgrades can be held against the same battles.</summary>
     public bool NeedsNothing { get; init; }

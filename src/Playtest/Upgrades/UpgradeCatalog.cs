@@ -10,12 +10,16 @@ public static class UpgradeCatalog
         SquadModules().Concat(WeaponModules()).Concat(Chips()).Concat(Mutations()).Concat(RoverWeapons()).Concat(Expansions())
             .Where(static upgrade => upgrade.Bearers.Count > 0);
 
+    /// <summary>Each once for every mode that offers it.</summary>
+    public static IEnumerable<Upgrade> ByMode =>
+        All.SelectMany(static upgrade => upgrade.Modes, static (upgrade, mode) => upgrade with { Modes = [mode] });
+
     private static IEnumerable<Upgrade> SquadModules() => Table.SquadModules.Items.Where(static row => row.IsActive).Select(static row =>
         new Upgrade(UpgradeKind.SquadModule, $"{row.Id}", it => it.TryGive(row.Id),
             it => it.SquadModules.RemoveAll(held => held.Type == row.Id))
         {
             Bearers = Content.GetBearers(row),
-            IsForRift = !row.IsActiveIn(ModeType.Defense),
+            Modes = row.UsingModeTypes,
         });
 
     /// <summary>A lower level of the weapon would also hit less hard. So the level stays, and its row does without the module.</summary>
@@ -75,13 +79,17 @@ public static class UpgradeCatalog
     {
         var row = Table.RcrWeapons.ItemMap[weapon];
         var whole = row.LockedInfos;
-        yield return new Upgrade(UpgradeKind.Rover, weapon, it => mount(RoverOf(it), 0), it => unmount(RoverOf(it)));
+        yield return new Upgrade(UpgradeKind.Rover, weapon, it => mount(RoverOf(it), 0), it => unmount(RoverOf(it)))
+        {
+            Modes = [ModeType.Defense],
+        };
         foreach (var step in whole)
         {
             yield return new Upgrade(
                 UpgradeKind.Rover, $"{step.Type}", it => mount(RoverOf(it), step.UnlockLevel),
                     _ => SetSteps(row, [.. whole.Except([step])]))
             {
+                Modes = [ModeType.Defense],
                 PutBack = () => SetSteps(row, whole),
             };
         }
@@ -93,7 +101,7 @@ public static class UpgradeCatalog
         new Upgrade(UpgradeKind.Expansion, $"{row.Id}", it => Expand((RiftModePlayerState)it, row),
             it => ((RiftModePlayerState)it).Expansions.RemoveAll(held => held.Id == row.Id))
         {
-            IsForRift = true,
+            Modes = [ModeType.Rift],
         });
 
     /// <summary>With the turret or the barrier that it works on.</summary>

@@ -7,8 +7,7 @@ public sealed class UpgradeSurvey : Survey
     /// <summary>Through all situations, each with other dice: what acts by chance may well miss a whole round.</summary>
     private const int Rounds = 2;
 
-    /// <summary>By seed.</summary>
-    private readonly Dictionary<int, Chronicle> _plainBattles = [];
+    private readonly Dictionary<(bool IsRift, int Seed), Chronicle> _plainBattles = [];
     private UpgradeKind[] _kinds = Enum.GetValues<UpgradeKind>();
     private string[] _names = [];
     private string? _troop;
@@ -25,14 +24,15 @@ public sealed class UpgradeSurvey : Survey
 
     public override string Name => "upgrades";
 
-    protected override string Purpose => "names what is sold and does nothing: plays each upgrade against the same battles without it.";
+    protected override string Purpose =>
+        "names what is sold and does nothing, in a region or in the rift: plays each upgrade against the same battles without it.";
 
     protected override int Prepare()
     {
         var troop = _troop == null ? null : Content.GetTroop(_troop);
         _upgrades =
         [
-            .. UpgradeCatalog.All.Where(it => _kinds.Contains(it.Kind)
+            .. UpgradeCatalog.ByMode.Where(it => _kinds.Contains(it.Kind)
                 && (troop == null || (it.Bearers.Contains(troop) && it.Bearers.Count < Content.Troops.Count))
                 && (_names.Length == 0 || _names.Contains(it.Name, StringComparer.OrdinalIgnoreCase))),
         ];
@@ -42,12 +42,12 @@ public sealed class UpgradeSurvey : Survey
     protected override Verdict Play(int number)
     {
         var (upgrade, faults) = (_upgrades[number], new List<string>());
-        var title = $"{upgrade.Kind} {upgrade.Name}";
+        var title = $"{upgrade.Kind} {upgrade.Name}{(upgrade.IsForRift ? " in the rift" : "")}";
         for (var index = 0; index < Rounds * Situation.All.Count; index++)
         {
             var (situation, seed) = (Situation.All[index % Situation.All.Count], (_seed * Situation.All.Count) + index);
             var trial = new Trial(upgrade, situation, seed, faults);
-            var without = PlayWithout(trial, upgrade.NeedsNothing && !situation.HasAllModules ? seed : null);
+            var without = PlayWithout(trial, upgrade.NeedsNothing && !situation.HasAllModules ? (upgrade.IsForRift, seed) : null);
             var with = trial.Play(hasUpgrade: true, against: without);
             if (with.FindDifference(without) is not { } difference)
                 continue;
@@ -70,10 +70,10 @@ public sealed class UpgradeSurvey : Survey
     }
 
     /// <param name="shared">under which the battle is kept for other upgrades</param>
-    private Chronicle PlayWithout(Trial trial, int? shared)
+    private Chronicle PlayWithout(Trial trial, (bool IsRift, int Seed)? shared)
     {
-        if (shared is not { } seed)
+        if (shared is not { } battle)
             return trial.Play(hasUpgrade: false);
-        return _plainBattles.GetValueOrDefault(seed) ?? (_plainBattles[seed] = trial.Play(hasUpgrade: false));
+        return _plainBattles.GetValueOrDefault(battle) ?? (_plainBattles[battle] = trial.Play(hasUpgrade: false));
     }
 }
