@@ -12,7 +12,7 @@ public class DrifterTests
     [InlineData(5001, 1.67f, null, 1 / 20f)]
     [InlineData(5002, 2f, null, 1 / 60f)]
     [InlineData(5003, 2.52f, null, 1 / 60f)]
-    [InlineData(5004, 2.74f, "slow", 1 / 60f)]
+    [InlineData(5004, 2.74f, "snare", 1 / 60f)]
     [InlineData(5011, 1.14f, "bleeding", 1 / 60f)]
     [InlineData(5013, 4.5f, null, 1 / 60f)]
     public void ItMarchesUpToATroopAndHitsItAgainAndAgain(int kind, float secondsPerHit, string? buff, float frame)
@@ -42,7 +42,21 @@ public class DrifterTests
         spitter.ForceKill();
         battle.RunUntil(() => troop.Info.Hp < troop.Info.MaxHp);
 
-        Assert.True(troop.ActorSystems.BuffSystem.HasBuffType("slow"));
+        Assert.True(troop.ActorSystems.BuffSystem.HasBuffType("snare"));
+    }
+
+    /// <summary>Whatever answers stuns and binds must find something to do from the second world on.</summary>
+    [Fact]
+    public void SpitDoesNotStickToTheUnstoppable()
+    {
+        using var battle = TestBattle.Start();
+        var troop = battle.Spawn(Rifleman, Skirmish.SquadTeam, x: -2f);
+        battle.Enemy(5004, x: 3f);
+        troop.ActorSystems.BuffSystem.AddBuff(troop.Id, BuffInfoFactory.Unstoppable(60f));
+
+        battle.RunUntil(() => troop.Info.Hp < troop.Info.MaxHp);
+
+        Assert.Equal(0f, troop.ActorSystems.BuffSystem.GetBuffStatValue(ExternalStatType.Slow));
     }
 
     [Theory]
