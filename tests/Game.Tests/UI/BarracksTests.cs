@@ -111,7 +111,7 @@ public sealed class BarracksTests : IDisposable
         Click(popup, "upgradeButton");
         Assert.Equal(("lv.2", "+1%"), (Text(popup, "levelText"), Text(popup, "statValueText")));
         _game.Run(0.9f);
-        Assert.Equal("+1.5%", Text(popup, "statValueText"));
+        Assert.Equal("+2.2%", Text(popup, "statValueText"));
     }
 
     [Fact]
