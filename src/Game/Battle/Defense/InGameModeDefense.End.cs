@@ -13,7 +13,7 @@ public partial class InGameModeDefense
     /// <summary>How much of it is won, from 0 to 1.</summary>
     public float StageProgress => _rule?.Progress ?? 0f;
 
-    protected override bool IsFoughtOut => _rule is RuleWave wave && wave.CanClearRule() && GetNextStageNum(_currentStageNum) == NoStage;
+    public override bool IsFoughtOut => _rule is RuleWave wave && wave.CanClearRule() && GetNextStageNum(_currentStageNum) == NoStage;
 
     public override bool CanGameClear() => _rule is { IsSuccess: true } && !HasNextStage;
 

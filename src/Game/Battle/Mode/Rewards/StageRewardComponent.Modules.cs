@@ -87,8 +87,8 @@ public partial class StageRewardComponent
     {
         await Wait.NextFrame(_mode.SceneExitToken); // drawing the offer and showing it would be too much for one
         await WaitForLesson();
-        await _mode.WaitForPlayer(); // he may have paused in that very frame
-        if (_mode.IsOver)
+        await _mode.WaitForPlayer(); // he may have paused in that very frame, or killed the last enemy
+        if (_mode.IsOver || _mode.IsFoughtOut)
             return;
         var tutorial = PutTutorialModule(offer);
         var popup = SpawnPopup<PopupSquadmodSelection>();

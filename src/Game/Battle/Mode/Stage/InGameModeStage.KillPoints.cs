@@ -33,7 +33,7 @@ public abstract partial class InGameModeStage
     }
 
     /// <summary>The last enemy of the battle has fallen: nobody could use a module any more.</summary>
-    protected virtual bool IsFoughtOut => false;
+    public virtual bool IsFoughtOut => false;
 
     public void RefreshKillPointAmount(float amount)
     {
