@@ -86,6 +86,23 @@ public class AimingTests
         Assert.Equal(BulletTimeUsageGuideType.Oneself, card.UsageGuideType);
     }
 
+    [Fact]
+    public void ASwarmIsAsWideAsItsAim()
+    {
+        using var battle = TrialBattle.Quiet(
+            new() { Squad = ["DronePilot"], Weapons = [Weapon.NanoDroneHive], Modules = [SquadModuleType.Vortex] });
+        Charge(battle);
+        battle.Press(CardOf(battle));
+        battle.Move(TrialBattle.OnScreen(battle.Troop.Position + new Vector3(3f, 0f, -1f)));
+        battle.Run(0.4f);
+        var aim = Assert.Single(ObjectTree.Current.FindAll<CircleActionSkillRange>()).GetWidth();
+        battle.LetGo();
+        battle.Run(2f);
+
+        var swarm = Assert.Single(ObjectTree.Current.FindAll<InGame.AOE.AOE_NanoDroneHive>());
+        Assert.Equal(aim, swarm.Object.GetInChildren<InGame.Effect.Effect>()!.Transform.WorldScale.X, 0.01f);
+    }
+
     [Theory]
     [InlineData("troop", "right click")]
     [InlineData("troop", "escape")]

@@ -107,6 +107,9 @@ public sealed record Emitter(Figure Figure)
     /// <summary>Lies on the ground instead of facing the camera.</summary>
     public bool IsFlat { get; init; }
 
+    /// <summary>A ring that runs over the ground.</summary>
+    public bool IsWave => IsFlat && Figure == Figure.Ring;
+
     /// <summary>Moves with the effect's object; others stay where they were thrown.</summary>
     public bool IsCarried { get; init; }
 

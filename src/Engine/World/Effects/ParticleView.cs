@@ -11,6 +11,7 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
     private const float FixedStep = 1f / 60f;
 
     private readonly EmitterRun[] _runs = new EmitterRun[emitters.Length];
+    private readonly float _widestWave = emitters.Where(static it => it.IsWave).Select(static it => it.Size.To).DefaultIfEmpty().Max();
 
     private Particle[] _particles = new Particle[Math.Max(1, emitters.Sum(static it => it.MostAtOnce))];
     private int _count;
@@ -42,6 +43,12 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
 
     /// <summary>Multiplies how far from the centre particles begin.</summary>
     public float RadiusFactor { get; set; } = 1f;
+
+    /// <summary>
+    /// How far from the centre the widest wave ends, in world units and on the ground, whatever size and height the rest has.
+    /// Without it waves run as they are drawn.
+    /// </summary>
+    public float? Reach { get; set; }
 
     public bool IsPaused { get; private set; }
 
@@ -201,13 +208,18 @@ public sealed class ParticleView(params Emitter[] emitters) : Component
             + new Vector3(0f, emitter.Offset.Y, emitter.Offset.Z)
             + (outward * dice.In(emitter.Radius) * RadiusFactor);
 
+        var position = (offset * size) + (emitter.IsCarried ? Vector3.Zero : Transform.Position);
+        var waveSize = size;
+        if (emitter.IsWave && Reach is { } reach)
+            (waveSize, position.Y) = (2f * reach / _widestWave, emitter.IsCarried ? -Transform.Position.Y : 0f);
+
         _particles[_count++] = new Particle
         {
             Emitter = emitter,
-            Position = (offset * size) + (emitter.IsCarried ? Vector3.Zero : Transform.Position),
+            Position = position,
             Velocity = ((direction * dice.In(emitter.Speed)) + emitter.Wind) * size,
             Life = Math.Max(1e-3f, dice.In(emitter.Life)),
-            Size = dice.In(emitter.Size) * size,
+            Size = dice.In(emitter.Size) * waveSize,
             Angle = dice.In(emitter.Angle) + (emitter.FollowsFlight ? AngleOf(emitter, direction) : AngleOf(emitter, Forward(emitter))),
             Spin = dice.In(emitter.Spin),
             Seed = dice.Next(),

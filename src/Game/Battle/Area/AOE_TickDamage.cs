@@ -70,6 +70,7 @@ public class AOE_TickDamage : AOE_CastTargets<BaseAoeTickDamageInfo>
         GameSystem.EffectService.SpawnWithHolder(ActionEffectName, Position, onSpawn: effect =>
         {
             effect.Transform.LocalScale = _info.ActionEffectScale;
+            effect.ReachTo(_info.Radius);
             effect.GetFunction<DestroyByCancellationToken>().Set(_info.CancellationToken);
         });
     }

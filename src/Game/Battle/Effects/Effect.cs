@@ -94,6 +94,17 @@ public partial class Effect : PoolableGameObject
         Tell(static function => function.OnStop());
     }
 
+    /// <summary>
+    /// For whatever hurts all around it: its wave on the ground ends there, however large the rest is drawn. Say it as soon as it
+    /// is shown.
+    /// </summary>
+    /// <param name="radius">null: as it is drawn</param>
+    public void ReachTo(float? radius)
+    {
+        foreach (var element in Elements)
+            (element as ParticleElements)?.ReachTo(radius);
+    }
+
     /// <summary>Back to the pool at once.</summary>
     public void Kill()
     {

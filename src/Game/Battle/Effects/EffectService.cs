@@ -107,6 +107,7 @@ public class EffectService : BaseSystem
         }
         effect.Init();
         effect.Transform.LocalScale = Vector3.One;
+        effect.ReachTo(null);
         effect.LiveList = living;
         living.Add(effect);
         if (parent?.GetInParents<PoolableGameObject>() is { } bearer)

@@ -40,6 +40,12 @@ public sealed class ParticleElements(ParticleView[] particles) : Elements
         return found.Count > 0 ? new ParticleElements([.. found]) : null;
     }
 
+    public void ReachTo(float? radius)
+    {
+        foreach (var view in _particles)
+            view.Reach = radius;
+    }
+
     public override void Play()
     {
         foreach (var view in _particles)

@@ -44,9 +44,6 @@ internal static class FieldEffects
         Puffs(8, [White, Bone], (0.3f, 0.5f), 0.6f, 0.6f) with { Opacity = 0.55f },
         Splinters(12, [Bone, 0xCDBF9F, 0x93A63F], (0.2f, 0.38f), (2.5f, 4.5f)) with { Offset = new Vector3(0f, 0.9f, 0f) });
 
-    [Template("effect_explosion_object_1")]
-    private static void BuildBlast(GameObject effect) => Explode(effect, Blast(Fire, 0xFF7A20));
-
     [Template("effect_die_object")]
     private static void BuildObjectDeath(GameObject effect) => Show(
         effect,

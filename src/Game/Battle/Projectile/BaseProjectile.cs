@@ -42,6 +42,9 @@ public abstract class BaseProjectile<TProjectileInfo, TProjectileMove> : Poolabl
 
     ProjectileInfo IProjectile.Info => CachedInfo;
 
+    /// <summary>How far it hurts when it bursts, and shows that it does.</summary>
+    protected virtual float? BlastRadius => null;
+
     /// <summary>None when the shooter has left the battle; his shots fly on.</summary>
     protected IActionActor? Owner => CachedInfo.OwnerActor.GetActor();
 
@@ -121,10 +124,11 @@ public abstract class BaseProjectile<TProjectileInfo, TProjectileMove> : Poolabl
     /// <summary>Whom it may hit in a circle around it.</summary>
     protected List<IActionActor> FindAround(float radius) => Physics2D.FindInCircle(Position, radius, Filter);
 
-    /// <summary>Hurts all whom it may hit in a circle, and throws them back with that force.</summary>
+    /// <summary>Hurts all whom it may hit within its blast's radius, and throws them back with that force.</summary>
     /// <returns>whether anybody was there</returns>
-    protected bool Blast(float radius, float damage, float? knockBackForce = null)
+    protected bool Blast(float damage, float? knockBackForce = null)
     {
+        var radius = BlastRadius ?? 0f;
         var victims = FindAround(radius).ToTargets();
         if (victims.Length == 0)
             return false;
@@ -153,7 +157,7 @@ public abstract class BaseProjectile<TProjectileInfo, TProjectileMove> : Poolabl
 
     protected virtual void SpawnDestroyEffect()
     {
-        GameSystem.EffectService.Show(DestroyEffect, Position);
+        GameSystem.EffectService.Show(DestroyEffect, Position)?.ReachTo(BlastRadius);
         BattleSound.Play(DestroySound);
     }
 

@@ -46,7 +46,7 @@ public class CoverDrop : FieldObject
         if (!CoverDropInfo.UseDropExplosion)
             return;
         Strike(Around(CoverDropInfo.DropRangeRadius), CoverDropInfo.DropDamage);
-        GameSystem.EffectService.SpawnWithHolder("effect_dropcover_impact", Position);
+        GameSystem.EffectService.Show("effect_dropcover_impact", Position)?.ReachTo(CoverDropInfo.DropRangeRadius);
     }
 
     public void Recovery()
@@ -96,7 +96,7 @@ public class CoverDrop : FieldObject
         var struck = Strike(area, info.ExplosionDamage);
         var blast = new KnockBackInfo(area, Position, info.KnockBackForce);
         ActorHelper.Behaviour.KnockBack(blast, Id, sendEvent: true, [.. struck.GetAll<Unit>()]);
-        GameSystem.EffectService.SpawnWithHolder("effect_explosion_dropcover", Position);
+        GameSystem.EffectService.Show("effect_explosion_dropcover", Position)?.ReachTo(area.Radius);
         foreach (var victim in struck.GetAll<IActionActor>())
             victim.ActorSystems.BuffSystem.AddBuff(Id, BuffInfoFactory.Stun(info.StunDuration), 0);
     }

@@ -28,6 +28,8 @@ public sealed class HEShellLauncherProjectile : BaseProjectile<HEShellLauncherPr
 
     public IReadOnlyList<float>? FlammableAdditiveEffectValues { get; private set; }
 
+    protected override float? BlastRadius => CachedInfo.Radius;
+
     protected override void OnAfterInitialize()
     {
         FlammableAdditiveEffectValues = Owner.FindValues(Expansion.FlammableAdditive);
@@ -38,7 +40,7 @@ public sealed class HEShellLauncherProjectile : BaseProjectile<HEShellLauncherPr
     protected override void OnArrive()
     {
         Position += (_startPosition - Position).XOZ().Normalized() * Shortfall;
-        Blast(CachedInfo.Radius, CachedInfo.Damage, CachedInfo.KnockBackForce);
+        Blast(CachedInfo.Damage, CachedInfo.KnockBackForce);
         Kill();
     }
 
@@ -56,7 +58,7 @@ public sealed class HEShellLauncherProjectile : BaseProjectile<HEShellLauncherPr
     private static void BuildShell(GameObject shell) => shell.Add(new HEShellLauncherProjectile
     {
         Look = "effect_projectile_shell",
-        DestroyEffect = "effect_explosion_shell",
+        DestroyEffect = "effect_explosion_object_1",
         DestroySound = "heshelllauncher_hit",
         ProjectileMove = { Speed = 12f, HeightCurve = ProgressMove.Arc(0.5f) },
     });

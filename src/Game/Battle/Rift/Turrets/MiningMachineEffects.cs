@@ -17,8 +17,8 @@ internal static class MiningMachineEffects
     [Template("effect_projectile_shell")]
     private static void BuildShell(GameObject effect) => ShowRocket(effect, "missile", 1f, 0xFFA030);
 
-    [Template("effect_explosion_shell")]
-    private static void BuildShellBlast(GameObject effect) => Explode(effect, EarthBlast(Fire, 0xFF7A20));
+    [Template("effect_explosion_object_1")]
+    private static void BuildShellBlast(GameObject effect) => Explode(effect, 0.8f, EarthBlast(Fire, 0xFF7A20));
 
     /// <summary>Goes through steel; leaves a straight line in the air.</summary>
     [Template("effect_projectile_antimaterialround")]

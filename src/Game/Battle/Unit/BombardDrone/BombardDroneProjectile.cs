@@ -3,6 +3,8 @@ namespace InGame;
 /// <summary>A dropped bomb. It hurts friend and foe, all but who dropped it.</summary>
 public sealed class BombardDroneProjectile : BaseProjectile<BombardDroneProjectile.ProjectileInfo, ProgressMove>
 {
+    protected override float? BlastRadius => CachedInfo.Radius;
+
     [Template("projectile_bombarddrone")]
     private static void Build(GameObject bomb) => bomb.Add(new BombardDroneProjectile
     {

@@ -6,8 +6,17 @@ public partial class HeavyShielder
     public const string ShotgunModAttackClip = "skill_1_shotgun";
 
     /// <summary>An effect that stays with him, and goes when he falls.</summary>
-    public void Wear(string effect, ViewLocation location) => GameSystem.EffectService.SpawnWithHolder(
-        effect, this, location, isAttachToUnit: true, it => it.GetFunction<Effect.DestroyByCancellationToken>().Set(CTSOnDie.Token));
+    /// <param name="reach">how far it hurts, if it does</param>
+    public void Wear(string effect, ViewLocation location, float? reach = null) => GameSystem.EffectService.SpawnWithHolder(
+        effect,
+        this,
+        location,
+        isAttachToUnit: true,
+        it =>
+        {
+            it.ReachTo(reach);
+            it.GetFunction<Effect.DestroyByCancellationToken>().Set(CTSOnDie.Token);
+        });
 
     [Template("HeavyShielder")]
     private static void Build(GameObject body)

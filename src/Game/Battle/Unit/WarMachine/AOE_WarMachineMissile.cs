@@ -25,7 +25,7 @@ public sealed class AOE_WarMachineMissile : AOE_TickDamage
     {
         if (isKill)
             return;
-        GameSystem.EffectService.SpawnWithHolder("effect_explosion_shootingfire", Position);
+        GameSystem.EffectService.Show("effect_explosion_shootingfire", Position)?.ReachTo(_info.Radius);
         BattleSound.Play("bombarddrone_bomb");
     }
 }

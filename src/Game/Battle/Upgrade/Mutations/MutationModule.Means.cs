@@ -58,12 +58,25 @@ public abstract partial class MutationModule
     }
 
     /// <summary>For one that tells how far something reaches, whoever causes it.</summary>
-    protected static void ShowSized(string effect, Vector3 place, float scale) =>
-        Effects.SpawnWithHolder(effect, place, onSpawn: shown => shown.Transform.LocalScale = new Vector3(scale));
+    /// <param name="drawnDiameter">that for which the effect was made</param>
+    protected static void ShowSized(string effect, Vector3 place, float diameter, float drawnDiameter)
+    {
+        if (Effects.Show(effect, place) is not { } shown)
+            return;
+        shown.Transform.LocalScale = new Vector3(diameter / drawnDiameter);
+        shown.ReachTo(diameter / 2f);
+    }
 
     /// <summary>An effect that stays on the troop until it is taken off.</summary>
     protected AddressableHolder Wear(string effect, ViewLocation location = ViewLocation.Middle) =>
         Effects.SpawnWithHolder(effect, Actor, location, isAttachToUnit: true);
+
+    /// <summary>For one that is worn and tells how far something reaches, however large its wearer is.</summary>
+    protected static void Resize(AddressableHolder? worn, float scale)
+    {
+        if (worn?.GetResult()?.Transform is { } shown)
+            shown.LocalScale *= scale / MathF.Abs(shown.WorldScale.X);
+    }
 
     protected static void TakeOff(ref AddressableHolder? effect)
     {

@@ -20,7 +20,7 @@ internal static class SkillButtons
     /// <summary>The circle shows whom it reaches at first, but stays where he is.</summary>
     [Template("TroopInfoView_NanoDroneHive", IsElement = true)]
     private static void AroundItself(GameObject card)
-        => TroopInfoView.Build(card, new DragActionSkillController { SkillRangePref = nameof(CircleActionSkillRange) }, Oneself);
+        => TroopInfoView.Build(card, new DragActionSkillController { SkillRangePref = nameof(NanoDroneHiveRange) }, Oneself);
 
     [Template("TroopInfoView_ClusterBoom", IsElement = true)]
     private static void OnAll(GameObject card) => TroopInfoView.Build(card, new ClickActionSkillController(), All);

@@ -9,6 +9,8 @@ public sealed class AssaultJumperGrenade : BaseProjectile<AssaultJumperGrenade.P
     private const float _childSpawnIntervalTime = 0.08f;
     private const float _childSpawnDistance = 1.6f;
 
+    protected override float? BlastRadius => CachedInfo.Radius;
+
     [Template("projectile_clustergrenade")]
     private static void Build(GameObject grenade) => grenade.Add(new AssaultJumperGrenade
     {
@@ -22,7 +24,7 @@ public sealed class AssaultJumperGrenade : BaseProjectile<AssaultJumperGrenade.P
 
     protected override void OnArrive()
     {
-        Blast(CachedInfo.Radius, CachedInfo.Damage, KnockBackForce);
+        Blast(CachedInfo.Damage, KnockBackForce);
         base.SpawnDestroyEffect();
         SpawnChildren(UseToken).Forget();
     }

@@ -3,6 +3,8 @@ namespace InGame;
 /// <summary>One of the small grenades that come out of the large one.</summary>
 public sealed class AssaultJumperGrenadeChild : BaseProjectile<AssaultJumperGrenadeChild.ProjectileInfo, ProgressMove>
 {
+    protected override float? BlastRadius => CachedInfo.Radius;
+
     [Template("projectile_clustergrenade_child")]
     private static void Build(GameObject grenade) => grenade.Add(new AssaultJumperGrenadeChild
     {
@@ -16,7 +18,7 @@ public sealed class AssaultJumperGrenadeChild : BaseProjectile<AssaultJumperGren
 
     protected override void OnArrive()
     {
-        Blast(CachedInfo.Radius, CachedInfo.Damage, AssaultJumperGrenade.KnockBackForce);
+        Blast(CachedInfo.Damage, AssaultJumperGrenade.KnockBackForce);
         Kill();
     }
 

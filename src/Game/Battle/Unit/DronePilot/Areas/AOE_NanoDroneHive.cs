@@ -25,6 +25,9 @@ public sealed partial class AOE_NanoDroneHive : AOE_CastTargets<AOE_NanoDroneHiv
     private Vector3 _currentMoveDir;
     private float _currentMoveSpeed;
 
+    /// <param name="pilot">none for what his modules don't help</param>
+    public static float GetDiameter(ISkillStatus skill, IActionActor? pilot) => skill.Extent[0] * pilot.GetFactor(Vortex);
+
     [Template(TemplateName)]
     private static void Build(GameObject area) => area.Add(new AOE_NanoDroneHive());
 
@@ -50,7 +53,7 @@ public sealed partial class AOE_NanoDroneHive : AOE_CastTargets<AOE_NanoDroneHiv
             IdAOE = IdGenerator.GetId(),
             Interval = 1f,
             Duration = info.OverlapDuration ?? values[0] * pilot.GetFactor(HostIntake),
-            Radius = _skill.Extent[0] / 2f * learned.GetFactor(Vortex),
+            Radius = GetDiameter(_skill, learned) / 2f,
             CastFilter = pilot.Enemies(_skill.Data.TargetLayers).SetFindAllTeam(),
             BaseValue = _skill.Damage * pilot.GetFactor(HighDensityCrowd),
             DamageInterval = values[1],

@@ -136,7 +136,7 @@ public partial class InterceptionLaserModule
                     continue;
                 var around = Physics2D.FindInCircle(target.Position, diameter / 2f, Drone.Enemies(target.Layer)).ToTargets();
                 Drone.Attack(Drone.GetInterceptionLaserDamage() * percent / 100f, ActorHelper.EmptyDamageFrom.Nameless, around);
-                GameSystem.Instance.EffectService.SpawnWithHolder("effect_explosion_interceptionlaser", target.MiddlePosition);
+                GameSystem.Instance.EffectService.Show("effect_explosion_interceptionlaser", target.MiddlePosition)?.ReachTo(diameter / 2f);
                 BattleSound.Play("drone_heatexplosion");
             }
         }

@@ -19,6 +19,8 @@ public sealed class SuicideDrone : BaseProjectile<SuicideDrone.ProjectileInfo, P
     private int _spawnedBulletCount;
     private SuicideDroneBullet.ProjectileInfo _bulletInfo = null!;
 
+    protected override float? BlastRadius => CachedInfo.Radius * (1f + _rangePer);
+
     [Template("projectile_suicidedrone")]
     private static void Build(GameObject drone) => drone.Add(new SuicideDrone
     {
@@ -69,7 +71,7 @@ public sealed class SuicideDrone : BaseProjectile<SuicideDrone.ProjectileInfo, P
             ProjectileMove.StartMove();
             return;
         }
-        foreach (var victim in FindAround(CachedInfo.Radius * (1f + _rangePer)).ToTargets())
+        foreach (var victim in FindAround(BlastRadius!.Value).ToTargets())
             Strike(victim);
         Kill();
     }
@@ -100,8 +102,13 @@ public sealed class SuicideDrone : BaseProjectile<SuicideDrone.ProjectileInfo, P
         DoDamage(CachedInfo.Damage * (1f + (bonusPercent / 100f)), victim);
     }
 
-    private void ShowBlast(string? effectName) => GameSystem.EffectService.SpawnWithHolder(
-        effectName, Position, onSpawn: effect => effect.Transform.LocalScale = new Vector3(1f + _rangePer));
+    private void ShowBlast(string? effectName)
+    {
+        if (GameSystem.EffectService.Show(effectName, Position) is not { } blast)
+            return;
+        blast.Transform.LocalScale = new Vector3(1f + _rangePer);
+        blast.ReachTo(BlastRadius);
+    }
 
     public record ProjectileInfo : InGame.ProjectileInfo
     {

@@ -154,8 +154,12 @@ public sealed class AOE_ParasiticBurstBullet : AOE<ParasiticBurstBulletInfo>
         MarkHost();
         GameSystem.EffectService.SpawnWithHolder(
             "effect_explosion_parasiticburstshot",
-            _isAttatch ? Position : _target.MiddlePosition, // where it hurts, also when its host fell before it arrived
-            onSpawn: blast => blast.Transform.LocalScale = new Vector3(_effectSize));
+            _target.MiddlePosition,
+            onSpawn: blast =>
+            {
+                blast.Transform.LocalScale = new Vector3(_effectSize);
+                blast.ReachTo(_explosionRadius);
+            });
     }
 
     private void MarkHost()

@@ -8,6 +8,8 @@ public sealed class DogTurretMissile : BaseProjectile<DogTurretMissile.DogTurret
     private bool _isReady;
     private Target _target = Target.Empty;
 
+    protected override float? BlastRadius => CachedInfo.ExplosionRange / 2f;
+
     [Template("projectile_dogturret_missile")]
     private static void Build(GameObject missile) => missile.Add(new DogTurretMissile
     {
@@ -53,7 +55,7 @@ public sealed class DogTurretMissile : BaseProjectile<DogTurretMissile.DogTurret
     protected override void OnKill()
     {
         Filter.SetTargetLayer(_target.Layer);
-        Blast(CachedInfo.ExplosionRange / 2f, CachedInfo.Damage);
+        Blast(CachedInfo.Damage);
     }
 
     private void FlyTo(Target target) => CachedInfo = CachedInfo with { Target = target };

@@ -112,7 +112,7 @@ public sealed partial class AOE_FlyingExplosiveArmor : AOE<AOE_FlyingExplosiveAr
     {
         var place = GetPlatePosition(--_info.CurrentArmourCnt);
         SetEfxArmorCount(_info.CurrentArmourCnt);
-        GameSystem.EffectService.Show("effect_explosion_flyingexplosivearmor", place);
+        GameSystem.EffectService.Show("effect_explosion_flyingexplosivearmor", place)?.ReachTo(_info.ExplosionRadius);
         BattleSound.Play("heavyshielder_flyingexplosivearmor_explosion");
         Log.Info($"Armor Break! Remain Armor Count: {_info.CurrentArmourCnt}");
 

@@ -55,7 +55,7 @@ public sealed class ShieldStormRunner(SquadModuleInfo info) : BaseSquadModuleRun
             return;
 
         shielder.ActorSystems.BuffSystem.AddBuff(Actor.Id, BuffInfoFactory.DMGReduction(DmgReduction, Duration));
-        shielder.Wear("effect_shieldstorm", ViewLocation.Middle);
+        shielder.Wear("effect_shieldstorm", ViewLocation.Middle, Radius);
         BattleSound.Play("heavyshielder_shieldstorm");
         var damage = shielder.Info.MaxHp * MaxHpPercent / 100f;
         shielder.Attack(damage, ActorHelper.EmptyDamageFrom.Nameless, shielder.FindEnemiesAround(Radius, Layer.Ground));

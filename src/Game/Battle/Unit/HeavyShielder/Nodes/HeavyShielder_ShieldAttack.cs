@@ -18,7 +18,8 @@ public sealed class HeavyShielder_ShieldAttack : UnitNode_Base<HeavyShielder>
             Hit(victim);
         if (Actor.Has(TheCrusher) && Actor.Has(GodofDestroy))
         {
-            System.EffectService.SpawnWithHolder("effect_shieldsmash_godofdestroy", Actor, ViewLocation.Projectile2);
+            System.EffectService.SpawnWithHolder(
+                "effect_shieldsmash_godofdestroy", Actor, ViewLocation.Projectile2, onSpawn: smash => smash.ReachTo(box.Size.X / 2f));
             BattleSound.Play("heavyshielder_godofdestroy");
         }
 

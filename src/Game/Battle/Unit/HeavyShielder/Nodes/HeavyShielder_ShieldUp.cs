@@ -38,7 +38,8 @@ public sealed class HeavyShielder_ShieldUp : UnitNode_Base<HeavyShielder>
         if (fallen.IsCancellationRequested)
             return;
 
-        System.EffectService.SpawnWithHolder("effect_explosion_magneticexplosion", Actor, ViewLocation.Bottom);
+        System.EffectService.SpawnWithHolder(
+            "effect_explosion_magneticexplosion", Actor, ViewLocation.Bottom, onSpawn: blast => blast.ReachTo(diameter / 2f));
         BattleSound.Play("heavyshielder_magneticexplosion");
         Shock(Actor.FindEnemiesAround(diameter / 2f), shield * percent / 100f, stunSeconds);
         if (Actor.FindValues(GreatBlackOut) is [var hpPercent, var blackOutSeconds, ..])

@@ -62,7 +62,11 @@ public sealed class AOE_GravityGrenadeParticle : AOE_CollisionTargets<AOE_Gravit
         GameSystem.EffectService.SpawnWithHolder(
             "effect_explosion_gravityparticle",
             Position,
-            onSpawn: effect => effect.GetFunction<DestroyByCancellationToken>().Set(_info.CancellationToken));
+            onSpawn: effect =>
+            {
+                effect.ReachTo(_info.ExplosionRadius);
+                effect.GetFunction<DestroyByCancellationToken>().Set(_info.CancellationToken);
+            });
         BattleSound.Play("rifleman_particlerelease_pop");
     }
 

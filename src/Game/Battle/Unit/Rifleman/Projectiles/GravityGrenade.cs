@@ -5,6 +5,8 @@ namespace InGame;
 /// <summary>Opens a gravity zone where it lands.</summary>
 public sealed class GravityGrenade : BaseProjectile<GravityGrenade.ProjectileInfo, ProgressMove>
 {
+    protected override float? BlastRadius => CachedInfo.Radius;
+
     [Template("projectile_gravitygrenade")]
     private static void Build(GameObject grenade) => grenade.Add(new GravityGrenade
     {
@@ -19,7 +21,7 @@ public sealed class GravityGrenade : BaseProjectile<GravityGrenade.ProjectileInf
     protected override void OnArrive()
     {
         if (CachedInfo.GravityImpactValues is [var percent, ..])
-            Blast(CachedInfo.Radius, CachedInfo.AOEInfo.Damage * percent / 100f);
+            Blast(CachedInfo.AOEInfo.Damage * percent / 100f);
         AreaFactory.Spawn("aoe_gravitygrenade", Position, CachedInfo.AOEInfo);
         Kill();
     }

@@ -7,6 +7,8 @@ public sealed class RiflemanGrenade : BaseProjectile<RiflemanGrenade.ProjectileI
 
     private IReadOnlyList<float>? _grenadeSpreeEffectValues;
 
+    protected override float? BlastRadius => CachedInfo.Radius;
+
     [Template("projectile_grenade")]
     private static void Build(GameObject grenade) => grenade.Add(new RiflemanGrenade
     {
@@ -27,7 +29,7 @@ public sealed class RiflemanGrenade : BaseProjectile<RiflemanGrenade.ProjectileI
         var info = CachedInfo;
         var whole = info.Damage * info.DamagePer / 100f;
         var damage = whole * (1f - ((_grenadeSpreeEffectValues?[1] ?? 0f) / 100f));
-        var hasHit = Blast(info.Radius, damage, info.KnockBackForce);
+        var hasHit = Blast(damage, info.KnockBackForce);
 
         if (info.CurrentSplitCount < info.MaxSplitCount && Utility.IsPassProbability(info.SplitChance))
             Split();
@@ -51,8 +53,11 @@ public sealed class RiflemanGrenade : BaseProjectile<RiflemanGrenade.ProjectileI
 
     protected override void SpawnDestroyEffect()
     {
-        var scale = new Vector3(CachedInfo.EffectScale);
-        GameSystem.EffectService.SpawnWithHolder(DestroyEffect, Position, onSpawn: effect => effect.Transform.LocalScale = scale);
+        if (GameSystem.EffectService.Show(DestroyEffect, Position) is { } blast)
+        {
+            blast.Transform.LocalScale = new Vector3(CachedInfo.EffectScale);
+            blast.ReachTo(BlastRadius);
+        }
         BattleSound.Play(DestroySound);
     }
 

@@ -10,7 +10,8 @@ public sealed class WarMachine_Explosion : UnitNode_Base<WarMachine>
         var victims = Physics2D.FindTargets(circle, Actor.Enemies(Skill.Data.TargetLayers).SetFindAllTeam());
         if (victims.Length > 0)
             Blast(circle, victims);
-        System.EffectService.SpawnWithHolder("effect_explosion_warmachine_selfbomb_body", Actor, ViewLocation.Middle);
+        System.EffectService.SpawnWithHolder("effect_explosion_warmachine_selfbomb_body", Actor, ViewLocation.Middle,
+            onSpawn: blast => blast.ReachTo(circle.Radius));
         System.EffectService.SpawnWithHolder("effect_warmachine_selfbomb_trace", Actor, ViewLocation.Bottom);
         BattleSound.Play("warmachine_explosion");
     }

@@ -11,10 +11,11 @@ internal static class BodyEffects
     private static void BuildPollution(GameObject effect) => Show(effect, Cloud(5f, 2.6f, Acid, Acid[1]))
         .Sounding("mutation_gas");
 
-    /// <summary>Cleaner than clean, as long as it lasts.</summary>
+    /// <summary>Cleaner than clean, as long as it lasts; five units wide.</summary>
     [Template("effect_mutation_oversteriliztion")]
     private static void BuildSterile(GameObject effect) => Show(
-        effect, Field(1.7f, 0xE8FBFF, Rising(Figure.Plus, 4f, [White, 0xC8F4E8], (0.2f, 0.28f), 1.2f).AsSign()));
+        effect,
+        Field(5f, 0xE8FBFF, Rising(Figure.Plus, 9f, [White, 0xC8F4E8], (0.25f, 0.35f), 1.2f).AsSign() with { Radius = (0.4f, 2.2f) }));
 
     /// <summary>Five units wide when it begins; whoever burns makes it smaller.</summary>
     [Template("effect_mutation_burningskin")]

@@ -42,7 +42,7 @@ public sealed class MutationEnergyDevourer(MutationModuleInfo info) : PredationM
         _storeCount = 0;
         foreach (var enemy in FindEnemies(place, Diameter))
             Hurt(enemy, damage);
-        ShowSized("effect_energydevourer", place, Diameter / DrawnDiameter);
+        ShowSized("effect_energydevourer", place, Diameter, DrawnDiameter);
         return Task.CompletedTask;
     }
 }

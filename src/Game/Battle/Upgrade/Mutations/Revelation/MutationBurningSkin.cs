@@ -32,8 +32,7 @@ public sealed class MutationBurningSkin(MutationModuleInfo info) : RevelationMut
         for (var tick = 0; tick < TickCount; tick++)
         {
             var diameter = Diameter * float.Lerp(1f, LastDiameterShare, tick / TickCount);
-            if (_flames?.GetResult()?.Transform is { } flames)
-                flames.LocalScale *= diameter / DrawnDiameter / MathF.Abs(flames.WorldScale.X);
+            Resize(_flames, diameter / DrawnDiameter);
             if (await Wait.Seconds(SecondsPerTick, interrupted).Quietly())
                 return;
             Burn(diameter, MaxHpShare * float.Lerp(1f, LastDamageShare, tick / TickCount));

@@ -6,6 +6,7 @@ public sealed class MutationExplosionDisorder(MutationModuleInfo info) : Revelat
 {
     private const float CountDownSeconds = 5f;
     private const float DrawnDiameter = 5f;
+    private const float DrawnChainDiameter = 3f;
     private const float SecondsPerChainLink = 0.3f;
 
     /// <summary>From the troop's body to the lesser explosions.</summary>
@@ -49,7 +50,7 @@ public sealed class MutationExplosionDisorder(MutationModuleInfo info) : Revelat
         if (SubValues(MutationSubType.ChainExplosion) is [var lessDamage, var lessSize, var count])
             ChainExplosion(damage * (1f - (lessDamage / 100f)), Diameter * (1f - (lessSize / 100f)), (int)count, Actor.CTSOnDie.Token)
                 .Forget();
-        ShowSized("effect_periodic_explosion_disorder", Actor.Position, Diameter / DrawnDiameter);
+        ShowSized("effect_periodic_explosion_disorder", Actor.Position, Diameter, DrawnDiameter);
         return Task.CompletedTask;
     }
 
@@ -71,7 +72,7 @@ public sealed class MutationExplosionDisorder(MutationModuleInfo info) : Revelat
             var place = Actor.Position + (Vector3.UnitX * (Actor.SizeRadius + ChainDistance)).TurnedOnGround(360f * i / count);
             foreach (var victim in FindUnits(place, diameter))
                 Hurt(victim, damage);
-            ShowSized("effect_explosion_chainexplosion", place, SubFactor(MutationSubType.BiggerExplosion));
+            ShowSized("effect_explosion_chainexplosion", place, diameter, DrawnChainDiameter);
         }
     }
 }

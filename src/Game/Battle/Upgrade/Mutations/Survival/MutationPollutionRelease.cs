@@ -23,7 +23,7 @@ public sealed class MutationPollutionRelease(MutationModuleInfo info) : Survival
     protected override Task OnAction(object[] args, CancellationToken interrupted)
     {
         var pollution = (Buff)args[0];
-        ShowSized("effect_mutation_pollutionrelease", Actor.Position.XOZ(), Diameter / DrawnDiameter);
+        ShowSized("effect_mutation_pollutionrelease", Actor.Position.XOZ(), Diameter, DrawnDiameter);
         AddBuff(BuffInfoFactory.Immune(ImmuneSeconds));
         foreach (var enemy in FindEnemies(Actor.Position, Diameter))
         {
@@ -47,6 +47,7 @@ public sealed class MutationPollutionRelease(MutationModuleInfo info) : Survival
             return;
         }
         _sterileField ??= Wear("effect_mutation_oversteriliztion", ViewLocation.Bottom);
+        Resize(_sterileField, diameter / DrawnDiameter);
         var damage = Actor.Info.Damage * percent / 100f;
         ActorHelper.Behaviour.DoDamage(damage, Actor.Self, Actor.Info.Team, null, FindEnemies(Actor.Position, diameter));
     }

@@ -41,8 +41,8 @@ public sealed class MutationShockwaveScream(MutationModuleInfo info) : SurvivalM
             else if (!isAlly && SubValues(MutationSubType.SonicationScream) is [var percent])
                 Hurt(hearer, Actor.Info.Damage * percent / 100f);
         }
-        ShowSized("effect_mutation_shockwave_scream", screamer.MiddlePosition, diameter / DrawnDiameter);
-        ShowSized("effect_mutation_shockwave_groundmark", screamer.Position, diameter / DrawnDiameter);
+        ShowSized("effect_mutation_shockwave_scream", screamer.MiddlePosition, diameter, DrawnDiameter);
+        ShowSized("effect_mutation_shockwave_groundmark", screamer.Position, diameter, DrawnDiameter);
     }
 
     private async Task Echo(int allyId, float delay)

@@ -59,7 +59,13 @@ public sealed class AOE_Mine : AOE_Trap<MineInfo>
     private void SpawnExplosionEffect()
     {
         GameSystem.EffectService.SpawnWithHolder(
-            ExplosionEffectName, Position, onSpawn: it => it.GetFunction<DestroyByCancellationToken>().Set(_info.CancellationToken));
+            ExplosionEffectName,
+            Position,
+            onSpawn: blast =>
+            {
+                blast.ReachTo(_info.Radius);
+                blast.GetFunction<DestroyByCancellationToken>().Set(_info.CancellationToken);
+            });
         BattleSound.Play("areashelling_explosion");
     }
 }

@@ -6,6 +6,8 @@ public sealed class RcrProjectile : BaseProjectile<RcrProjectile.RcrProjectileIn
     public const string Plain = "projectile_kinetic_cannon";
     public const string Exploding = "projectile_kinetic_cannon_shock";
 
+    protected override float? BlastRadius => CachedInfo.ExplosionRange / 2f;
+
     protected override void OnAfterInitialize() => ProjectileMove.StartMove();
 
     protected override void OnTriggerActor(IActionActor actor)
@@ -20,7 +22,7 @@ public sealed class RcrProjectile : BaseProjectile<RcrProjectile.RcrProjectileIn
     protected override void OnKill()
     {
         if (CachedInfo.ExplosionRange > 0f)
-            Blast(CachedInfo.ExplosionRange / 2f, CachedInfo.Damage);
+            Blast(CachedInfo.Damage);
     }
 
     [Template(Plain)]
