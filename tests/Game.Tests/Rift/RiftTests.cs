@@ -221,6 +221,24 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void ASwordfighterIsCalledBackOnlyWhenNobodyIsLeftNearHisPost()
+    {
+        using var rift = TestRift.Enter(["SwordUser"]);
+        var (troop, post, recalls) = ((Unit)rift.Mode.SubUnits[0], rift.Mode.Map!.GetSubUnitSpawnPos(0), 0);
+        var enemy = rift.Spared = rift.PlaceTarget(post + new Vector3(-2.5f, 0f, 0f) - rift.Machine.Position);
+        rift.System.ActorEvent.AddListener((happened, _) =>
+            recalls += happened is ActorEventCommand { Command: MoveCommand } order && order.ActorId == troop.Id ? 1 : 0);
+
+        var end = Time.Now + 6f;
+        rift.PlayUntil(() => Time.Now > end, slays: true);
+        Assert.Equal(0, recalls);
+        Assert.True(enemy.Info.Hp < enemy.Info.MaxHp);
+
+        rift.Spared = null;
+        rift.PlayUntil(() => troop.Position.GroundDistance(post) < 0.35f, slays: true);
+    }
+
+    [Fact]
     public void TheSquadLeavesItsPostsForALastEnemyBeyondItsReach()
     {
         using var rift = TestRift.Enter();

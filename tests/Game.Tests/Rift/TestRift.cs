@@ -20,12 +20,15 @@ public sealed class TestRift(TestGame game) : IDisposable
     public IActionActor? Spared { get; set; }
 
     /// <summary>Ends when the first wave has begun.</summary>
-    public static TestRift Enter(params Expansion[] expansions)
+    public static TestRift Enter(params Expansion[] expansions) => Enter(["RifleMan", "DronePilot"], expansions);
+
+    /// <inheritdoc cref="Enter(Expansion[])"/>
+    public static TestRift Enter(string[] squad, params Expansion[] expansions)
     {
         var rift = new TestRift(TestGame.Start());
         Dice.Seed(1);
         rift.Game.Await(TestSceneLoader.Enter("Rift",
-            new TestSetup { Squad = ["RifleMan", "DronePilot"], Level = 10, Expansions = expansions }));
+            new TestSetup { Squad = [.. squad], Level = 10, Expansions = expansions }));
         rift.PlayUntil(() => rift.Mode.IsPlay);
         return rift;
     }

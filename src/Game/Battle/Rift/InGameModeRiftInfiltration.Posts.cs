@@ -12,6 +12,9 @@ public partial class InGameModeRiftInfiltration
 
     public TroopAttackRangeComponent? AttackRange { get; private set; }
 
+    /// <summary>Where it belongs. Who walks up to his enemies looks for them from there, not from where the last one has led him.</summary>
+    public Vector3 GetPost(IActionActor troop) => Map!.GetSubUnitSpawnPos(troop.GetSpawnIndex());
+
     /// <summary>They only walk there with the next <see cref="MoveStageTroop"/>.</summary>
     public void ChangeStageTroop(Unit unitA, Unit unitB)
     {
@@ -31,10 +34,8 @@ public partial class InGameModeRiftInfiltration
         for (var i = 0; i < SubUnits.Count; i++)
         {
             var troop = SubUnits[i];
-            var post = Map!.GetSubUnitSpawnPos(troop.GetSpawnIndex());
-            // In a fight other orders are carried out first. Between stages nobody would look a second time.
-            var isBusy = !troop.ActorSystems.CommandSystem.IsFree && IsPlayAndPause;
-            if (!troop.IsDie && !isBusy && Vector3.DistanceSquared(troop.Position.XOZ(), post) > SquaredSlack)
+            var post = GetPost(troop);
+            if (!troop.IsDie && Vector3.DistanceSquared(troop.Position.XOZ(), post) > SquaredSlack && !(IsPlayAndPause && IsBusy(troop, post)))
                 troop.ActorSystems.CommandSystem.ReserveCommand(new MoveCommand(post, useStamina: false));
         }
     }
@@ -46,5 +47,22 @@ public partial class InGameModeRiftInfiltration
 
         _nextCheckTime = Time.Now + PostCheckSeconds;
         MoveStageTroop();
+    }
+
+    /// <summary>In a fight other orders are carried out first, and blows. Between stages nobody would look a second time.</summary>
+    private static bool IsBusy(IActionActor troop, Vector3 post) =>
+        !troop.ActorSystems.CommandSystem.IsFree || troop.State.CurrentState == ActorStateType.Skill || HasSomebodyToGoFor(troop, post);
+
+    private static bool HasSomebodyToGoFor(IActionActor troop, Vector3 post)
+    {
+        foreach (var skill in troop.ActorSystems.SkillSystem.AutoSkillList)
+        {
+            if (skill.Data.CanMoveInSearchRange && (troop.Target.GetActor() is { IsDie: false }
+                || ActorHelper.SkillTargetSearch.SearchTarget(skill, troop.Info.SearchRange, troop, post) != null))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 }

@@ -58,6 +58,8 @@ public sealed class UnitNode_SetTargetOfAutoSkillNew : UnitNode_Base
         {
             case SearchActorType.Playable when System.InGameModeBase is InGameModeRiftInfiltration { LimitMove.CanMove: true }:
                 return (Actor.Position, WholeField);
+            case SearchActorType.Playable when skill.Data.CanMoveInSearchRange && System.InGameModeBase is InGameModeRiftInfiltration rift:
+                return (rift.GetPost(Actor), Actor.Info.SearchRange);
             case SearchActorType.Default or SearchActorType.Playable:
                 return (Actor.Position, skill.Data.CanMoveInSearchRange ? Actor.Info.SearchRange : skill.ATKRange);
             case SearchActorType.Supporter:
