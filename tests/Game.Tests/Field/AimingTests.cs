@@ -145,29 +145,41 @@ public class AimingTests
         Assert.True(battle.Mode.IsPause, "the back key is the pause's again");
     }
 
-    [Fact]
-    public void ADragBackToWhereItBeganOrdersNothingToAnybodyBigOrSmall()
+    [Theory]
+    [InlineData(ViewLocation.Bottom)]
+    [InlineData(ViewLocation.Middle)]
+    [InlineData(ViewLocation.Top)]
+    public void GrippedAnywhereATroopStaysWhenTheDragComesBackAndElseGoesUnderThePointer(ViewLocation gripped)
     {
         using var battle = TrialBattle.Quiet(new()
         {
             Squad = ["RifleMan", "HeavyShielder", "DronePilot", "FangTracker", "SwordUser", "AssaultJumper"],
         });
-        var sent = new List<string>();
+        var sent = new List<Vector3>();
         battle.System.ActorEvent.AddListener((happened, _) =>
         {
-            if (happened is ActorEventCommand { Command: MoveCommand })
-                sent.Add(battle.System.ActionActorContainer.Get(happened.ActorId)!.Info.TableData.NameKey);
+            if (happened is ActorEventCommand { Command: MoveCommand { IsPlayers: true } move })
+                sent.Add(move.Destination);
         });
         foreach (var troop in battle.Mode.SubUnits)
         {
-            var grip = ActorPicker.ScreenPointOf(troop);
-            battle.Press(grip);
-            battle.Move(TrialBattle.OnScreen(troop.Position + new Vector3(3f, 0f, -1f)));
-            battle.Move(grip + (5f * Vector2.UnitY)); // no hand is more exact
-            battle.LetGo();
-        }
+            var (grip, feet) = (ActorPicker.ScreenPointOf(troop, gripped), ActorPicker.ScreenPointOf(troop, ViewLocation.Bottom));
+            foreach (var end in new[] { grip + (5f * Vector2.UnitY), (grip + feet) / 2f }) // no hand is more exact
+            {
+                battle.Press(grip);
+                battle.Move(TrialBattle.OnScreen(troop.Position + new Vector3(3f, 0f, -1f)));
+                battle.Move(end);
+                battle.LetGo();
+            }
+            Assert.Empty(sent);
 
-        Assert.Empty(sent);
+            var near = troop.Position + new Vector3(1f, 0f, -0.3f);
+            battle.Press(grip);
+            battle.Move(TrialBattle.OnScreen(near));
+            battle.LetGo();
+            Assert.Equal(0f, Vector3.Distance(near, Assert.Single(sent)), 0.02f);
+            sent.Clear();
+        }
     }
 
     /// <param name="isSent">a player's order is what the aim stops, and not his own will</param>

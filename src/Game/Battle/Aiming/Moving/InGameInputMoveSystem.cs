@@ -100,7 +100,7 @@ public class InGameInputMoveSystem : GameSystemClass
         if (!_isActiveMove)
             return;
 
-        if (Vector3.Distance(_lastGroundHitPoint, troop.View.GetEffectPosition(ViewLocation.Bottom)) < DragCancelDistance)
+        if (IsBackOn(troop))
         {
             HideLine();
             AimSignals.Targets([]);
@@ -131,6 +131,15 @@ public class InGameInputMoveSystem : GameSystemClass
             troop.Info.MoveCoolTime = 0f;
         }
         OnCancel();
+    }
+
+    /// <summary>Near its feet, or between them and where it was gripped: the ground under a head lies well behind the troop.</summary>
+    private bool IsBackOn(Unit troop)
+    {
+        var feet = troop.View.GetEffectPosition(ViewLocation.Bottom);
+        var (grip, way) = (_firstDragHitPoint - feet, _lastGroundHitPoint - feet);
+        var share = Math.Clamp(Vector3.Dot(way, grip) / grip.LengthSquared(), 0f, 1f);
+        return way.Length() < DragCancelDistance || Vector3.Distance(way, grip * share) < DragActiveDistance;
     }
 
     /// <summary>Forgets the whole gesture: a paused bridge never hears of the release.</summary>
