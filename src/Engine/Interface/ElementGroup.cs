@@ -39,6 +39,9 @@ public sealed class ElementGroup : Component
     /// <summary>False from then on until it has been painted, however late that is.</summary>
     public bool IsDrawn => !_isHeldBack;
 
+    /// <summary>For fades: nobody must press what is going, or hardly there yet. The pointer looks through that.</summary>
+    public void FadeTo(float alpha) => (BlocksPointer, Alpha) = (alpha >= Alpha && alpha > 0.5f, alpha);
+
     /// <summary>Whoever paints lets it go; where nobody does, nothing happens.</summary>
     public void HoldBack()
     {

@@ -37,6 +37,35 @@ public sealed class HudTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APauseOnTheMarchBringsBackNoButtonThatNobodySees(bool isMarchingOff)
+    {
+        using var region = TestRegion.Enter(new TestSetup { Squad = ["RifleMan"], Tactical = RcrTacticalWeapon.AreaShelling });
+        var (mode, hud) = (region.Mode, (InGameDefenseView)region.Mode.View);
+        region.PlayUntil(() => !isMarchingOff || mode.Rule is { IsEndRule: true });
+        region.WaitUntil(() => hud.MainGroups[0].Alpha == 0f);
+        mode.MyPlayerState.TwRcr!.SetTacticalPoint(float.MaxValue);
+        Input.Tap(Key.Escape);
+        region.Game.Run(0.5f);
+        region.System.Popup.Back();
+        region.Game.Run(0.7f);
+
+        Assert.Equal((0f, false), (hud.MainGroups[0].Alpha, IsAimedByAClick()));
+
+        region.PlayUntil(() => mode.IsPlay);
+        region.Game.Run(0.5f);
+        Assert.True(IsAimedByAClick());
+
+        bool IsAimedByAClick()
+        {
+            Input.Click(ScreenBox.Of(hud.TacticalWeaponUIView.Rect).Middle);
+            region.Game.Run(0.1f);
+            return mode.BulletTime.IsPlayBulletTime;
+        }
+    }
+
+    [Theory]
     [InlineData(4003)]
     [InlineData(4007)] // carries no weapon that would announce him
     public void WhoJoinsInABattleGetsACardForHisSkill(int troopId)

@@ -49,7 +49,7 @@ public abstract partial class InGameScene<TSceneData> : Scene<TSceneData>, IInGa
             Tween.KillAll(group);
             if (onShow && group.Alpha == 0f)
                 group.HoldBack();
-            Tween.Value(group.Alpha, onShow ? 1f : 0f, duration, alpha => group.Alpha = alpha, group).InRealTime();
+            Tween.Value(group.Alpha, onShow ? 1f : 0f, duration, group.FadeTo, group).InRealTime();
         }
     }
 

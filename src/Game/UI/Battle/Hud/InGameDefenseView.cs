@@ -16,11 +16,10 @@ public class InGameDefenseView : InGameView
     public void SetActiveTWButton(bool isActive)
     {
         _twTween?.Kill();
-        _twButtonCanvasGroup.BlocksPointer = isActive; // unseen, it must not be fired
         if (isActive)
             Fade(ref _twTween, _twButtonCanvasGroup, 1f);
         else
-            _twButtonCanvasGroup.Alpha = 0f;
+            _twButtonCanvasGroup.FadeTo(0f);
     }
 
     protected override void Build()

@@ -67,7 +67,7 @@ public abstract partial class InGameView : View
     protected static void Fade(ref Tween? running, ElementGroup group, float alpha)
     {
         running?.Kill();
-        running = Tween.Value(group.Alpha, alpha, FadeSeconds, value => group.Alpha = value, group).InRealTime();
+        running = Tween.Value(group.Alpha, alpha, FadeSeconds, group.FadeTo, group).InRealTime();
     }
 
     /// <summary>The player begins to place the squad, or the first wave ends that.</summary>

@@ -16,9 +16,9 @@ public class InGameRiftInfiltrationView : InGameView
 
     public ExcavationView ExcavationView => _excavationView;
 
-    public void OnBottomCanvasGroupFadeIn() => FadeBottom(isShown: true);
+    public void OnBottomCanvasGroupFadeIn() => Fade(ref _bottomTween, _bottomCanvasGroup, 1f);
 
-    public void OnBottomCanvasGroupFadeOut() => FadeBottom(isShown: false);
+    public void OnBottomCanvasGroupFadeOut() => Fade(ref _bottomTween, _bottomCanvasGroup, 0f);
 
     public void RefreshMiningMachineBarrierHeadBarView(IActionActor barrier)
     {
@@ -47,10 +47,4 @@ public class InGameRiftInfiltrationView : InGameView
 
     protected override Piece DeployMessage() =>
         Row(Icon("ui_swap", 30f).Color(Ink.Gain), Heading("deploy_message_rift").Outlined()).At(Pin.BottomLeft, 36f, 186f);
-
-    private void FadeBottom(bool isShown)
-    {
-        _bottomCanvasGroup.BlocksPointer = isShown; // unseen, the lever must not be pulled
-        Fade(ref _bottomTween, _bottomCanvasGroup, isShown ? 1f : 0f);
-    }
 }
