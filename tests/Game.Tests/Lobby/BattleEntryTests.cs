@@ -91,6 +91,22 @@ public sealed class BattleEntryTests : ProgressTest
         Game.Await(entering);
     }
 
+    [Theory]
+    [InlineData("confirmButton")]
+    [InlineData("rerollButton")]
+    public void ADoubleClickAnswersOnlyThePairThatWasSeen(string button)
+    {
+        var page = OpenTeam(Pair);
+        Game.Run(0.5f);
+
+        Assert.Equal([1, 1, 2], new[] { 0.2f, 0.5f, 0.1f }.Select(pause =>
+        {
+            Input.Click(ScreenBox.Of(page.Object.Find(button)!.Rect).Middle);
+            Game.Run(pause);
+            return Preparation.Troops.Count + Preparation.RerollCount;
+        }));
+    }
+
     [Fact]
     public void LeavingTheChoiceKeepsPicksAndCandidates()
     {

@@ -1,3 +1,4 @@
+using UserData;
 using RerollType = UserData.ReadyEnterInGameDataController.RerollType;
 
 namespace View.Lobby;
@@ -8,6 +9,9 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
     private const float DeafSeconds = 0.4f;
 
     private bool _isFinishSelectCharacter;
+
+    /// <summary>The first of the pair that is shown.</summary>
+    private Troop? _candidate;
 
     public sealed record Data(
         SelectedTeamView.Data SelectedTeamViewData,
@@ -38,8 +42,10 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
     protected override async Task OnBeforeShow(Data arg)
     {
         await base.OnBeforeShow(arg);
-        if (!IsShown)
+        var candidate = arg.CandidateTeamSelectViewData.FirstOrDefault()?.Troop;
+        if (!IsShown || (candidate != _candidate && !KeyboardFocus.IsOnButton)) // who goes by keys would lose his place
             IgnoreFirstClicks().Forget();
+        _candidate = candidate;
         var (slots, records) = (arg.SelectedTeamViewData.SelectedCharacterDatas, GameSystem.UserData);
         var region = records.DefenseWorld.GetIndexToInGameInfo(records.ReadyEnterInGame.Index);
         var isComplete = slots.TrueForAll(static slot => slot.Troop != null);
@@ -62,7 +68,10 @@ public partial class TeamSelectPageView : LobbyMainPopupView<TeamSelectPageView.
         await (isChoosing ? _candidateTeamSelectView.Show(arg.CandidateTeamSelectViewData) : _candidateTeamSelectView.Hide());
     }
 
-    /// <summary>The confirm button appears where the region's was: a double click on that must not choose for the player.</summary>
+    /// <summary>
+    /// The confirm button appears where the region's was, and a new pair under the pointer that has just confirmed the last: a
+    /// double click must not choose for the player.
+    /// </summary>
     private async Task IgnoreFirstClicks()
     {
         _curtain.Object.SetActive(true);
