@@ -39,6 +39,27 @@ public sealed class TradeTests : ProgressTest
     }
 
     [Fact]
+    public void WhoClicksOnAfterADropCallsNoOther()
+    {
+        Enter();
+        Hold(Currency.SupplyFlare, 12);
+        Click(Lobby, "supplyRequestButtonView");
+        List<InventoryItem> goods = [new InventoryItem(1, 1, 0)];
+        Popups.Spawn<PopupSupplyRequestSky>()!.Show(new(1, new Dictionary<int, List<InventoryItem>> { [0] = goods })).Forget();
+        Popups.Back();
+        Game.Run(8f);
+        var point = ScreenBox.Of(Find(Open<PopupRewardSupplyRequest>(), "finishButtonButton").Rect).Middle;
+
+        for (var i = 0; i < 12; i++)
+        {
+            Input.Click(point);
+            Game.Run(0.2f);
+        }
+
+        Assert.Equal((12, typeof(PopupSupplyRequest)), (Held(Currency.SupplyFlare), Popups.Top?.GetType()));
+    }
+
+    [Fact]
     public void TheBackKeySkipsADropWithItsSirenButNotItsGoods()
     {
         Enter();

@@ -7,6 +7,9 @@ namespace View.Lobby;
 [Template]
 public sealed class PopupRewardSupplyRequest : PopupReward
 {
+    /// <summary>Its buttons lie above the one that calls the next plane, or a double click would pay for that.</summary>
+    private const float DialogueHeight = 180f;
+
     private GameObject _oneMoreTitleGo = null!;
     private GameObject _finishTitleGo = null!;
     private GameObject _oneMoreButtonButton = null!;
@@ -49,7 +52,7 @@ public sealed class PopupRewardSupplyRequest : PopupReward
                 GreenButton("supplyrequest_onemore_button").Main().As(out _oneMoreButtonButton).OnClick(OnClose).With(new EnterKey()),
                 GreenButton("ok").Main().AtLeast(220f).As(out _finishButtonButton).OnClick(OnClose).With(new EnterKey()))
                 .Gather(LayoutAlign.End).Width(340f))
-            .Gap(24f).As(out _commonDialogView)).With(new PopIn()).Width(1160f).As(out _dialogue).At(Pin.Bottom, 0f, 70f).AddTo(Object);
+            .Gap(24f).As(out _commonDialogView)).With(new PopIn()).Width(1160f).As(out _dialogue).At(Pin.Bottom, 0f, DialogueHeight).AddTo(Object);
         _dialogue.Get<Image>()!.IsPointerTarget = false;
         face.SetSprite("icon_port_quartermaster");
         dialogText.FontSize = 28f;
