@@ -12,7 +12,7 @@ internal static class RoverEffects
         [
             Flash(0xFFE3B8, 2.8f, 0.25f, 0.8f),
             Glow(0xFFD9A0, 2.8f, 0.22f, 0.8f) with { Offset = BlastMiddle },
-            Halo(White, 3f, 0.24f, 0.12f) with { Offset = BlastMiddle },
+            Halo(White, 1.7f, 0.24f, 0.12f) with { Offset = BlastMiddle },
             Wave(Bone, 4.2f, 0.4f, 0.07f),
             Burst(Figure.Ball, 9, [0xFFFBE8, 0xFFD65C, 0xFFA030, 0x7A665F], (0.35f, 0.6f), (0.8f, 1.6f), 0.3f) with
             {
