@@ -89,6 +89,22 @@ public sealed class InventoryTests : ProgressTest
     }
 
     [Fact]
+    public void PowerGoesOnComingWhenAFrameFallsOnTheMomentItIsDue()
+    {
+        TopMenuView.Make("barracks", Currency.Power).AddTo(Game.System.GetCurrentScene()!.UIRoot_1);
+        Records.PayItem(Currency.Power, 10);
+        var left = Held(Currency.Power);
+
+        for (var gained = 1; gained <= 2; gained++)
+        {
+            Game.Run(0.1f);
+            Now = Now.AddMinutes(3);
+            Game.Run(0.1f);
+            Assert.Equal(left + gained, Held(Currency.Power));
+        }
+    }
+
+    [Fact]
     public void AStackEndsAtItsLimitAndTellsWhatFitted()
     {
         Assert.Equal(999 - 60, Inventory.AddItem(Id(Currency.Power), 5000)!.Count);

@@ -75,7 +75,7 @@ public class CurrencyAutoChargeSystem : BaseSystem
         var next = isDaily ? Utility.GetNextDayTime(rule.AutoChargeValue) : now + step;
         if (due < 0 || due > next) // later than the next can be: the clock was set back
             return (0, next);
-        if (now <= due)
+        if (now < due)
             return (0, due);
 
         var steps = Math.Floor((now - due) / step) + 1;
