@@ -144,6 +144,31 @@ public sealed class PlayerDataTests : IDisposable
         Assert.EndsWith("x100", later.GetString("Progress"));
     }
 
+    [Fact]
+    public void OnceTheDiskHasRoomAgainNoWriteWaitsForIt()
+    {
+        using (var earlier = new Preferences(File1))
+            earlier.SetString("Progress", new string('x', 50_000));
+        using var open = new Preferences(File1);
+        using (new SmallDisk(_folder, 500_000))
+            GrowJournal();
+
+        Templates.Add("Next", isElement: false, static _ => { });
+        SceneLoader.Load("Next");
+        Assert.InRange(GrowJournal(), 1_500_000, long.MaxValue);
+
+        long GrowJournal()
+        {
+            for (var day = 1; day <= 40; day++)
+            {
+                open.SetString("Progress", new string('x', 50_000) + day);
+                _loop.Step(1 / 60f);
+            }
+            Assert.True(open.CanSave);
+            return new FileInfo(File1 + "-wal").Length;
+        }
+    }
+
     /// <summary>As on a full disk, or in a folder that somebody has meddled with.</summary>
     [Theory]
     [InlineData(true)]

@@ -20,7 +20,7 @@ internal sealed class PreferencesFile : IDisposable
     private long _copiedRevision = -1;
     private int _writesInJournal;
 
-    /// <summary>Or it was in this run. What little room there is must not go to the journal.</summary>
+    /// <summary>Or it was, and no copy has found room since. What little there is must not go to the journal.</summary>
     private bool _isDiskFull;
 
     /// <summary>Never fails: what is out of reach stays as it is, and is tried again with each write.</summary>
@@ -76,6 +76,8 @@ internal sealed class PreferencesFile : IDisposable
             _database.Write(next, changed);
         }
         _state = next;
+        if (_isDiskFull && mayWait)
+            RenewCopy();
     }
 
     public void RenewCopy()
@@ -87,6 +89,7 @@ internal sealed class PreferencesFile : IDisposable
             if (_state.Revision > 0)
                 PreferencesDatabase.Create(_copy, _state);
             _copiedRevision = _state.Revision;
+            _isDiskFull = false; // and if it is again, the copy's room can be given up again
         }
         catch (Exception failure) when (IsDiskFailure(failure))
         {
@@ -98,7 +101,7 @@ internal sealed class PreferencesFile : IDisposable
 
     /// <summary>
     /// The journal has grown to megabytes, and once emptied it can take as much again. For that the file needs room itself if the records
-    /// have grown: the copy's, for want of any other. The next start makes a new one.
+    /// have grown: the copy's, for want of any other. The next scene makes a new one if it finds room.
     /// </summary>
     private void MakeRoom(PreferencesDatabase database)
     {
