@@ -82,6 +82,7 @@ public sealed class IntroTests : IDisposable
         var node = ServerConfig.GetAdminDataDB().Child(Records.Profile.UID);
         StorageItem[] gifts =
         [
+            new() { Id = 999_999, Count = 1 }, // of a later version
             new() { Id = MetalId, Count = 70 }, new() { Id = MetalId, Count = -30 },
             new() { Id = MetalId, Count = 9, AppliedTime = Utility.GetTime() + 9999 },
         ];
@@ -96,6 +97,7 @@ public sealed class IntroTests : IDisposable
         StartOn("desk");
         StartOn("desk");
         Assert.Equal(70, Metal);
+        Assert.Equal([false, true, true, false], Stored().StorageItemList.Select(static gift => gift.IsApplied));
 
         Game.Await(node.Write(SerializeHelper.ToJson(new AdminUserData { IsBan = true })));
         foreach (var isOnline in new[] { true, false })
@@ -105,6 +107,8 @@ public sealed class IntroTests : IDisposable
         }
 
         Assert.Contains("doesn't answer", Assert.Single(Game.TakeErrors()));
+
+        AdminUserData Stored() => SerializeHelper.FromJson<AdminUserData>(Game.Await(node.Read())!)!;
     }
 
     [Fact]

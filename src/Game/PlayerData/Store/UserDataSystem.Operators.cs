@@ -16,7 +16,7 @@ public partial class UserDataSystem
             ?? new AdminUserData();
         var isChanged = Profile.SetBan(record.IsBan);
         var now = Utility.GetTime();
-        var gifts = record.StorageItemList?.FindAll(gift => !gift.IsApplied && gift.AppliedTime <= now) ?? [];
+        var gifts = record.StorageItemList?.FindAll(gift => !gift.IsApplied && gift.AppliedTime <= now && IsKnown(gift)) ?? [];
         if (record.IsBan || (!isChanged && gifts.Count == 0))
             return;
 
@@ -27,4 +27,7 @@ public partial class UserDataSystem
 
         await SaveToNetAllForce(); // unless the lobby has to ask first which progress is to stay
     }
+
+    /// <summary>What isn't waits in the cloud for a later version.</summary>
+    private bool IsKnown(StorageItem gift) => InventorySystem.GetInventoryController(gift.Id) != null;
 }
