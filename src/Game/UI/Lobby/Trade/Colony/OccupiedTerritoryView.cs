@@ -3,7 +3,7 @@ using static Quarnel.LocalizationManager;
 
 namespace View.Lobby;
 
-/// <summary>A world's card: its land, its name, and whether it is won or being fought for.</summary>
+/// <summary>A world's card: its land, its name, and whether it is won, or where the player is.</summary>
 [Template]
 public sealed class OccupiedTerritoryView : View<OccupiedTerritoryView.Param>
 {
