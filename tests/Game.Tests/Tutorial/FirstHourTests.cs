@@ -100,7 +100,8 @@ public sealed class FirstHourTests
         pupil.Restart();
 
         pupil.PlayUntil(() => Records(pupil).Tutorial.IsClearedTutorial(TutorialSupplyRequestAll), seconds: 60f);
-        Assert.Equal(LobbySupplyRequest_Fail, Table.Tutorial.ItemMap[pupil.Rows[0]].Type);
+        Assert.Equal([2801, 2901, 2902, 3001, 3101], pupil.Rows);
+        Assert.DoesNotContain(pupil.Game.Lines, static line => line.Contains("is left out"));
         Assert.Equal(0, pupil.Game.System.SupplyRequest.FlareCount);
     }
 

@@ -95,7 +95,7 @@ public sealed class OverlayTests : IDisposable
     [Fact]
     public void ClosedWithAllPopupsItGivesTheBackKeyBackAndPlaysAgainFromItsFirstLine()
     {
-        Tutorials.PlayTutorial(LobbySupplyRequest2);
+        Tutorials.PlayTutorial(InGameClearHotSpot);
         _game.Run(0.5f);
         _game.System.Popup.AllClear();
         _game.Run(0.5f);
@@ -105,7 +105,7 @@ public sealed class OverlayTests : IDisposable
         _game.Run(0.5f);
         Assert.Equal(0, _game.System.Popup.GetPopupCount());
 
-        Assert.True(Tutorials.PlayTutorial(LobbySupplyRequest2));
+        Assert.True(Tutorials.PlayTutorial(InGameClearHotSpot));
         _game.Run(0.5f);
         Assert.NotNull(Tutorials.PopupTutorial!.Object.GetInChildren<SimpleDialogue>());
     }

@@ -140,9 +140,11 @@ public sealed partial class TutorialUserDataController
         }
     }
 
+    /// <summary>What the planes bring has two more lessons, which play among the crates.</summary>
     private void TeachSupplyRequest() => PlayTutorial(
         UserData.DefenseWorld.IsLastHotSpotSuccess ? LobbySupplyRequest_Success : LobbySupplyRequest_Fail,
-        finishCallback: () => PlayTutorial(LobbySupplyRequest, finishCallback: () => AddClearedTutorial(TutorialSupplyRequestAll)));
+        finishCallback: () => PlayTutorial(LobbySupplyRequest,
+            finishCallback: () => AddClearedTutorial(LobbySupplyRequest_Success | LobbySupplyRequest_Fail)));
 
     private void PlayInTurn(TutorialType first, TutorialType second, Action? then = null) =>
         PlayTutorial(first, finishCallback: () => PlayTutorial(second, finishCallback: then));
