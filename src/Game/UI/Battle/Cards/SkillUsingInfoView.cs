@@ -14,14 +14,13 @@ public partial class SkillUsingInfoView : View, IPointerDown, IPointerClick, IDr
     public static Table.Weapons? FindWeapon(ActionSkillStatus status)
         => Table.Weapons.Items.FirstOrDefault(weapon => weapon.SkillIds.Contains(status.Data.Id));
 
+    /// <summary>Whose skill comes from no weapon is named himself.</summary>
     public SkillUsingInfoView RefreshView(IActionActor actor, ActionSkillStatus status)
     {
-        if (FindWeapon(status) is not { } weapon)
-            return RefreshMoveView(); // what the last skill left there would be a lie
-
-        _skillNameText.Text = weapon.Name;
+        var (weapon, troop) = (FindWeapon(status), actor.Info.TableData);
+        _skillNameText.Text = weapon?.Name ?? troop.Name;
         _skillDescriptionText.SetTextOrHide(Table.StringSkillTip.GetActionSkillDesc(actor, status.Data.Id, status.Level));
-        _imgWeaponIcon.SetSprite(weapon.SmallIconName);
+        _imgWeaponIcon.SetSprite(weapon?.SmallIconName ?? troop.PortraitName);
         _goSkillInfoView.SetActive(true);
         return this;
     }
