@@ -50,6 +50,9 @@ EDGES = {WATER: (-0.8, 0.8, 2.4, 4), BASINS: (2, 3.2, 4.4, 5.6)}
 TUNNELS = {"TunnelsEnd": (-4.7, 3.7)}
 
 WEIGHED_RIFT_WAVES = 5  # those of the stages between which the squad grows
+RIFT_WAVES = 24  # more than anybody lives to see
+EARLY_RIFT_WAVES = 11  # those of the first nine stages
+RIFT_CLIMB = 5000  # levels that the next wave adds; the one after it twice as many to that, and so on
 
 FARTHEST_POST = 7.1  # whoever big stands farther out marches in before he fights, and a gun can't
 
@@ -429,15 +432,19 @@ def rift():
     recipes[2], recipes[4], recipes[7] = elite, boss, boss
     # Where a single troop begins, many weak ones are more to do than two strong ones.
     recipes[0], recipes[1] = {"many": 1.0}, {"many": 0.75, "shot": 0.25}
+    # Only late stages have late waves. So these can end a run in time, and leave the early ones as they are.
+    climb = [RIFT_CLIMB * late * (late + 1) // 2 for late in range(1, RIFT_WAVES - EARLY_RIFT_WAVES + 1)]
+    levels = [0] * (1 + EARLY_RIFT_WAVES) + climb  # the first is for the field
     for name, roles in casts.items():
         stage = f"rift1/{name}"
         # The first waves meet a single troop who can't step back.
-        waves = [buy(recipes[i % len(recipes)], roles, min(58 + 24 * i, 90 + 9 * i)) for i in range(18)]
+        waves = [buy(recipes[i % len(recipes)], roles, min(58 + 24 * i, 90 + 9 * i)) for i in range(RIFT_WAVES)]
         # The early stages, between which the squad grows, would be over too soon.
-        lengths = [34 if i < 5 else 26 for i in range(18)]
+        lengths = [34 if i < 5 else 26 for i in range(RIFT_WAVES)]
         weights = wave_stage(stage, waves, timings=[{"SpawnTimeSec": length * 0.6, "WaveTimeSec": length} for length in lengths])
         # Waves without a weight pay besides: so the later stages, which have more of them, offer more modules.
-        groups.append(stage_group(stage, weights, level=0) | {"KillPoint": 33, "KillPointList": weights[:1 + WEIGHED_RIFT_WAVES]})
+        groups.append(stage_group(stage, weights) | {
+            "KillPoint": 33, "KillPointList": weights[:1 + WEIGHED_RIFT_WAVES], "Level": 0, "LevelList": levels})
     save("RiftInfiltration", "rift1", {"riftInfiltrationName": "rift1", "DefaultMapName": "Map_RiftPost", "StageGroupDataList": groups})
 
 
