@@ -299,6 +299,16 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void ALateStageBringsAllTheWavesThatItsRecordCounts()
+    {
+        using var rift = TestRift.Enter();
+        rift.Mode.OnChangeStage(20);
+        rift.PlayUntil(() => rift.Mode is { CurrentStageNum: 20, IsPlay: true });
+
+        Assert.Equal(InGameModeRiftInfiltration.GetWaveCount(20), rift.Mode.RuleWave!.MaxWaveCount);
+    }
+
+    [Fact]
     public void AnOfferOfExpansionsIsDrawnAnewOnlyOnce()
     {
         using var rift = TestRift.Enter();
