@@ -271,7 +271,7 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.4f, true)]
+    [InlineData(0.7f, true)]
     [InlineData(1f, false)]
     public void AClawHitsWhoHasOnlyShiftedBeforeItLands(float shift, bool isHit)
     {

@@ -5,9 +5,14 @@ namespace Quarnel;
 /// </summary>
 public sealed class UnitNode_IsStillInReach : UnitNode_Base
 {
+    /// <summary>From edge to edge: the crowd jostles whoever strikes, and he would miss even what can't move.</summary>
     private const float Allowance = 0.5f;
 
-    protected override NodeStatus OnUpdate() => SuccessIf(
-        Actor.Target.GetActor() is { } target
-        && Actor.Position.GroundDistance(target.Position) - target.SizeRadius <= ActorHelper.GetInfo.GetReach(Actor, Skill) + Allowance);
+    protected override NodeStatus OnUpdate()
+    {
+        if (Actor.Target.GetActor() is not { } target)
+            return NodeStatus.Failure;
+        var gap = Actor.Position.GroundDistance(target.Position) - Actor.SizeRadius - target.SizeRadius;
+        return SuccessIf(gap <= ActorHelper.GetInfo.GetReach(Actor, Skill) + Allowance);
+    }
 }
