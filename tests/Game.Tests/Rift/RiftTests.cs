@@ -239,6 +239,22 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void WhoShootsGoesBackToHisPostInTheMidstOfAFight()
+    {
+        using var rift = TestRift.Enter(["HeavyShielder"]);
+        var (troop, post) = ((Unit)rift.Mode.SubUnits[0], rift.Mode.Map!.GetSubUnitSpawnPos(0));
+        rift.Spared = rift.PlaceTarget(post + new Vector3(-3.5f, 0f, 0f) - rift.Machine.Position);
+        for (var time = 0; time < 4; time++)
+        {
+            rift.PlayUntil(() => troop.State.CurrentState == ActorStateType.Skill, slays: true);
+            troop.ActorSystems.PhysicsSystem.Warp(post + new Vector3(-1.5f, 0f, 0f));
+            var end = Time.Now + 2.5f;
+            rift.PlayUntil(() => Time.Now > end, slays: true);
+            Assert.Equal(0f, troop.Position.GroundDistance(post), 0.35f);
+        }
+    }
+
+    [Fact]
     public void TheSquadLeavesItsPostsForALastEnemyBeyondItsReach()
     {
         using var rift = TestRift.Enter();

@@ -49,15 +49,17 @@ public partial class InGameModeRiftInfiltration
         MoveStageTroop();
     }
 
-    /// <summary>In a fight other orders are carried out first, and blows. Between stages nobody would look a second time.</summary>
+    /// <summary>In a fight other orders are carried out first. Between stages nobody would look a second time.</summary>
     private static bool IsBusy(IActionActor troop, Vector3 post) =>
-        !troop.ActorSystems.CommandSystem.IsFree || troop.State.CurrentState == ActorStateType.Skill || HasSomebodyToGoFor(troop, post);
+        !troop.ActorSystems.CommandSystem.IsFree || IsAfterSomebody(troop, post);
 
-    private static bool HasSomebodyToGoFor(IActionActor troop, Vector3 post)
+    /// <summary>Who has to walk up to his enemies ends his blow, and takes on the next near his post. Others shoot as well from there.</summary>
+    private static bool IsAfterSomebody(IActionActor troop, Vector3 post)
     {
         foreach (var skill in troop.ActorSystems.SkillSystem.AutoSkillList)
         {
-            if (skill.Data.CanMoveInSearchRange && (troop.Target.GetActor() is { IsDie: false }
+            if (skill.Data.CanMoveInSearchRange && (troop.State.CurrentState == ActorStateType.Skill
+                || troop.Target.GetActor() is { IsDie: false }
                 || ActorHelper.SkillTargetSearch.SearchTarget(skill, troop.Info.SearchRange, troop, post) != null))
             {
                 return true;
