@@ -277,7 +277,9 @@ public sealed class TradeTests : ProgressTest
         {
             Assert.True(Find(button, "RedDot").ActiveSelf);
             Click(Lobby, button.Name);
-            Click(Open<PopupPowerEvent>(), "rewardButton");
+            var (gift, power) = (Open<PopupPowerEvent>(), Held(Currency.Power));
+            Click(gift, "rewardButton");
+            Assert.Equal(Text(gift, "powerCountText"), $"x{Held(Currency.Power) - power}");
             CloseRewards();
             Click(Lobby, button.Name);
             Assert.False(Popups.Has<PopupPowerEvent>());

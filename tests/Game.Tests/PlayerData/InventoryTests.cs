@@ -4,6 +4,10 @@ namespace Quarnel.Game.Tests;
 
 public sealed class InventoryTests : ProgressTest
 {
+    /// <summary>Many minutes for each unit of a merge.</summary>
+    private static int SlowestMat => Table.ItemMat.ItemMap.Values.Where(static row => row.MaxLevel > 0)
+        .MaxBy(static row => Table.Items.ItemMap[row.Id].Grade)!.Id;
+
     [Fact]
     public void AnEntryIsSavedUnderItsFixedNames()
     {
@@ -175,13 +179,22 @@ public sealed class InventoryTests : ProgressTest
     [Fact]
     public void AMergeGoesOnWhileTheMachineSleeps()
     {
-        var mat = Table.ItemMat.ItemMap.Values.Where(static row => row.MaxLevel > 0)
-            .MaxBy(static row => Table.Items.ItemMap[row.Id].Grade)!.Id; // many minutes for each unit
-        Assert.True(Inventory.MergeMat(Inventory.AddItem(mat, 5)!.UId, 1));
+        Assert.True(Inventory.MergeMat(Inventory.AddItem(SlowestMat, 5)!.UId, 1));
 
         Now = Now.AddHours(1);
         Game.Run(61f);
-        Assert.Equal(1, Inventory.GetItemCount(mat, 1));
+        Assert.Equal(1, Inventory.GetItemCount(SlowestMat, 1));
+    }
+
+    [Fact]
+    public void EachCrystalFinishesAUnitOfAMerge()
+    {
+        Assert.True(Inventory.MergeMat(Inventory.AddItem(SlowestMat, 20)!.UId, 4));
+        Hold(Currency.Crystal, 3);
+
+        Assert.True(Inventory.AccelMat(SlowestMat, 0));
+
+        Assert.Equal((3, 0), (Inventory.GetItemCount(SlowestMat, 1), Held(Currency.Crystal)));
     }
 
     [Fact]

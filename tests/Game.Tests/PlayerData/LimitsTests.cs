@@ -10,9 +10,10 @@ namespace Quarnel.Game.Tests;
 public sealed class LimitsTests : ProgressTest
 {
     [Theory]
-    [InlineData(-7, -7)]
-    [InlineData(1_000_000_000, 1E+18)]
-    public void NoNumberKeepsThePlayerOut(int number, double time)
+    [InlineData(-7, -7, false)]
+    [InlineData(1_000_000_000, 1E+18, false)]
+    [InlineData(-7, -7, true)]
+    public void NoNumberKeepsThePlayerOut(int number, double time, bool onlyLast)
     {
         LiveALittle();
         var records = Records.AllControllers.Select(static record => record.GetPath()).ToDictionary(static key => key, ReadRecord);
@@ -53,8 +54,10 @@ public sealed class LimitsTests : ProgressTest
             }
             else if (node is JsonArray entries)
             {
-                foreach (var entry in entries.OfType<JsonNode>())
+                foreach (var entry in entries.OfType<JsonNode>().TakeLast(onlyLast ? 1 : entries.Count))
                     Spoil(entry);
+                if (onlyLast && entries is [.., JsonObject last])
+                    entries.Add(last.DeepClone());
             }
         }
 

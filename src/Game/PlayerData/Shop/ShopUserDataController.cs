@@ -36,8 +36,11 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
     public void CheckInitData(ShopType shopType)
     {
         var slots = GetSlots(shopType);
-        var hasChanged = false;
-        foreach (var (index, row) in (Table.ShopInfo.ShopInfoByGroup.GetValueOrDefault(shopType) ?? []).Index())
+        var rows = Table.ShopInfo.ShopInfoByGroup.GetValueOrDefault(shopType) ?? [];
+        var hasChanged = slots.Count > rows.Count;
+        if (hasChanged)
+            slots.RemoveRange(rows.Count, slots.Count - rows.Count);
+        foreach (var (index, row) in rows.Index())
         {
             var old = index < slots.Count && slots[index].ShopInfoId == row.Id ? slots[index] : null;
             if (old is { HasKnownGoods: true })

@@ -24,6 +24,18 @@ public sealed class AbilityModuleTests : IDisposable
         Assert.Equal(expected, troop.Info.Hp);
     }
 
+    [Fact]
+    public void EachStunWearsABossDownUntilHeIsStunnedHimself()
+    {
+        var boss = _battle.Spawn(5201, InGameModeBase.EnemyTeam);
+        var stuns = 0;
+
+        for (; boss.CanAct && stuns < 99; stuns++)
+            boss.Self.AddBuff(-1, BuffInfoFactory.Stun(2f));
+
+        Assert.Equal(MathF.Ceiling(boss.Info.MaxTenacity / 20f), stuns);
+    }
+
     [Theory]
     [InlineData(4001, 0.1f, 0.8f)]
     [InlineData(4001, 0.6f, 1 / 500f)]
