@@ -34,7 +34,8 @@ public sealed class GameWindow : IDisposable
         using var screen = new LinuxScreen();
         NativeMemory.KeepWhatIsFreed();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        // Always run: else the library would stop a minimised game before that could pause.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         WindowOpening.Open(title, width, height);
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetTargetFPS(FramesPerSecond);
@@ -121,13 +122,25 @@ public sealed class GameWindow : IDisposable
             ScreenSpace.SetWindowSize(size);
     }
 
+    /// <summary>While minimised, each frame waits at its end until something happens to the window.</summary>
+    private static void RestWhile(bool isMinimized)
+    {
+        if (isMinimized)
+            Raylib.EnableEventWaiting();
+        else
+            Raylib.DisableEventWaiting();
+    }
+
     private void RunFrame(FrameLoop loop)
     {
         Meter?.BeginFrame();
         var began = Cost.Now;
         FitPicture();
         _input.Report();
-        Application.SetPaused(!Input.HasFocus || Raylib.IsWindowMinimized());
+        // Before the events are taken: with the focus a held button is let go, and that must not end a drag as an order.
+        var isMinimized = (bool)Raylib.IsWindowMinimized();
+        Application.SetPaused(isMinimized || _input.IsFocusLost || !Input.HasFocus);
+        RestWhile(isMinimized);
         Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
         if (_tidiedScene != SceneLoader.LoadCount && _preparing != null)
             Tidy(); // before the new scene's music begins

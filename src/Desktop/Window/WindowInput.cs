@@ -47,6 +47,9 @@ internal sealed class WindowInput : IDisposable
     private System.Numerics.Vector2? _mouse;
     private bool _hadFocus;
 
+    /// <summary>In this frame; <see cref="Input.HasFocus"/> follows once the engine takes the events.</summary>
+    public bool IsFocusLost { get; private set; }
+
     public void Report()
     {
         ReportFocus();
@@ -101,7 +104,7 @@ internal sealed class WindowInput : IDisposable
         var hasFocus = (bool)Raylib.IsWindowFocused();
         if (hasFocus != _hadFocus)
             Input.Post(InputEvent.Focus(hasFocus));
-        _hadFocus = hasFocus;
+        (IsFocusLost, _hadFocus) = (_hadFocus && !hasFocus, hasFocus);
     }
 
     private void ReportMouse()
