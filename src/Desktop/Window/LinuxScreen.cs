@@ -14,7 +14,11 @@ internal sealed partial class LinuxScreen : IDisposable
             return;
         Handle = XOpenDisplay(0);
         if (Handle == 0)
-            throw new PlatformNotSupportedException("There is no screen to open a window on (DISPLAY)");
+        {
+            throw new PlatformNotSupportedException(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 }
+                ? "On Wayland Quarnel needs Xwayland: install the package xwayland, then log in anew"
+                : "There is no screen to open a window on (DISPLAY)");
+        }
     }
 
     /// <summary>0 on other systems.</summary>

@@ -12,6 +12,9 @@ internal static unsafe partial class WindowOpening
     private const uint ErrorSign = 0x10;
     private const float MostOfScreen = 0.9f;
 
+    // Whatever the drawing driver of Windows, Linux or macOS complains of here, the library can't go on.
+    private static readonly string[] Refusals = ["WGL: ", "GLX: ", "EGL: ", "NSGL: ", "Requested OpenGL", "Failed to initialize"];
+
     public static void Open(string title, int width, int height)
     {
         Raylib.SetTraceLogCallback(&Listen);
@@ -46,7 +49,7 @@ internal static unsafe partial class WindowOpening
     {
         var line = Logging.GetLogMessage((nint)format, (nint)values);
         Engine.Log.Warning(line);
-        if (!line.Contains("Failed to create context") && !line.Contains("Failed to initialize") && !line.Contains("not appear to support"))
+        if (!Refusals.Any(line.Contains))
             return;
         Engine.Log.Error(Lack);
         if (OperatingSystem.IsWindows()) // there the game has no console
