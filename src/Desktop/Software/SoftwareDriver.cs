@@ -21,7 +21,8 @@ public static partial class SoftwareDriver
         if (hasThread)
         {
             Set("mesa_glthread", "true");
-            Set("MESA_DEBUG", "silent"); // or it tells the console of the line above
+            Set("mesa_glthread_driver", "true"); // newer ones tell the console when the line above differs from this default
+            Set("MESA_DEBUG", "silent"); // or it tells the console of the lines above
         }
 
         // It would also paint on every core, and then the game has to share one in the middle of a frame. It is as fast without that.
