@@ -22,7 +22,7 @@ public static class Application
     public static bool HasSharedCloud => CloudFolder is { Length: > 0 };
 
     /// <summary>The player's language as the system has it ("ko", "zh").</summary>
-    public static string SystemLanguage { get; set; } = CultureInfo.InstalledUICulture is { Name.Length: > 0 } culture
+    public static string SystemLanguage { get; set; } = CultureInfo.CurrentUICulture is { Name.Length: > 0 } culture
         ? culture.TwoLetterISOLanguageName
         : Environment.GetEnvironmentVariable("LANG") is [var first, var second, ..] ? $"{first}{second}" : "en"; // a copy without ICU
 
