@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 
 namespace Quarnel.Engine.Tests;
 
@@ -29,6 +31,33 @@ public sealed class PlayerDataTests : IDisposable
         // Another program that looks now, as after a crash, finds them all.
         using var later = new Preferences(File1);
         Assert.Equal(("Fang", 3, false), (later.GetString("Hero"), later.GetInt("Level"), later.Has("Gone")));
+    }
+
+    /// <summary>The players have such files. Should this fail, a new version would let them all begin anew.</summary>
+    [Fact]
+    public void AFileThatThisGameWroteLongAgoIsReadAndGoesOn()
+    {
+        using (var made = new SqliteConnection($"Data Source={File1};Pooling=False"))
+        {
+            made.Open();
+            using var writing = made.CreateCommand();
+            writing.CommandText = """
+                PRAGMA journal_mode = WAL;
+                CREATE TABLE preferences (key TEXT PRIMARY KEY, value TEXT NOT NULL);
+                CREATE TABLE seal (revision INTEGER NOT NULL, sum INTEGER NOT NULL);
+                INSERT INTO preferences VALUES ('Hero', '팡'), ('Level', '12');
+                INSERT INTO seal VALUES (7, 7671560193662873881);
+                """;
+            writing.ExecuteNonQuery();
+        }
+        using (var open = new Preferences(File1))
+        {
+            Assert.Equal(("팡", 12, false), (open.GetString("Hero"), open.GetInt("Level"), open.IsRestored));
+            open.SetInt("Level", 13);
+        }
+
+        using var later = new Preferences(File1);
+        Assert.Equal(("팡", 13), (later.GetString("Hero"), later.GetInt("Level")));
     }
 
     [Fact]
@@ -175,14 +204,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData(false)]
     public void AfterACrashNothingIsMissingThoughTheJournalsIndexCantBeMade(bool isReadable)
     {
-        var crashed = Path.Combine(_folder, "crashed.db");
-        using (var open = new Preferences(File1))
-        {
-            open.SetString("Progress", "world 3");
-            _loop.Step(1 / 60f);
-            File.Copy(File1, crashed);
-            File.Copy(File1 + "-wal", crashed + "-wal");
-        }
+        var crashed = Crash();
         var index = crashed + "-shm";
         FileSystemInfo obstacle = isReadable ? Directory.CreateDirectory(index) : File.CreateSymbolicLink(index, "/no/such/folder");
 
@@ -196,6 +218,65 @@ public sealed class PlayerDataTests : IDisposable
 
         using var later = new Preferences(crashed);
         Assert.Equal(("world 3", "today"), (later.GetString("Progress"), later.GetString("Since")));
+    }
+
+    /// <summary>As beside a virus scanner on Windows, where nobody replaces a file that another program reads.</summary>
+    [Fact]
+    public void AfterACrashNothingIsMissingThoughTheFileCantBeReplaced()
+    {
+        var crashed = Crash();
+        Log.Sink = (_, _) => { };
+        ChangeAttributes("+i"); // where that is allowed to nobody, this tests less
+        using var stuck = new Preferences(crashed);
+        stuck.SetString("Since", "today");
+        _loop.Run(3f);
+        ChangeAttributes("-i");
+        Log.Sink = null;
+        _loop.Run(3f);
+
+        using var later = new Preferences(crashed);
+        Assert.Equal(("world 3", "today"), (later.GetString("Progress"), later.GetString("Since")));
+
+        void ChangeAttributes(string change)
+        {
+            if (OperatingSystem.IsLinux())
+                Process.Start(new ProcessStartInfo("chattr", [change, crashed]) { RedirectStandardError = true })!.WaitForExit();
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterAKillAmidAReplacementNothingIsMissing(bool canPutBack)
+    {
+        var crashed = Crash();
+        File.Copy(File1, crashed + ".new");
+        File.Move(crashed + "-wal", crashed + "-wal.aside");
+        var obstacle = canPutBack ? null : Directory.CreateDirectory(crashed + "-wal");
+
+        Log.Sink = (_, _) => { };
+        using var open = new Preferences(crashed);
+        open.SetString("Since", "today");
+        Assert.Equal(("world 3", canPutBack), (open.GetString("Progress"), open.CanSave));
+        Log.Sink = null;
+        obstacle?.Delete();
+        _loop.Run(3f);
+
+        using var later = new Preferences(crashed);
+        Assert.Equal(("world 3", "today"), (later.GetString("Progress"), later.GetString("Since")));
+    }
+
+    [Fact]
+    public void AProgramThatReadsAlongIsNoSecondGame()
+    {
+        var reader = new FileStream(Path.Combine(_folder, "running"), FileMode.CreateNew);
+        new Thread(() =>
+        {
+            Thread.Sleep(200);
+            reader.Dispose();
+        }).Start();
+
+        Assert.True(ProfileLock.TryTake(_folder));
     }
 
     [Fact]
@@ -370,6 +451,18 @@ public sealed class PlayerDataTests : IDisposable
             PlayerServices.Cloud = new FolderCloud(new JsonFolder(shared));
             return PlayerServices.Identity;
         }
+    }
+
+    /// <summary>All progress of that file lies in its journal.</summary>
+    private string Crash()
+    {
+        var crashed = Path.Combine(_folder, "crashed.db");
+        using var open = new Preferences(File1);
+        open.SetString("Progress", "world 3");
+        _loop.Step(1 / 60f);
+        File.Copy(File1, crashed);
+        File.Copy(File1 + "-wal", crashed + "-wal");
+        return crashed;
     }
 
     [DllImport("libc", EntryPoint = "mkfifo")]

@@ -15,6 +15,12 @@ internal sealed record PreferencesState(Dictionary<string, string> Values, long 
 /// </summary>
 internal sealed class PreferencesDatabase : IDisposable
 {
+    /// <summary>Behind the name of a file that is to take another's place.</summary>
+    public const string Unfinished = ".new";
+
+    private const string Journal = "-wal";
+    private const string JournalAside = "-wal.aside";
+
     private readonly SqliteConnection _connection;
     private readonly Dictionary<string, (string Value, long Hash)> _hashes = [];
 
@@ -28,23 +34,39 @@ internal sealed class PreferencesDatabase : IDisposable
         _connection.Open();
     }
 
-    /// <summary>Puts a new file in the place of whatever is there, whole or not at all.</summary>
+    /// <summary>
+    /// Puts a new file in the place of whatever is there, whole or not at all. It must never meet the old one's journal, which may hold
+    /// all progress since the last clean exit: that steps aside, and goes only when the new file has its place.
+    /// </summary>
     public static void Create(string path, PreferencesState state)
     {
-        var unfinished = path + ".new";
+        SettleJournal(path);
+        var unfinished = path + Unfinished;
         File.Delete(unfinished);
         try
         {
             Fill(unfinished, state);
+            File.Delete(path + "-shm"); // first: if it can't go, the journal must stay
+            if (File.Exists(path + Journal))
+                File.Move(path + Journal, path + JournalAside);
+            File.Move(unfinished, path, overwrite: true);
         }
-        catch
+        finally
         {
+            SettleJournal(path);
             File.Delete(unfinished); // a copy that has no room must not take what the next changes need
-            throw;
         }
-        File.Delete(path + "-shm"); // first: if it can't go, the journal must stay
-        File.Delete(path + "-wal");
-        File.Move(unfinished, path, overwrite: true);
+    }
+
+    /// <summary>Wherever <see cref="Create"/> was cut short: as long as the new file waits, the journal belongs to the old one.</summary>
+    public static void SettleJournal(string path)
+    {
+        if (!File.Exists(path + JournalAside))
+            return;
+        if (File.Exists(path + Unfinished))
+            File.Move(path + JournalAside, path + Journal, overwrite: true);
+        else
+            File.Delete(path + JournalAside);
     }
 
     /// <summary>Null when the file is damaged. A file that is only out of reach throws.</summary>

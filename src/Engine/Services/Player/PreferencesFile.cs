@@ -36,7 +36,8 @@ internal sealed class PreferencesFile : IDisposable
         catch (Exception failure) when (IsDiskFailure(failure))
         {
             Log.Error($"Nothing is saved yet: {path} can't be opened ({failure.Message})");
-            _state = new[] { _state, Peek(_path), Peek(_copy) }.MaxBy(static state => state?.Revision) ?? new([], 0);
+            _state = new[] { _state, Peek(_path), Peek(_path + PreferencesDatabase.Unfinished), Peek(_copy) }
+                .MaxBy(static state => state?.Revision) ?? new([], 0);
         }
     }
 
@@ -116,6 +117,7 @@ internal sealed class PreferencesFile : IDisposable
     private PreferencesState ReadOrRestore()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_path))!);
+        PreferencesDatabase.SettleJournal(_path);
         if (Read(_path, isFrozen: false) is { } whole)
             return whole;
 
