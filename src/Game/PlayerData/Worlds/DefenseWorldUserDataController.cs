@@ -30,7 +30,8 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
 
     public override void Check()
     {
-        CheckMainWorld();
+        if (Table.DefenseWorlds.ItemMap.ContainsKey(WorldTableId + 1)) // or whoever has won the last one is warned at each start
+            CheckMainWorld();
         CheckHotSpotProgress();
     }
 
