@@ -252,4 +252,16 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
 
         Assert.Equal(3, Enlist(Weapon.PistolDrone, 0).DroneCount);
     }
+
+    [Fact]
+    public void AWeaponThatComesWhileThePilotLiesFallenHasItsLevelWhenHeRises()
+    {
+        var pilot = Enlist(Weapon.PistolDrone, 0);
+        pilot.ForceKill();
+        pilot.WeaponSystem.EquipWeapon(new UserData.WeaponInfo(Weapon.EMPEmitter, 4));
+
+        pilot.Revive(1f);
+
+        Assert.Equal(4, pilot.Drones[0].FindSkill(DroneUnit.DroneShock)!.Level);
+    }
 }

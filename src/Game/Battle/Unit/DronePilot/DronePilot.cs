@@ -105,6 +105,7 @@ public sealed partial class DronePilot : Unit
     protected override void OnRevive()
     {
         base.OnRevive();
+        SetSkillLevels(); // the fallen don't hear of new weapons
         ReviveDrones();
     }
 
