@@ -68,6 +68,19 @@ public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<Invisib
     }
 
     [Fact]
+    public void ItSaysSoWhereNothingCanDrawForIt()
+    {
+        using var bare = InvisibleScreen.WithoutOpenGl();
+        if (bare.Name == null)
+            return; // the real screen can draw
+
+        var (status, said) = bare.Run("Quarnel", $"--profile {_folder} --seconds 0.5");
+
+        Assert.Equal(1, status);
+        Assert.Contains("needs a screen and OpenGL 3.3", said);
+    }
+
+    [Fact]
     public void ASecondGameLeavesTheProgressOfTheFirstAlone()
     {
         var options = $"--profile {_folder} --seconds";

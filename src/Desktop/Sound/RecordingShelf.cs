@@ -13,7 +13,7 @@ internal sealed class RecordingShelf : IDisposable
     /// <summary>About 8 MB: what a fight plays again and again.</summary>
     private const float MostSeconds = 22f;
 
-    private static readonly Errands Helper = new("Sounds");
+    public static readonly Errands Helper = new("Sounds");
 
     /// <summary>The one that was asked for longest ago comes first.</summary>
     private readonly List<Recording> _recordings = [];

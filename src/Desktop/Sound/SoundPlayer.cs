@@ -7,28 +7,31 @@ namespace Quarnel.Desktop.Sound;
 /// <summary>Makes the engine's voices heard. Without a sound device it does nothing, and the game goes on.</summary>
 internal sealed class SoundPlayer : IDisposable
 {
-    // A third of a second read ahead: a slow frame must not tear the music.
-    private const int StreamBufferSamples = 8192;
-
-    // When the sound server has died, the library would wait for it forever, and the window never close.
-    private const int MostMillisecondsToClose = 1000;
-
     private readonly RecordingShelf _recordings = new();
     private readonly List<Playback> _playing = [];
 
+    private SoundServer? _server;
+    private Task<bool>? _reopening;
     private bool _hasDevice;
     private int _sceneOfLastTry = -1;
 
     /// <summary>Once a frame.</summary>
     public void Follow(SoundStage stage)
     {
-        if (stage.Voices.Count == 0 && _playing.Count == 0)
+        if ((stage.Voices.Count == 0 && _playing.Count == 0) || _reopening is { IsCompleted: false })
             return;
+        if (_reopening != null)
+            (_hasDevice, _reopening) = (_reopening.Result, null);
         // With the first sound, not with the window: the first picture comes sooner. Who plugs in headphones hears the next scene.
         if (!_hasDevice && _sceneOfLastTry != SceneLoader.LoadCount && (_sceneOfLastTry < 0 || MayHaveDevice()))
-            (_hasDevice, _sceneOfLastTry) = (TryOpenDevice(), SceneLoader.LoadCount);
+            (_server, _hasDevice, _sceneOfLastTry) = (new SoundServer(), SoundDevice.TryOpen(), SceneLoader.LoadCount);
         if (!_hasDevice)
             return;
+        if (_server?.HasChanged() == true)
+        {
+            Reopen(stage);
+            return;
+        }
         Raylib.SetMasterVolume(stage.Share); // before anything begins
         foreach (var voice in stage.Voices)
         {
@@ -47,43 +50,41 @@ internal sealed class SoundPlayer : IDisposable
 
     public void Dispose()
     {
+        _hasDevice = _reopening?.Result ?? _hasDevice;
         foreach (var playback in _playing)
             playback.Dispose();
         _playing.Clear();
         _recordings.Dispose();
-        if (!_hasDevice)
-            return;
-        var closing = new Thread(Raylib.CloseAudioDevice) { IsBackground = true, Name = "Closes the sound device" };
-        closing.Start();
-        if (!closing.Join(MostMillisecondsToClose))
-            Log.Info("The sound device doesn't answer any more");
+        if (_hasDevice)
+            SoundDevice.Close();
     }
 
     /// <summary>On Linux each vain try leaves a file open in the library that talks to the sound server: it takes a reason to try again.</summary>
     private static bool MayHaveDevice() => !OperatingSystem.IsLinux()
         || (Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any())
-        || File.Exists(Path.Combine(System.Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse/native"));
+        || SoundServer.IsThere;
 
-    private static bool TryOpenDevice()
+    /// <summary>On the thread that decodes recordings, as that needs the device, too. Meanwhile the game is silent.</summary>
+    private void Reopen(SoundStage stage)
     {
-        // A machine without sound is no fault.
-        AlsaComplaints.Silence();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.InitAudioDevice();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        if (!Raylib.IsAudioDeviceReady())
+        Log.Info("The sound server has started anew");
+        foreach (var playback in _playing)
+            playback.Dispose();
+        _playing.Clear();
+        foreach (var voice in stage.Voices)
         {
-            Log.Info("No sound device: the game goes on silently");
-            return false;
+            if (IsStream(voice)) // a shot that is heard late would only confuse
+                voice.Playback = null;
         }
-        Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSamples);
-        return true;
+        _reopening = RecordingShelf.Helper.Run(SoundDevice.TryReopen);
     }
+
+    /// <summary>Only streams repeat without a gap.</summary>
+    private static bool IsStream(Voice voice) => voice.IsLoop || voice.Source.IsMusic;
 
     private void Begin(Voice voice)
     {
-        // Only streams repeat without a gap.
-        Playback playback = voice.IsLoop || voice.Source.IsMusic
+        Playback playback = IsStream(voice)
             ? new StreamPlayback(voice)
             : new ShotPlayback(voice, _recordings.Get(voice.Take));
         voice.Playback = playback;

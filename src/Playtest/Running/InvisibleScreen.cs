@@ -13,6 +13,11 @@ public sealed class InvisibleScreen : IDisposable
     private readonly Process? _server;
 
     public InvisibleScreen()
+        : this("")
+    {
+    }
+
+    private InvisibleScreen(string options)
     {
         if (!File.Exists(Server))
             return;
@@ -20,7 +25,7 @@ public sealed class InvisibleScreen : IDisposable
         // input does: also when this program is killed.
         var start = new ProcessStartInfo("/bin/sh")
         {
-            ArgumentList = { "-c", $"{Server} -displayfd 1 -noreset -screen 0 1280x720x24 -nolisten tcp & read end; kill $!" },
+            ArgumentList = { "-c", $"{Server} -displayfd 1 -noreset -screen 0 1280x720x24 -nolisten tcp {options} & read end; kill $!" },
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true, // it complains about keyboards
@@ -32,6 +37,9 @@ public sealed class InvisibleScreen : IDisposable
 
     /// <summary>What DISPLAY has to say; null for the real screen.</summary>
     public string? Name { get; }
+
+    /// <summary>As on a machine that lacks its driver.</summary>
+    public static InvisibleScreen WithoutOpenGl() => new("-extension GLX");
 
     /// <param name="program">one of ours, by its project's name</param>
     public Process Start(string program, string options, params (string Name, string Value)[] variables)
