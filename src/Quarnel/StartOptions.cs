@@ -49,7 +49,7 @@ public sealed class StartOptions
         _options.Add("--speed X", "run the game X times as fast, and with it all seconds given here", text => Speed = Number(text));
         _options.Add("--language L", "one of " + string.Join(", ", Languages), SetLanguage);
         _options.Add("--profile DIR", "keep the player's data there", text => Profile = Folder(text));
-        _options.Add("--size WxH", "size of the window, 1280x720 unless given; on a dense screen as much larger", SetSize);
+        _options.Add("--size WxH", "size of the window, 1280x720 unless given; larger on a dense screen, smaller where it doesn't fit", SetSize);
         _options.Add("--figures", "say before leaving what a frame costs", () => HasFigures = true);
         _options.Add("--verbose", "show the whole log here too; it lies in the profile's folder Logs", () => IsVerbose = true);
         _options.Add("--check", "check the game's content and leave", () => IsCheck = true);

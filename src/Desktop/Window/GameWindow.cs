@@ -54,11 +54,23 @@ public sealed class GameWindow : IDisposable
     /// <summary>Over the whole screen, without a frame; the player switches it by key.</summary>
     public static bool IsFullScreen
     {
-        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        get
+        {
+            using var manager = WindowManager.Find();
+            return manager?.IsFullScreen ?? Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        }
         set
         {
-            if (value != IsFullScreen)
-                Raylib.ToggleBorderlessWindowed();
+            if (value == IsFullScreen)
+                return;
+            using var manager = WindowManager.Find();
+            if (manager != null)
+            {
+                manager.IsFullScreen = value;
+                return;
+            }
+            Raylib.ToggleBorderlessWindowed();
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // or whatever the player switches to would stay behind the game
         }
     }
 

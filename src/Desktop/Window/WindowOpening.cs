@@ -10,7 +10,6 @@ internal static unsafe partial class WindowOpening
 {
     private const string Lack = "No window can be opened: Quarnel needs a screen and OpenGL 3.3";
     private const uint ErrorSign = 0x10;
-    private const float MostOfScreen = 0.9f;
 
     // Whatever the drawing driver of Windows, Linux or macOS complains of here, the library can't go on.
     private static readonly string[] Refusals = ["WGL: ", "GLX: ", "EGL: ", "NSGL: ", "Requested OpenGL", "Failed to initialize"];
@@ -23,25 +22,32 @@ internal static unsafe partial class WindowOpening
         if (!Raylib.IsWindowReady())
             throw new PlatformNotSupportedException(Lack);
         if (!OperatingSystem.IsMacOS()) // there a window's size counts in points, whatever the screen
-            Enlarge(new Vector2(width, height));
+            Fit(new Vector2(width, height));
 
         // To compose words that no field here takes, a Korean or Japanese keyboard would keep letters and Space to itself.
         if (OperatingSystem.IsWindows())
             _ = ImmAssociateContext((nint)Raylib.GetWindowHandle(), 0);
     }
 
-    /// <summary>On a dense screen so many pixels are only a stamp.</summary>
-    private static void Enlarge(Vector2 size)
+    /// <summary>On a dense screen so many pixels are only a stamp, and on a small one they would lie under its panels.</summary>
+    private static void Fit(Vector2 size)
     {
-        var screen = Raylib.GetCurrentMonitor();
-        var whole = new Vector2(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        var room = MostOfScreen * whole / size;
-        var scale = Math.Min(Raylib.GetWindowScaleDPI().X, Math.Min(room.X, room.Y));
-        if (scale <= 1f)
+        if (FindRoom() is not { } room)
             return;
-        var corner = Raylib.GetMonitorPosition(screen) + ((whole - (size * scale)) / 2f);
-        Raylib.SetWindowSize((int)(size.X * scale), (int)(size.Y * scale));
-        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        var density = Math.Max(1f, Raylib.GetWindowScaleDPI().X);
+        var scale = Math.Min(density, Math.Min(room.Width / size.X, room.Height / size.Y));
+        size *= scale;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)(room.X + ((room.Width - size.X) / 2f)), (int)(room.Y + ((room.Height - size.Y) / 2f)));
+    }
+
+    /// <summary>Null on a bare screen: there nothing lies in the way, and pictures may be larger than it.</summary>
+    private static Rectangle? FindRoom()
+    {
+        if (OperatingSystem.IsWindows())
+            return WindowsDesktop.FindRoom();
+        using var manager = WindowManager.Await();
+        return manager?.FindRoom();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
