@@ -6,14 +6,17 @@ namespace Quarnel.Desktop.World;
 
 /// <summary>
 /// Turns warnings into triangles. Those that touch are one piece of ground with one shore, or nobody could tell where it is
-/// safe. Lines keep their width in the world, however large the shape is.
+/// safe. Lines keep their width in the world, however large the shape is. Red is as bright as the grounds are, and one man in
+/// twelve sees it as their brown: so pale and dark lines lie side by side, and one of them shows on any ground.
 /// </summary>
 internal sealed class WarningPainter(EffectBatch batch)
 {
     private const float Height = 0.012f;
-    private const float RimWidth = 0.085f;
+    private const float RimWidth = 0.1f;
     private const float EdgeWidth = 0.04f;
+    private const float CoreWidth = 0.032f;
     private const float FrontWidth = 0.05f;
+    private const float LeastFill = 0.02f;
     private const float HatchWidth = 0.09f;
     private const float HatchStep = 0.34f;
 
@@ -42,13 +45,21 @@ internal sealed class WarningPainter(EffectBatch batch)
             AddGround(i);
             FindShores(i);
         }
+        for (var i = 0; i < _outlines.Count; i++)
+            AddHatching(i, Paint(_outlines[i].Warning.Edge, 0.9f));
+        foreach (var outline in _outlines)
+            AddFront(outline.Warning);
         foreach (var shore in _shores)
             AddShore(shore, -RimWidth - (EdgeWidth / 2f), EdgeWidth, _outlines[shore.Outline].Warning.Edge);
         foreach (var shore in _shores)
             AddShore(shore, -RimWidth, 0f, _outlines[shore.Outline].Warning.Color);
+        foreach (var shore in _shores)
+            AddShore(shore, -(RimWidth + CoreWidth) / 2f, -(RimWidth - CoreWidth) / 2f, PaleOf(_outlines[shore.Outline].Warning));
     }
 
     private static Vector4 Paint(Engine.Color color, float opacity) => new Vector4(color.R, color.G, color.B, 1f) * opacity;
+
+    private static Engine.Color PaleOf(WarningView warning) => Engine.Color.Lerp(warning.Color, Engine.Color.White, 0.75f);
 
     private static Vector3 OnGround(Vector2 point) => new(point.X, Height, point.Y);
 
@@ -102,16 +113,20 @@ internal sealed class WarningPainter(EffectBatch batch)
     private void AddGround(int number)
     {
         var warning = _outlines[number].Warning;
-        var outline = CornersOf(number);
-        AddSurface(outline, Paint(warning.Edge, 0.2f));
-        if (warning.Fill > 0.02f)
-        {
-            var filled = warning.Shape.Trace(stackalloc Vector2[WarningShape.MostCorners], warning.Fill);
-            AddSurface(filled, Paint(warning.Color, warning.FillOpacity));
-            AddBand(filled, -FrontWidth, 0f, Paint(Engine.Color.Lerp(warning.Color, Engine.Color.White, 0.45f), 1f));
-        }
-        // Red is as bright as the grounds are: who sees no colours needs the hatching darker, and the front paler.
-        AddHatching(number, Paint(Engine.Color.Lerp(warning.Color, warning.Edge, 0.55f), 0.55f));
+        AddSurface(CornersOf(number), Paint(Engine.Color.Lerp(warning.Color, Engine.Color.White, 0.3f), 0.3f));
+        if (warning.Fill <= LeastFill)
+            return;
+        var filled = warning.Shape.Trace(stackalloc Vector2[WarningShape.MostCorners], warning.Fill);
+        AddSurface(filled, Paint(warning.Color, warning.FillOpacity));
+    }
+
+    /// <summary>None once it is full: there is the shore, or another warning's ground.</summary>
+    private void AddFront(WarningView warning)
+    {
+        if (warning.Fill is <= LeastFill or >= 1f)
+            return;
+        var filled = warning.Shape.Trace(stackalloc Vector2[WarningShape.MostCorners], warning.Fill);
+        AddBand(filled, -FrontWidth, 0f, Paint(PaleOf(warning), 1f));
     }
 
     private void AddSurface(ReadOnlySpan<Vector2> corners, Vector4 paint)

@@ -61,7 +61,8 @@ internal static class KitPage
                 IconButton("ui_close").Live()).Gap(10f),
             Row(
                 GreenButton("unlock", Price("item_metal", out var price)).Live().Grow(),
-                SteelButton("unlock", Icon("item_crystal", 30f), Number(25f, "320").Color(Ink.Loss)).Live().Grow()).Gap(10f)).Gap(14f);
+                SteelButton("unlock", Icon("item_crystal", 30f), Number(25f, "320").Outlined(3f).Color(Ink.Loss)).Live().Grow())
+                    .Gap(10f)).Gap(14f);
         price.Text = "1,250";
         return section;
     }

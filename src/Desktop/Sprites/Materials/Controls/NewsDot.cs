@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quarnel.Desktop.Sprites.Materials;
 
-/// <summary>The red dot on what holds something to collect.</summary>
+/// <summary>The red dot on what holds something to collect. Its pale rim is for those to whom red is dark.</summary>
 public sealed class NewsDot : Material
 {
     public override Insets Bleed => new(4f);
@@ -14,6 +14,9 @@ public sealed class NewsDot : Material
         var radius = box.Width / 2f;
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF150505) };
         canvas.DrawCircle(box.MidX, box.MidY, radius + 2.5f, paint);
+        paint.Color = new SKColor(0xFFFFE0DA);
+        canvas.DrawCircle(box.MidX, box.MidY, radius, paint);
+        radius -= 1.8f;
 
         using var ball = SKShader.CreateRadialGradient(
             new SKPoint(box.MidX - radius * 0.2f, box.MidY - radius * 0.2f),

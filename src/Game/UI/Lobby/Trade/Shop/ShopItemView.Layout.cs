@@ -88,7 +88,9 @@ public sealed partial class ShopItemView
 
     /// <summary>Its place stays when it goes.</summary>
     private Piece BuyButton()
-        => Layers(SteelButton(Icon(34f).As(out _costIconImage), Number(28f).As(out _costText)).Height(62f).As(out _buyButton)).Height(62f);
+        => Layers(
+            SteelButton(Icon(34f).As(out _costIconImage), Number(28f).Outlined(3f).As(out _costText)).Height(62f).As(out _buyButton))
+                .Height(62f);
 
     private Piece SoldOut()
         => Layers(Picture("kit_cover_20"), Stamp("shop_soldout").On(Pin.Bottom, 0f, 48f)).As(out _buyCompletedRoot).Cover();
