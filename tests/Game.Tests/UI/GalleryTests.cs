@@ -35,6 +35,21 @@ public sealed class GalleryTests
         Assert.Equal(5, cards.Count);
     }
 
+    [Fact]
+    public void TheWindowHasRoomForAllThatARunInTheRiftCanBring()
+    {
+        const float RoomForItsName = 110f;
+        using var game = TestGame.Start();
+        Templates.Make(nameof(Gallery.ScreenStage))!.Get<Gallery.ScreenStage>()!.Address = nameof(View.PopupRiftRewardSum);
+        game.Run(20f);
+
+        var slots = new List<View.ItemInventoryView>();
+        game.System.GetCurrentScene()!.PopupRoot_1.CollectInChildren(slots);
+        Assert.True(slots.Count > 30);
+        Assert.All(slots, static slot =>
+            Assert.InRange(Canvas.ScreenAt(slot.Rect.Position).Y, RoomForItsName, ScreenSpace.Height - RoomForItsName));
+    }
+
     private static (int Places, int Looks, int Structure) Changes()
         => (ElementRect.Changes, InterfaceSystem.LookChanges, InterfaceSystem.StructureChanges);
 }

@@ -1,3 +1,4 @@
+using UserData;
 using View.Lobby;
 
 namespace Quarnel.Gallery;
@@ -15,9 +16,15 @@ internal static partial class ScreenSamples
         return view.Show();
     }
 
+    /// <summary>The jackpot's bonus is as wide as it gets, on the gauge and then on the machine.</summary>
     private static Task Show(InGameRiftInfiltrationView view)
     {
-        view.ExcavationView.Initialize(riftStoneCount: -2, riftStoneMax: 3, jackpotBonus: 30, view.Transform);
+        var excavation = view.ExcavationView;
+        excavation.Initialize(riftStoneCount: -2, riftStoneMax: 3, jackpotBonus: 2820, view.Transform);
+        excavation.SetJackpotBonus(2870, isCountUp: true);
+        var prize = Table.RiftInfiltration.Items[0].GetRouletteJackpotItemAndResultItem(2870f, out var reels);
+        GameSystem.Instance.Coroutine.DelaySeconds(
+            3f, () => excavation.OnSlotMachine(reels, RewardSystem.GetRealRewardItem(prize)[0], static () => { }));
         view.OnBottomCanvasGroupFadeIn();
         return view.Show();
     }
@@ -36,10 +43,18 @@ internal static partial class ScreenSamples
         [],
         static () => { }));
 
+    /// <summary>Every kind of thing that one run can bring: the window must have room for them all.</summary>
     private static Task Show(PopupRiftRewardSum view)
     {
-        var prizes = RewardSystem.GetRealRewardItem([.. Table.RiftInfiltration.Items[0].RewardItemList])
-            .Select(static it => it.ToInventoryItem());
-        return view.Show(new PopupRiftRewardSum.Argument([.. prizes.Take(2)], [.. prizes.SkipLast(1)]));
+        var (rift, reward) = (Table.RiftInfiltration.Items[0], GameSystem.Instance.Reward);
+        var drops = Table.ActorDropItem.Items.SelectMany(static roll => roll.ArgumentList).Select(static drop => drop.DropItemId)
+            .Append(Table.Items.GetItem(Currency.VoidFactor)!.Id).Distinct().Select(static id => new ItemData(id, 24));
+        var prizes = rift.RewardItemList.SelectMany(static prize => prize.ItemTable.Type == ItemType.Gacha
+            ? Table.ItemGacha.ItemMap[prize.Id].GetItemGroup().Select(row => new ItemData(row.Id, prize.Count)) : [prize]);
+        return view.Show(new PopupRiftRewardSum.Argument(
+            Grant([.. RiftPay.For(rift, stage: 20, waves: 250, addRewardRatio: 0f).Items, .. drops]), Grant(prizes)));
+
+        List<InventoryItem> Grant(IEnumerable<ItemData> items) => reward.OnRewardItem(
+            [.. items.Where(static item => item.ItemTable.Type != ItemType.InGameItem).DistinctBy(static item => item.Id)]);
     }
 }

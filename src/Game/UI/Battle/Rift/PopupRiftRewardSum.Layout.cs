@@ -7,11 +7,14 @@ namespace View;
 public partial class PopupRiftRewardSum
 {
     private const string CueClip = "Reveal";
-    private const int Columns = 8;
-    private const float SlotSize = 120f;
 
-    private static readonly Vector2 Place = new(176f, 200f);
+    /// <summary>Of large slots, in both lists together.</summary>
+    private const int MostRows = 3;
 
+    private static readonly SlotLook Large = new(Columns: 8, Size: 120f, NameWidth: 161f, Place: new Vector2(176f, 200f));
+    private static readonly SlotLook Small = new(Columns: 10, Size: 96f, NameWidth: 146f, Place: new Vector2(154f, 176f));
+
+    private SlotLook _look = Large;
     private GameObject _baseContentRoot = null!;
     private GameObject _contentRoot = null!;
     private GameObject _continueHint = null!;
@@ -45,16 +48,34 @@ public partial class PopupRiftRewardSum
 
     private static Piece Slots(out GameObject root)
     {
-        var grid = Grid(Place.X, Place.Y).Gap(0f).Width(Columns * Place.X).As(out root);
-        (root.Get<GridGroup>()!.Columns, root.Get<GridGroup>()!.IsCentred) = (Columns, true);
+        var grid = Grid(Large.Place.X, Large.Place.Y).Gap(0f).As(out root);
+        root.Get<GridGroup>()!.IsCentred = true;
         return grid;
     }
 
-    /// <summary>Its place is taken at once, so that nothing moves when it appears.</summary>
-    private static ItemInventoryView AddSlot(GameObject parent)
+    /// <summary>After a long run large slots would reach over the edges of the window.</summary>
+    private void MakeRoomFor(int paid, int excavated)
     {
-        var slot = ItemInventoryView.Make(SlotSize).Springing(from: 0.4f).On(Pin.Top, 0f, -14f - (SlotSize / 2f)).Hidden();
+        _look = CountRows(paid) + CountRows(excavated) > MostRows ? Small : Large;
+        foreach (var root in new[] { _baseContentRoot, _contentRoot })
+        {
+            var grid = root.Get<GridGroup>()!;
+            (grid.Columns, grid.CellSize) = (_look.Columns, _look.Place);
+            new Piece(root).Width(_look.Columns * _look.Place.X);
+        }
+
+        static int CountRows(int slots) => (slots + Large.Columns - 1) / Large.Columns;
+    }
+
+    /// <summary>Its place is taken at once, so that nothing moves when it appears.</summary>
+    private ItemInventoryView AddSlot(GameObject parent)
+    {
+        var slot = ItemInventoryView.Make(_look.Size, _look.NameWidth).Springing(from: 0.4f)
+            .On(Pin.Top, 0f, -14f - (_look.Size / 2f)).Hidden();
         Layers(slot).AddTo(parent);
         return slot.Object.Get<ItemInventoryView>()!;
     }
+
+    /// <param name="Place">The room that each takes with its name.</param>
+    private readonly record struct SlotLook(int Columns, float Size, float NameWidth, Vector2 Place);
 }

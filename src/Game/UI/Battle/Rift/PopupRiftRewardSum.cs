@@ -34,6 +34,7 @@ public partial class PopupRiftRewardSum : InGamePopup<PopupRiftRewardSum.Argumen
     {
         _canSkip = false;
         _continueHint.SetActive(false);
+        MakeRoomFor(arg.BaseInventoryItemList.Count, arg.ExcavationInventoryItemList.Count);
         _baseItemViewList = SpawnItemView(arg.BaseInventoryItemList, _baseContentRoot);
         _itemViewList = SpawnItemView(arg.ExcavationInventoryItemList, _contentRoot);
         return base.OnBeforeShow(arg);

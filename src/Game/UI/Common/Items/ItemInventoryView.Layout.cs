@@ -27,7 +27,9 @@ public partial class ItemInventoryView
     private CommonFrameGradeView? _frameGradeView;
 
     /// <summary>A slot of any size for another layout. Title and description hang below it and take no room.</summary>
-    public static Piece Make(float size) => Empty().Object.Add<ItemInventoryView>().Build(size);
+    public static Piece Make(float size) => Make(size, nameWidth: size * 1.34f);
+
+    public static Piece Make(float size, float nameWidth) => Empty().Object.Add<ItemInventoryView>().Build(size, nameWidth);
 
     /// <summary>Its side icon is a frame for the icon.</summary>
     public static Piece MakeFramed(float size)
@@ -39,9 +41,9 @@ public partial class ItemInventoryView
         return slot;
     }
 
-    protected override void Build() => Build(104f);
+    protected override void Build() => Build(104f, nameWidth: 139f);
 
-    private Piece Build(float size)
+    private Piece Build(float size, float nameWidth)
     {
         var mark = MathF.Round(size * 0.26f);
         var item = Layers(
@@ -66,7 +68,7 @@ public partial class ItemInventoryView
         SelectedLine().As(out _selectLineImage).AddTo(Object);
         RedDot().As(out _redDotGo).On(Pin.TopRight, -4f, -4f).Hidden().AddTo(Object);
         Column(Small().Color(Ink.Bone).Centred().Wrapped().As(out _titleText), Note().Centred().Wrapped().As(out _descText).Hidden())
-            .Gap(0f).Cover(-size * 0.17f, size + 10f, -size * 0.17f, -size).AddTo(Object);
+            .Gap(0f).Cover((size - nameWidth) / 2f, size + 10f, (size - nameWidth) / 2f, -size).AddTo(Object);
 
         _frameGradeView = Object.Add(new CommonFrameGradeView(CommonFrameGradeView.FrameGradeType.Grade_2, [frame]));
         _customButton = Object.Add<CustomButton>();

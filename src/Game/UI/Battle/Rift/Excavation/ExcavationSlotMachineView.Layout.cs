@@ -17,11 +17,11 @@ public partial class ExcavationSlotMachineView
     private const float PullTo = 2.9f;
 
     /// <summary>The room for its texts, left of the reels; and the rim around them.</summary>
-    private const float TextsWidth = 256f;
+    private const float TextsWidth = 324f;
     private const float Rim = 26f;
 
     /// <summary>Hardly higher than the cards beside it: the battle goes on while it spins, and enemies come from this side too.</summary>
-    private static readonly Vector2 CabinetSize = new(700f, 180f);
+    private static readonly Vector2 CabinetSize = new(768f, 180f);
     private static readonly Vector2 CabinetPlace = new(-72f, 14f);
     private static readonly Color Gold = Color.FromHex(0xFFC02E);
 
@@ -59,7 +59,9 @@ public partial class ExcavationSlotMachineView
             DoublePanel().As(out _itemRewardRoot_Double).Cover(),
             TrinityPanel().As(out _itemRewardRoot_Trinity).Cover(),
             Picture("kit_glow").Color(Color.Clear).As(out _rewardEffectGo).Size(480f).On(Pin.Middle));
-        var bonus = Layers(Picture("kit_well"), Plain("", 24f, TextFace.Bold).Color(Ink.Power).Centred().As(out _jackpotBonusPerText));
+        var bonus = Layers(
+            Picture("kit_well"),
+            Plain("", 22f, TextFace.Bold).Color(Ink.Power).Centred().As(out _jackpotBonusPerText).Cover(8f, 0f, 8f, 0f));
         var textsRight = CabinetSize.X - TextsWidth + 10f;
 
         Layers(
