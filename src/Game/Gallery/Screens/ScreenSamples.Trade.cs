@@ -30,7 +30,7 @@ internal static partial class ScreenSamples
 
     private static Task Show(PopupColony view)
     {
-        GrownPlayer(world: 2).Colony.OriginData.StartTime = Utility.AddTimeM(Utility.GetTime(), -460);
+        GrownPlayer(world: 3).Colony.OriginData.StartTime = Utility.AddTimeM(Utility.GetTime(), -460);
         return view.Show();
     }
 

@@ -51,7 +51,7 @@ public partial class EnterRegionButton
             texts,
             LockSign(30f).At(Pin.TopRight, -22f, -8f).As(out _mainLockRoot),
             ExpeditionBadge.Make(out _badge, isLarge ? 66f : 58f).On(Pin.TopLeft, 6f, -38f),
-            Stamp("region_cleared").Fit().On(Pin.TopRight, -78f, -8f).As(out _clearMark));
+            Stamp("region_cleared").Fit().On(Pin.TopRight, -50f, -4f).As(out _clearMark));
         var plate = Rising(body, "kit_focus_20", rise: 6f).As(out _button);
         Empty().Cover().As(out _frontier).Named("Frontier").Hidden().AddTo(plate.Object);
         if (isOnMap)

@@ -18,7 +18,7 @@ public sealed class OccupiedTerritoryView : View<OccupiedTerritoryView.Param>
 
     protected override void Build()
     {
-        var occupied = Stamp("territory_occupied").At(Pin.BottomRight, -10f, 10f);
+        var occupied = Stamp("territory_occupied").Fit().On(Pin.BottomLeft, 100f, 22f);
         var running = Picture("kit_ready_20").Cover()
             .Pinned(Small("territory_running").Color(Ink.Gain).At(Pin.BottomRight, -16f, 10f));
         _goStateList = [occupied.Object, running.Object];
