@@ -29,7 +29,7 @@ internal static partial class ScreenSamples
         await view.TroopInfoViewContainer.Show(squad);
         bus.DispatchEvent(InGameEventType.InitStage, RegionName, 3, 10);
         bus.DispatchEvent(InGameEventType.NextWave, 3, 8);
-        view.InGameInfoView.SetStageTimerText(24);
+        view.InGameInfoView.SetStageTimerText(150);
         Count(view);
 
         squad[0].ActorSystems.SkillSystem.GetFirstSkillStatus<ActionSkillStatus>()?.FullChargeCoolTime();

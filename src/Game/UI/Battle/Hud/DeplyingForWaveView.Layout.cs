@@ -53,7 +53,7 @@ public partial class DeplyingForWaveView
     private void AddTimeCell(string text)
     {
         _popupTimeRoot.DestroyChildren();
-        Strip(Icon("ui_clock", 30f).Color(Ink.Caution), Number(38f, text).Named("TextTime")).Gather(LayoutAlign.Middle).Size(170f, 62f)
-            .With(new PopIn { From = 1.15f }).On(Pin.Middle).AddTo(_popupTimeRoot);
+        Strip(Icon("ui_clock", 30f).Color(Ink.Caution), Number(38f, text).Named("TextTime")).Gather(LayoutAlign.Middle).Padding(14f, 0f)
+            .AtLeast(170f).Height(62f).Fit(height: false).With(new PopIn { From = 1.15f }).On(Pin.Middle).AddTo(_popupTimeRoot);
     }
 }

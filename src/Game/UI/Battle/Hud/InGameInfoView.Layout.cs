@@ -25,8 +25,8 @@ public partial class InGameInfoView
 
         // They hang from the top, where a layout can move them sideways by their local place.
         Layers(
-            Layers(Picture("kit_visor"), Number(48f).Centred().As(out _stageTimerText).Cover(0f, 50f, 0f, 4f))
-                .Size(270f, 114f).As(out _stageTimerRoot).On(Pin.Middle).Hidden(),
+            Layers(Picture("kit_visor"), Number(48f).Centred().As(out _stageTimerText).Cover(60f, 50f, 60f, 4f))
+                .Size(310f, 114f).As(out _stageTimerRoot).On(Pin.Middle).Hidden(),
             Child<BurningTimeView>().As(out _burningTimeView).On(Pin.Middle).Hidden()).Named("Timer").Size(0f).On(Pin.Top, 0f, -57f)
                 .AddTo(Object);
 
