@@ -196,9 +196,8 @@ RECIPES |= {
 # Who is new shows what he does, with nothing else to look at.
 LESSON = Recipe([Wave(0.3, {"new": 1.0}, 6, 20), Wave(0.5, {"new": 0.6, "pack": 0.4}, 8)])
 
-MEETINGS = {"quartermaster": 1011, "medic": 1012, "smuggler": 1013}
-STRAGGLER, PEDDLER = "straggler", "peddler"  # those whom only one kind of region has
-OTHER_MEETINGS = {STRAGGLER: 1014, PEDDLER: 1015}
+MEETINGS = ["quartermaster", "medic", "smuggler"]
+OTHER_MEETINGS = ["straggler", "peddler"]  # those whom only one kind of region has
 
 # What lies on the field, stage by stage; in the last one nothing, unless the region says so.
 USUAL_FINDS = [{CRATE: 2}, {CRATE: 1}, {MOD_BOX: 1}, {VOID_STONE: 1}]

@@ -12,6 +12,7 @@ import random
 import shutil
 from pathlib import Path
 
+import people
 from balance import read_due
 from curves import REGIONS, metal_of_a_run
 from regions import (
@@ -210,17 +211,13 @@ def stage_group(name, weights=None, level=0, kind=WAVE, meetings=()):
     return data
 
 
-def meet_stages():
-    for name, actor in (MEETINGS | OTHER_MEETINGS).items():
-        stage = f"meet/{name}"
+def meeting(*stages):
+    """With one of them, and with nobody twice unless he is the only one. A stage is called after who waits there."""
+    for stage in stages:
+        actor = people.meet(stage, stage.rpartition("_")[2].rstrip("0123456789"))
         save("Stage", stage, {"StageType": MEET, "StageName": stage, "ActorType": OBJECT, "MeetEventActorGroupDataList": [
             group([], team=NOBODY), group([entry(actor, points=[point(1.5, 0.5)], spawn=FIELD, kind=OBJECT)], team=NOBODY)]})
-
-
-def meeting(people=tuple(MEETINGS)):
-    """With one of them, and with nobody twice unless he is the only one."""
-    first, *others = [f"meet/{name}" for name in people]
-    return stage_group(first, kind=MEET, meetings=others)
+    return stage_group(stages[0], kind=MEET, meetings=stages[1:])
 
 
 MET = set()
@@ -381,14 +378,15 @@ def write_region(world, number, region):
     steps = [step.rpartition(":") for step in region.plot.split()]
     findings = plan_findings(dice, region, sum(step in RECIPES for _, _, step in steps))
 
-    groups, fights, everybody = [], [], []
+    groups, fights, everybody, others = [], [], [], 0
     for visits, _, step in steps:
         place = region.places[min(len(fights), len(region.places) - 1)]
         ground = place.split()[1]
         if step == "meet":
-            groups.append(meeting())
+            groups.append(meeting(*(f"{name}_{who}" for who in MEETINGS)))
         elif step in OTHER_MEETINGS:
-            groups.append(meeting([step]))
+            others += 1
+            groups.append(meeting(f"{name}_{step}{others}"))
             points *= GROWTH_PER_STRAGGLER if step == "straggler" else 1
         elif step == "lesson":
             lesson, _ = cook(f"{name}_lesson", LESSON, region.cast, points, level, dice, ground, kill_points=LESSON_KILL_POINTS)
@@ -450,12 +448,12 @@ def rift():
 
 def main():
     shutil.rmtree(OUT, ignore_errors=True)
-    meet_stages()
     first_region()
     for world, setting in enumerate(WORLDS, 1):
         for number, region in enumerate(setting["regions"], REGIONS + 1 - len(setting["regions"])):
             write_region(world, number, region)
     rift()
+    people.write_tables()
 
 
 if __name__ == "__main__":

@@ -76,7 +76,7 @@ public class FieldObjectTests
         using var battle = TrialBattle.Open("Defense");
         for (var life = 0; life < 2; life++)
         {
-            var person = battle.Spawn<MeetObject>(1011, InGameModeBase.NeutralityTeam, x: 2f);
+            var person = battle.Spawn<MeetObject>(1121, InGameModeBase.NeutralityTeam, x: 2f);
             Assert.False(person.IsDialogueOver || person.CanBeTarget);
 
             battle.System.InGameEvent.DispatchEvent(InGameEventType.StartStage, ((InGameModeStage)battle.Mode).Rule!);

@@ -25,7 +25,7 @@ public partial class ContentTests
         ("StrategicTargets", "102", "ClearItemId", "502", "Items", "Key"),
         ("DefenseWorldsReward", "world1/region1", "FirstClearReward", "4002|9(2O)", "DefenseWorldsReward", "FirstClearReward"),
         ("LevelTroops", "29", "MaxExp", "12000", "LevelTroops", "MaxExp"),
-        ("Dialogue", "101", "NextId", "102|999", "Dialogue", "NextId"),
+        ("Dialogue", "11210", "NextId", "11211|999", "Dialogue", "NextId"),
         ("Tutorial", "1703", "TouchTargetName", "PopupTechInfo|learnButton", "Tutorial", "TouchTargetName"),
         ("Tutorial", "101", "DialogStringKey", "tutorial_hello", "Tutorial", "DialogStringKey"),
         ("StringTutorial", "tutorial_weapons_2", "Spanish", "¿No recuerdas qué llevamos?", "StringTutorial", "Spanish"),

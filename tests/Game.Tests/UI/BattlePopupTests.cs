@@ -274,7 +274,7 @@ public sealed class BattlePopupTests : IDisposable
     [Fact]
     public void ATalkGivesOneRewardAndEndsWhenThatIsGiven()
     {
-        var rows = Table.Dialogue.GetDialogue(groupId: 1, isFirst: true)!;
+        var rows = Table.Dialogue.GetDialogue(groupId: 1121, isFirst: true)!;
         var offers = rows.Where(row => row.StageEventInfoGroupId > 0)
             .ToDictionary(row => row.Id, _ => Table.SupplyRewards.Items.Take(3).ToList());
         var given = new List<Table.SupplyRewards>();

@@ -107,7 +107,7 @@ internal static partial class ScreenSamples
 
     private static Task Show(PopupDialogue view)
     {
-        var rows = Table.Dialogue.GetDialogue(groupId: 1, isFirst: true)!;
+        var rows = Table.Dialogue.GetDialogue(groupId: 1121, isFirst: true)!;
         var rewards = rows.Where(static row => row.StageEventInfoGroupId > 0)
             .ToDictionary(static row => row.Id, static row => Table.StageEventInfo.GetBySupplyRewards(row.StageEventInfoGroupId, true, []));
         return view.Show(new PopupDialogue.Argument("quartermaster", "icon_port_quartermaster", rows, rewards));

@@ -59,7 +59,8 @@ public static partial class TrapRules
             mat => !mat.SourceMonsterId.Order().SequenceEqual(WhoDrops(mat.Id)), "aren't those who drop it in ActorDropItem"),
         For<Table.ItemMat>("Grade", mat => mat.MaxLevel != GetHighestAsked(mat.Grade), "MatGradeMaxLevels must end where the forge's requests do"),
 
-        For<Table.Dialogue>("DialogId", line => !LocalizationManager.HasText(line.DialogId.Replace("{0}", "1")), "there is no such text"),
+        For<Table.Dialogue>("DialogId", line => line.DialogId.Length > 0 && !LocalizationManager.HasText(line.DialogId.Replace("{0}", "1")),
+            "there is no such text"),
         For<Table.Dialogue>("NextId",
             line => line.NextId.Any(next => !Table.Dialogue.ItemMap.ContainsKey(next)) || line.NextId.Count < line.SelectTextId.Count,
             "an answer leads nowhere"),
