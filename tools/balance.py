@@ -19,9 +19,9 @@ from pathlib import Path
 ROOT = Path(__file__).resolve().parent.parent
 DUE = ROOT / "assets/Balance/Due.csv"
 
-WANTED, WANTED_OF_A_STRONGHOLD, WANTED_OF_A_WATCHER = 0.8, 0.57, 0.9
+WANTED, WANTED_OF_A_STRONGHOLD, WANTED_OF_A_WATCHER = 0.8, 0.57, 0.83
 BATTLES_OF_A_ROUND = 6
-FIRST_REGIONS = 5  # whoever still learns the game should win them: even if he neither moves nor aims, and has done only what lessons ask
+FIRST_REGIONS = 5  # whoever still learns the game should win them, but lose one in six if he neither moves nor aims
 FIRST_SEED = 10000  # far from those that are measured on
 STEEPNESS = 9  # log odds of a victory that are lost when the enemies' strength grows by the factor e
 DOUBT = 0.2  # how far off, in log strength, the level that it starts from may be
