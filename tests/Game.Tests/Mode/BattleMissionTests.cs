@@ -44,7 +44,7 @@ public sealed class BattleMissionTests
         var modules = Table.Weapons.Items.Where(weapon => weapon.CanEquipTroop(troopId) && weapon.Type != WeaponType.PrimaryWeapon)
             .DistinctBy(static weapon => weapon.Type)
             .Select(static weapon => weapon.LinkedSquadModule);
-        var setup = new TestSetup { Squad = [Table.Actors.ItemMap[troopId].NameKey], Level = 19, Modules = [.. modules] };
+        var setup = new TestSetup { Squad = [Table.Actors.ItemMap[troopId].NameKey], Level = 29, Modules = [.. modules] };
         var alone = TestEntry.ForDefense(setup).DefenseModeSettings!.MyPlayerState;
         (player.Troops, player.CheatSquadModules) = (alone.Troops, alone.CheatSquadModules);
     }
