@@ -7,7 +7,8 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
 
     public int WorldId => UserData.DefenseWorld.WorldTableId;
 
-    public ShopData[] GetShopDataList(ShopType shopType) => [.. GetSlots(shopType)];
+    /// <summary>Without those that an update has dropped: they stay in the record for the day when they come back.</summary>
+    public ShopData[] GetShopDataList(ShopType shopType) => [.. GetSlots(shopType).Take(GetRows(shopType).Count)];
 
     public override void Check()
     {
@@ -36,11 +37,8 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
     public void CheckInitData(ShopType shopType)
     {
         var slots = GetSlots(shopType);
-        var rows = Table.ShopInfo.ShopInfoByGroup.GetValueOrDefault(shopType) ?? [];
-        var hasChanged = slots.Count > rows.Count;
-        if (hasChanged)
-            slots.RemoveRange(rows.Count, slots.Count - rows.Count);
-        foreach (var (index, row) in rows.Index())
+        var hasChanged = false;
+        foreach (var (index, row) in GetRows(shopType).Index())
         {
             var old = index < slots.Count && slots[index].ShopInfoId == row.Id ? slots[index] : null;
             if (old is { HasKnownGoods: true })
@@ -136,6 +134,9 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
     };
 
     private static int GetBoxId(string key) => Table.ItemBox.Items.First(box => box.Key == key).Id;
+
+    private static IReadOnlyList<Table.ShopInfo> GetRows(ShopType shopType)
+        => Table.ShopInfo.ShopInfoByGroup.GetValueOrDefault(shopType) ?? [];
 
     private List<ShopData> GetSlots(ShopType shopType)
         => _data.GetShopDataList(shopType) ?? throw new ArgumentOutOfRangeException(nameof(shopType), shopType, "No shop has such slots");
