@@ -16,6 +16,8 @@ public sealed class GameWindow : IDisposable
     // After a stall (a dragged window, a debugger) the game goes on where it was instead of leaping ahead.
     private const float LongestFrameSeconds = 0.25f;
 
+    private const int MillisecondsOfRest = 50;
+
     private readonly WindowInput _input = new();
     private readonly SoundPlayer _sounds = new();
     private readonly GarbageRounds _garbage = new();
@@ -83,6 +85,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>Other cores still work ahead, and whatever happens for the first time may stall a frame.</summary>
     public bool IsPreparing => _preparing?.IsCompleted != true;
 
+    private static bool IsEnding => Application.IsQuitting || Raylib.WindowShouldClose();
+
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run(FrameLoop loop)
     {
@@ -91,8 +95,13 @@ public sealed class GameWindow : IDisposable
         _tidiedScene = SceneLoader.LoadCount;
         ScreenSleep.Forbid();
         _preparing ??= Task.WhenAll(_world.ReadModelsAhead(), Task.Run(() => PrepareAhead?.Invoke()));
-        while (!Application.IsQuitting && !Raylib.WindowShouldClose())
-            RunFrame(loop);
+        while (!IsEnding)
+        {
+            var isMinimized = (bool)Raylib.IsWindowMinimized();
+            RunFrame(loop); // then too: the game has to pause
+            if (isMinimized)
+                Rest();
+        }
 
         _pictureFiles.AddRange(_lastPictureFiles);
         if (_pictureFiles.Count > 0)
@@ -134,13 +143,14 @@ public sealed class GameWindow : IDisposable
             ScreenSpace.SetWindowSize(size);
     }
 
-    /// <summary>While minimised, each frame waits at its end until something happens to the window.</summary>
-    private static void RestWhile(bool isMinimized)
+    /// <summary>Until the window is back. The library could wait by itself, but would not hear the system ask the game to quit.</summary>
+    private static void Rest()
     {
-        if (isMinimized)
-            Raylib.EnableEventWaiting();
-        else
-            Raylib.DisableEventWaiting();
+        while (Raylib.IsWindowMinimized() && !IsEnding)
+        {
+            Thread.Sleep(MillisecondsOfRest);
+            Raylib.PollInputEvents();
+        }
     }
 
     private void RunFrame(FrameLoop loop)
@@ -150,9 +160,7 @@ public sealed class GameWindow : IDisposable
         FitPicture();
         _input.Report();
         // Before the events are taken: with the focus a held button is let go, and that must not end a drag as an order.
-        var isMinimized = (bool)Raylib.IsWindowMinimized();
-        Application.SetPaused(isMinimized || _input.IsFocusLost || !Input.HasFocus);
-        RestWhile(isMinimized);
+        Application.SetPaused(_input.IsFocusLost || !Input.HasFocus || Raylib.IsWindowMinimized());
         Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
         if (_tidiedScene != SceneLoader.LoadCount && _preparing != null)
             Tidy(); // before the new scene's music begins
