@@ -8,11 +8,11 @@ namespace Quarnel.Desktop.Sound;
 /// <summary>Opens and closes the machine's sound device.</summary>
 internal static partial class SoundDevice
 {
+    /// <summary>When the sound server has died, the library would wait for it forever, and the window never close.</summary>
+    public const int MostMillisecondsToClose = 1000;
+
     // A third of a second read ahead: a slow frame must not tear the music.
     private const int StreamBufferSamples = 8192;
-
-    // When the sound server has died, the library would wait for it forever, and the window never close.
-    private const int MostMillisecondsToClose = 1000;
 
     private const int Nudge = 23; // SIGURG: nobody else minds it
     private const int MillisecondsBetweenNudges = 200;

@@ -50,6 +50,8 @@ internal sealed class SoundPlayer : IDisposable
 
     public void Dispose()
     {
+        if (_reopening?.Wait(SoundDevice.MostMillisecondsToClose) == false)
+            return; // the new server may never answer either
         _hasDevice = _reopening?.Result ?? _hasDevice;
         foreach (var playback in _playing)
             playback.Dispose();
