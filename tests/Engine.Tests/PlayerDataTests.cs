@@ -221,8 +221,10 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     /// <summary>As beside a virus scanner on Windows, where nobody replaces a file that another program reads.</summary>
-    [Fact]
-    public void AfterACrashNothingIsMissingThoughTheFileCantBeReplaced()
+    [Theory]
+    [InlineData("")]
+    [InlineData("-wal")]
+    public void AfterACrashNothingIsMissingThoughAFileCantBeReplaced(string held)
     {
         var crashed = Crash();
         Log.Sink = (_, _) => { };
@@ -230,17 +232,18 @@ public sealed class PlayerDataTests : IDisposable
         using var stuck = new Preferences(crashed);
         stuck.SetString("Since", "today");
         _loop.Run(3f);
+        var isCopied = File.Exists(crashed + "-wal.aside"); // by half on a full disk, and later taken for the journal
         ChangeAttributes("-i");
         Log.Sink = null;
         _loop.Run(3f);
 
         using var later = new Preferences(crashed);
-        Assert.Equal(("world 3", "today"), (later.GetString("Progress"), later.GetString("Since")));
+        Assert.Equal(("world 3", "today", false), (later.GetString("Progress"), later.GetString("Since"), isCopied));
 
         void ChangeAttributes(string change)
         {
             if (OperatingSystem.IsLinux())
-                Process.Start(new ProcessStartInfo("chattr", [change, crashed]) { RedirectStandardError = true })!.WaitForExit();
+                Process.Start(new ProcessStartInfo("chattr", [change, crashed + held]) { RedirectStandardError = true })!.WaitForExit();
         }
     }
 

@@ -48,7 +48,7 @@ internal sealed class PreferencesDatabase : IDisposable
             Fill(unfinished, state);
             File.Delete(path + "-shm"); // first: if it can't go, the journal must stay
             if (File.Exists(path + Journal))
-                File.Move(path + Journal, path + JournalAside);
+                File.Move(path + Journal, path + JournalAside, overwrite: true); // else a move that is refused becomes a copy
             File.Move(unfinished, path, overwrite: true);
         }
         finally
