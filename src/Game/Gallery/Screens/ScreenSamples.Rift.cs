@@ -23,10 +23,11 @@ internal static partial class ScreenSamples
         excavation.Initialize(riftStoneCount: -2, riftStoneMax: 3, jackpotBonus: 2820, view.Transform);
         excavation.SetJackpotBonus(2870, isCountUp: true);
         var prize = Table.RiftInfiltration.Items[0].GetRouletteJackpotItemAndResultItem(2870f, out var reels);
-        GameSystem.Instance.Coroutine.DelaySeconds(
-            3f, () => excavation.OnSlotMachine(reels, RewardSystem.GetRealRewardItem(prize)[0], static () => { }));
         view.OnBottomCanvasGroupFadeIn();
-        return view.Show();
+        var shown = view.Show();
+        excavation.StartRoutine(GameSystem.Instance.Coroutine.CoDelaySeconds(
+            3f, () => excavation.OnSlotMachine(reels, RewardSystem.GetRealRewardItem(prize)[0], static () => { })));
+        return shown;
     }
 
     private static Task Show(RiftTroopInfoView view) => view.Show(new(IsHighlight: false, IsLock: false, Squad()[0]));
