@@ -8,6 +8,7 @@ internal sealed unsafe partial class WindowManager : IDisposable
 {
     private const string States = "_NET_WM_STATE";
     private const string FullScreen = "_NET_WM_STATE_FULLSCREEN";
+    private const string Frame = "_NET_FRAME_EXTENTS";
     private const int MostValues = 4096;
     private const int ClientMessage = 33;
     private const nint ForManagers = 0x180000;
@@ -24,7 +25,7 @@ internal sealed unsafe partial class WindowManager : IDisposable
     private WindowManager(TimeSpan patience)
     {
         _root = XDefaultRootWindow(Screen);
-        if (!Read(_root, "_NET_SUPPORTED").Contains(Name(FullScreen)))
+        if (!Offers(FullScreen))
             return;
         var window = (nint)0;
         SpinWait.SpinUntil(() => (window = FindWindow()) != 0, patience);
@@ -77,7 +78,8 @@ internal sealed unsafe partial class WindowManager : IDisposable
         if (Read(_root, "_NET_WORKAREA") is [var x, var y, > 0 and var width, > 0 and var height, ..])
             room = Raylib.GetCollisionRec(room, new Rectangle(x, y, width, height));
         nint[] frame = [];
-        SpinWait.SpinUntil(() => (frame = Read(_window, "_NET_FRAME_EXTENTS")).Length == 4, Patience);
+        if (Offers(Frame)) // a new window gets it a moment later
+            SpinWait.SpinUntil(() => (frame = Read(_window, Frame)).Length == 4, Patience);
         return frame is [var left, var right, var top, var bottom]
             ? new Rectangle(room.X + left, room.Y + top, room.Width - left - right, room.Height - top - bottom)
             : room;
@@ -93,12 +95,15 @@ internal sealed unsafe partial class WindowManager : IDisposable
         return Read(_root, "_NET_CLIENT_LIST").FirstOrDefault(it => (it ^ picture) < NumbersOfProgram);
     }
 
+    private bool Offers(string name) => Read(_root, "_NET_SUPPORTED").Contains(Name(name));
+
     private nint Name(string text) => XInternAtom(Screen, text, 0);
 
     private nint[] Read(nint window, string property)
     {
-        var isRead = XGetWindowProperty(Screen, window, Name(property), 0, MostValues, 0, 0, out _, out _, out var count, out _, out var values) == 0;
-        if (!isRead || values == null)
+        var name = Name(property);
+        _ = XGetWindowProperty(Screen, window, name, 0, MostValues, 0, 0, out _, out _, out var count, out _, out var values);
+        if (values == null)
             return [];
         var read = new Span<nint>(values, (int)count).ToArray();
         _ = XFree(values);
