@@ -76,7 +76,12 @@ internal sealed unsafe partial class WindowManager : IDisposable
         var screen = Raylib.GetCurrentMonitor();
         var room = new Rectangle(Raylib.GetMonitorPosition(screen), Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
         if (Read(_root, "_NET_WORKAREA") is [var x, var y, > 0 and var width, > 0 and var height, ..])
-            room = Raylib.GetCollisionRec(room, new Rectangle(x, y, width, height));
+        {
+            // One area for all monitors: a panel between two of them can take a whole one out.
+            var free = Raylib.GetCollisionRec(room, new Rectangle(x, y, width, height));
+            if (free.Width > room.Width / 2f && free.Height > room.Height / 2f)
+                room = free;
+        }
         nint[] frame = [];
         if (Offers(Frame)) // a new window gets it a moment later
             SpinWait.SpinUntil(() => (frame = Read(_window, Frame)).Length == 4, Patience);
