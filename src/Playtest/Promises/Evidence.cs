@@ -51,7 +51,7 @@ public sealed class Evidence(IReadOnlyList<Reading> with, IReadOnlyList<Reading>
 
     /// <summary>What never happened before has changed, however seldom it happens now.</summary>
     private static bool IsSame(Reading one, Reading other) =>
-        (one.Slack == 0f || one.Value == 0f == (other.Value == 0f)) && MathF.Abs(one.Value - other.Value) <= ErrorOf(one);
+        (one.Slack == 0f || one.Value == 0f == (other.Value == 0f)) && MathF.Abs(one.Value - other.Value) <= DriftOf(one);
 
     /// <summary>Of the things that the words can mean, those that are believed first and have changed at all.</summary>
     private List<Candidate> FindCandidates(Promise promise)

@@ -11,7 +11,7 @@ public sealed class PromiseSurvey : Survey
     private const float Lie = 1.333f;
 
     /// <summary>Battles that may show it: some occasions come or don't.</summary>
-    private const int Trials = 6;
+    private const int Trials = 24;
 
     private const string Numbers = "numbers";
     private const string Reasons = "reasons";
