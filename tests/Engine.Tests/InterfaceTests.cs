@@ -49,6 +49,27 @@ public sealed class InterfaceTests : IDisposable
     }
 
     [Theory]
+    [InlineData(60)]
+    [InlineData(5)]
+    public void AListIsThrownAsFarWherePicturesAreFew(int picturesPerSecond)
+    {
+        const int UnitsPerSecond = 500;
+        var (scroll, _) = AddScrollView(contentHeight: 2000f);
+        Press(Vector2.Zero);
+        for (var picture = 1; picture <= picturesPerSecond; picture++)
+        {
+            Input.Post(InputEvent.Move((ScreenSpace.Size / 2f) + new Vector2(0f, UnitsPerSecond * picture / picturesPerSecond)));
+            if (picture == picturesPerSecond)
+                Input.Post(InputEvent.Release(Key.MouseLeft));
+            _loop.Advance(1f / picturesPerSecond);
+        }
+
+        _loop.Run(3f);
+
+        Assert.InRange(scroll.Content.AnchoredPosition.Y, UnitsPerSecond + 40f, UnitsPerSecond + 120f);
+    }
+
+    [Theory]
     [InlineData("masked", false)] // outside the mask's rectangle
     [InlineData("faded", true)] // alpha alone doesn't stop the pointer
     [InlineData("asleep", false)]

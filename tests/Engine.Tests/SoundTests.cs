@@ -66,6 +66,14 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void AShotIsHeardThoughItBeganLongBeforeThePicture()
+    {
+        _source.PlayOneShot(_click);
+        _loop.Advance(_click.Length * 3f);
+        Assert.Single(_loop.Sounds.Voices);
+    }
+
+    [Fact]
     public void TheLastChordRingsOutUnderTheNextPiece()
     {
         var music = _source.Object.Add(new AudioSource { IsMusic = true, Clip = Assets.Load<AudioClip>("sounds/supplyrequest_siren") });

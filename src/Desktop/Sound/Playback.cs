@@ -32,13 +32,13 @@ internal abstract class Playback(Voice voice) : IDisposable
         {
             SetVolume(Voice.Loudness * (Voice.Source.IsMusic ? musicShare : 1f));
             var isHeard = Advance();
-            return !Voice.IsOver || (isHeard && (_secondsBehind += Time.RealDelta) < MostSecondsBehind);
+            return !Voice.IsOver || (isHeard && (_secondsBehind += Time.PictureDelta) < MostSecondsBehind);
         }
         if (_volumeWhenStopped < 0f)
             _volumeWhenStopped = _volume;
         var seconds = Voice.Source.IsMusic ? SecondsToEndMusic : SecondsToSilence;
         // A long frame must not end it at one blow.
-        SetVolume(Math.Max(0f, _volume - (_volumeWhenStopped * Math.Min(Time.RealDelta / seconds, LargestStep))));
+        SetVolume(Math.Max(0f, _volume - (_volumeWhenStopped * Math.Min(Time.PictureDelta / seconds, LargestStep))));
         return _volume > 0f && !_isPaused && Advance();
     }
 

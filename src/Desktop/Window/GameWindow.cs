@@ -29,7 +29,6 @@ public sealed class GameWindow : IDisposable
     private Cost _showing;
     private int _paintedScene;
     private int _tidiedScene;
-    private bool _isSeen;
 
     public GameWindow(string title, int width, int height)
     {
@@ -161,7 +160,7 @@ public sealed class GameWindow : IDisposable
         _input.Report();
         // Before the events are taken: with the focus a held button is let go, and that must not end a drag as an order.
         Application.SetPaused(_input.IsFocusLost || !Input.HasFocus || Raylib.IsWindowMinimized());
-        Advance(loop, Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds) * Speed);
+        loop.Advance(Math.Clamp(Raylib.GetFrameTime(), 0f, LongestFrameSeconds), Speed);
         if (_tidiedScene != SceneLoader.LoadCount && _preparing != null)
             Tidy(); // before the new scene's music begins
         _sounds.Follow(loop.Sounds);
@@ -182,21 +181,8 @@ public sealed class GameWindow : IDisposable
         NativeMemory.WarmUpSoon();
     }
 
-    /// <summary>Fast runs take more steps, not longer ones: a battle comes out as it would at normal speed.</summary>
-    private void Advance(FrameLoop loop, float seconds)
-    {
-        var steps = Math.Max(1, (int)MathF.Ceiling(Speed));
-        for (var i = 1; i <= steps; i++)
-        {
-            _isSeen = i == steps;
-            loop.Step(seconds / steps);
-        }
-    }
-
     private void Draw()
     {
-        if (!_isSeen)
-            return;
         SpentTextures.Unload();
         var isBehind = WorldRenderer.IsBehind;
         Show(preparesFirst: !isBehind);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quarnel.Engine.Animation;
 using Quarnel.Engine.Sound;
 using Quarnel.Engine.Space;
@@ -16,9 +17,16 @@ public sealed class FrameLoop : IDisposable
     // A real frame of 1/60 s must never lose its third step to rounding.
     private const float Tolerance = 1e-5f;
 
+    private const float FramesPerSecond = 60f;
+
+    // Of the time from picture to picture. Frames that take longer than they last would leave ever more to do for the next.
+    private const float LargestShare = 1 / 3f;
+
     private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     private readonly FrameContext _context = new();
     private float _untilFixedStep;
+    private double _frameCost;
+    private TimeSpan _drawing;
 
     public FrameLoop()
     {
@@ -72,8 +80,34 @@ public sealed class FrameLoop : IDisposable
 
     internal ContactFinder Contacts { get; }
 
-    /// <summary>One frame.</summary>
+    /// <summary>One frame with its picture.</summary>
     public void Step(float realSeconds)
+    {
+        Time.PictureDelta = realSeconds;
+        Step(realSeconds, isSeen: true);
+    }
+
+    /// <summary>
+    /// All frames until the next picture. They are no longer where pictures are few, nor when everything runs faster: whoever
+    /// has fired or arrived waits for the next frame, and the same battle would become harder.
+    /// </summary>
+    /// <param name="realSeconds">since the last picture</param>
+    /// <param name="speed">how many times as fast everything runs</param>
+    public void Advance(float realSeconds, float speed = 1f)
+    {
+        var frames = CountFrames(realSeconds, speed);
+        var began = Stopwatch.GetTimestamp();
+        Time.PictureDelta = realSeconds * speed;
+        for (var left = frames; left > 0; left--)
+        {
+            Step(Time.PictureDelta / frames, isSeen: left == 1 || Application.IsQuitting);
+            if (Application.IsQuitting)
+                break;
+        }
+        _frameCost = (Stopwatch.GetElapsedTime(began) - _drawing).TotalSeconds / frames;
+    }
+
+    private void Step(float realSeconds, bool isSeen)
     {
         Time.FrameCount++;
         Time.RealDelta = realSeconds;
@@ -102,9 +136,11 @@ public sealed class FrameLoop : IDisposable
 
         hooks.RunLateUpdates();
         World.Advance();
-        Sounds.Advance(realSeconds);
+        if (isSeen)
+            Sounds.Advance(Time.PictureDelta); // they are heard with the picture: what began since then begins now
         Interface.LayOut();
-        Streams.Draw.Run();
+        if (isSeen)
+            Draw();
         Streams.FrameEnd.Run();
         Waits.RunEndOfFrame();
         Routines.RunEndOfFrame();
@@ -150,6 +186,21 @@ public sealed class FrameLoop : IDisposable
             foreach (var root in ObjectTree.Current.AllRoots.Reverse().ToArray())
                 root.DestroyNow();
         }
+    }
+
+    private int CountFrames(float realSeconds, float speed)
+    {
+        var (due, most) = (Math.Round(realSeconds * speed * FramesPerSecond), realSeconds * LargestShare);
+        if (due * _frameCost > most)
+            due = most / _frameCost;
+        return Math.Max(Math.Max(1, (int)MathF.Ceiling(speed)), (int)due);
+    }
+
+    private void Draw()
+    {
+        var began = Stopwatch.GetTimestamp();
+        Streams.Draw.Run();
+        _drawing = Stopwatch.GetElapsedTime(began);
     }
 
     private void RunFixedSteps(ComponentHooks hooks)

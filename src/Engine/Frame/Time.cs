@@ -21,6 +21,9 @@ public static class Time
     /// <summary>Real seconds since the last frame.</summary>
     public static float RealDelta { get; internal set; }
 
+    /// <summary>Real seconds from the last picture to the next; several frames may lie between them.</summary>
+    public static float PictureDelta { get; internal set; }
+
     /// <summary>Game seconds since the engine started.</summary>
     public static double Now { get; internal set; }
 
@@ -35,6 +38,6 @@ public static class Time
     internal static void Reset()
     {
         _scale = 1f;
-        (Delta, RealDelta, Now, RealNow, FrameCount) = (0f, 0f, 0, 0, 0);
+        (Delta, RealDelta, PictureDelta, Now, RealNow, FrameCount) = (0f, 0f, 0f, 0, 0, 0);
     }
 }

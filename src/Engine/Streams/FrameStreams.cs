@@ -18,7 +18,7 @@ public sealed class FrameStreams
     /// <summary>Runs once in each fixed step, after the fixed hooks of the objects.</summary>
     public FrameStream EveryFixedStep { get; } = new();
 
-    /// <summary>When all is in its place for this frame. Nobody hears it without a window.</summary>
+    /// <summary>When all is in its place for the next picture. Nobody hears it without a window.</summary>
     public FrameStream Draw { get; } = new();
 
     /// <summary>After everything else, before waits for the end of the frame.</summary>

@@ -36,7 +36,7 @@ internal sealed class Atlas : IDisposable
 
     /// <summary>This frame has painted enough: what can wait should wait for the next.</summary>
     public bool IsLate => _paintingSince is { } since
-        && Stopwatch.GetElapsedTime(since).TotalSeconds > Math.Max(Patience, Time.RealDelta * PatientShare);
+        && Stopwatch.GetElapsedTime(since).TotalSeconds > Math.Max(Patience, Time.PictureDelta * PatientShare);
 
     public static SKImageInfo FormatOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 

@@ -105,7 +105,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             target = Content.AnchoredPosition + way;
         }
         MoveTo(Movement == ScrollMovement.Clamped ? Clamp(target) : target);
-        _velocity = Vector2.Lerp(_velocity, way / Math.Max(Time.RealDelta, 0.001f), 0.5f);
+        _velocity = Vector2.Lerp(_velocity, way / Math.Max(Time.PictureDelta, 0.001f), 0.5f);
     }
 
     void IEndDrag.OnEndDrag(PointerEvent? pointer)
