@@ -80,7 +80,7 @@ public sealed class BattlePlan
 
     public Manner Manner { get; }
 
-    public float FrameSeconds { get; } = 1 / 30f;
+    public float FrameSeconds { get; } = Session.UsualFrameSeconds;
 
     /// <summary>When the game is closed, to be started again and resumed.</summary>
     public int? ClosingSecond { get; }

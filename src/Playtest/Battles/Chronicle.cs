@@ -9,7 +9,7 @@ public readonly record struct Happening(int Frame, string What, string ToWhom, f
 /// <summary>What happens in a battle and comes out of it, as a player could tell it: never what somebody merely has.</summary>
 public sealed class Chronicle
 {
-    private const int FramesPerLook = 15;
+    private const int FramesPerLook = 30;
 
     private int _firstFrame;
     private bool _isClosed;

@@ -30,7 +30,7 @@ public sealed class Commander(ScriptedPlayer player, Chance chance)
     private const int ShortestWay = 3;
     private const int LongestWay = 8;
     private const float NearEnough = 0.6f;
-    private const int FramesOfRest = 12;
+    private const int FramesOfRest = 24;
 
     /// <summary>Seconds of the battle in which an order must be done.</summary>
     private const float Patience = 25f;

@@ -9,6 +9,9 @@ public sealed partial class Drill(Meter meter, int seed)
     /// <summary>A large one.</summary>
     private const int MaulerId = 5013;
 
+    /// <summary>Not the usual ones: its clock counts them, and what passes for proof is set for them.</summary>
+    public const float SecondsPerFrame = 1 / 30f;
+
     /// <summary>At first the enemies come from afar: the first shots tell how far the squad reaches.</summary>
     private const float SecondsOfMarch = 9f;
     private const int Crowd = 9;
@@ -21,7 +24,6 @@ public sealed partial class Drill(Meter meter, int seed)
 
     /// <summary>From now on automatic skills come as often as they can.</summary>
     private const float Hurry = 36f;
-    private const float SecondsPerFrame = 1 / 30f;
 
     // Steps that never meet again.
     private const float GoldenShare = 0.618034f;

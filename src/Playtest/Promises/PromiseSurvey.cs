@@ -117,7 +117,7 @@ public sealed class PromiseSurvey : Survey
     {
         var (text, meter) = ("", new Meter());
         using var profile = new Profile();
-        using var session = new Session(profile, seed: 1, faults);
+        using var session = new Session(profile, seed: 1, faults) { FrameSeconds = Drill.SecondsPerFrame };
         try
         {
             session.Play(async () =>

@@ -5,7 +5,10 @@ namespace Quarnel.Playtest;
 /// <summary>The game from its start until it is closed. The same seed and the same script give the same session.</summary>
 public sealed class Session : IDisposable
 {
-    private const int FramesPerRefreshInFights = 30;
+    /// <summary>As the window steps. In longer ones battles are harder: whoever has fired or decided waits for the next.</summary>
+    public const float UsualFrameSeconds = 1 / 60f;
+
+    private const int FramesPerRefreshInFights = 60;
     private const float IdleFrameSeconds = 1f;
 
     public static readonly DateTime UsualStartTime = new(2030, 1, 7, 9, 0, 0, DateTimeKind.Utc);
@@ -46,7 +49,7 @@ public sealed class Session : IDisposable
     public bool HasIntro { get; init; }
 
     /// <summary>Without a window.</summary>
-    public float FrameSeconds { get; init; } = 1 / 30f;
+    public float FrameSeconds { get; init; } = UsualFrameSeconds;
 
     public GameWindow? Window { get; init; }
 
