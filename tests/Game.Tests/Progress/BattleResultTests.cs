@@ -71,32 +71,52 @@ public class BattleResultTests : ProgressTest
         Assert.Equal([true, false, true, true], World.GetHotSpotUserData().Select(slot => slot.RegionIndex == slot.Index));
     }
 
-    /// <summary>Of a player who goes out ten times a day and looks twice, where all that the map shows is won.</summary>
+    /// <summary>To a player who takes each new region as it comes, and goes back to the last ones meanwhile.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void ASearchFindsSomethingNewMoreOftenThanNot(int world)
+    public void TheMapLeadsOnToANewRegion(int world)
     {
-        var finds = new List<bool>();
+        var isNew = new List<bool>();
         for (var life = 0; life < 60; life++)
         {
             World.SetDefenseWorldId(world);
             var won = new HashSet<int>();
-            for (var battle = 1; won.Count < World.DefenseWorldTable!.InGameInfo.Count - 1; battle++)
+            while (won.Count < World.DefenseWorldTable!.InGameInfo.Count - 1)
             {
-                var slots = World.GetHotSpotUserData()[1..];
-                if (battle % 5 == 0 && slots.TrueForAll(slot => won.Contains(slot.RegionIndex)))
-                {
-                    var worst = slots.MinBy(static slot => slot.RegionIndex)!;
-                    World.RefreshConflictZone(worst.Index, isAds: true);
-                    finds.Add(!won.Contains(worst.RegionIndex));
-                }
-                var next = slots.MinBy(slot => (won.Contains(slot.RegionIndex), won.Contains(slot.RegionIndex) ? -slot.RegionIndex : slot.RegionIndex))!;
-                won.Add(next.RegionIndex);
+                var next = World.GetHotSpotUserData()[1..]
+                    .MinBy(slot => won.Contains(slot.RegionIndex) ? 100 - slot.RegionIndex : slot.RegionIndex)!;
+                isNew.Add(won.Add(next.RegionIndex));
                 World.ClearHotSpot(next.Index);
             }
         }
-        Assert.InRange(finds.Count(static isNew => isNew), finds.Count / 2, finds.Count);
+        Assert.InRange(isNew.Count(static it => it), isNew.Count * 0.95, isNew.Count);
+    }
+
+    /// <summary>With the weights that a player really had, when six were won and the map showed three of them.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ProgressOfAnEarlierVersionLeadsOnToo(bool isBySearch)
+    {
+        var slots = World.GetHotSpotUserData();
+        for (var region = 1; region <= 6; region++)
+        {
+            slots[1].RegionIndex = region;
+            World.ClearHotSpot(1);
+        }
+        foreach (var (region, weight) in new[] { 0, 46, 271, 136, 1, 46, 1, 42, 0 }.Index())
+            World.GetHotSpotInfoList(region).Ratio = weight;
+        (slots[1].RegionIndex, slots[2].RegionIndex, slots[3].RegionIndex) = (5, 3, 1);
+        Game.Await(World.SaveToLocal());
+        Restart();
+
+        if (isBySearch)
+            World.RefreshConflictZone(2, isAds: true);
+        else
+            World.ClearHotSpot(2);
+
+        Assert.Equal(7, World.GetIndexToHotSpotUserData(2).RegionIndex);
     }
 
     /// <summary>He will play there for weeks, and some enemies that he needs live in one region alone.</summary>

@@ -11,6 +11,7 @@ public class HotSpotWeightTests
     [InlineData("9 1 5 5", 2, "9 2 5 5")]
     [InlineData("9 9 2 5", 3, "5 9 2 9")] // a later one borrows
     [InlineData("3 9 2 5", 3, "2 6 2 8")] // only the last giver's share is passed on
+    [InlineData("3 4 2 2", 3, "2 2 2 5")] // all that there is, when nobody can give the rest
     [InlineData("2 2 2 2", 3, "2 2 2 2")] // nobody has anything
     [InlineData("4 9 9 15", 4, "2 7 9 19")]
     [InlineData("9 9 9 19", 4, "6 9 9 20")]

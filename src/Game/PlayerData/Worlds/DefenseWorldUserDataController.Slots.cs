@@ -31,6 +31,29 @@ public sealed partial class DefenseWorldUserDataController
         Save();
     }
 
+    /// <summary>
+    /// Earlier versions dealt less weight and left most of it with regions that are won, so that the next one took hours to
+    /// come. Now it comes with the next victory.
+    /// </summary>
+    private void CheckHotSpotWeights()
+    {
+        var (regions, dealt) = (_data.HotSpotInfoList ?? [], Table.Config.GetIntDataList("HotSpotRationList").Sum());
+        if (regions.Length == 0 || regions.Sum(static region => (long)region.Ratio) >= dealt)
+            return;
+        var least = HotSpotWeights.FromConfig().Min;
+        var next = regions.Skip(1).FirstOrDefault(region => !IsWon(region) && !(IsOfTheFirst(region) && IsShown(region))) ?? regions[^1];
+        foreach (var region in regions.Skip(1))
+        {
+            // From a region with the least weight a victory would send all that there is to the one behind it.
+            region.Ratio = region == next ? dealt : IsShown(region) ? least + 1 : IsWon(region) || IsOfTheFirst(region) ? least : 0;
+        }
+        Save();
+
+        bool IsShown(HotSpotInfo region) => _data.GetRegionIndexToHotSpotData(region.RegionIndex) != null;
+        bool IsWon(HotSpotInfo region) => IsClearHotSpot(WorldTableId, region.RegionIndex);
+        static bool IsOfTheFirst(HotSpotInfo region) => region.RegionIndex < SlotCount;
+    }
+
     /// <summary>Draws all hot spots anew, by the weights as they are.</summary>
     public void ResetHotsPotData()
     {

@@ -33,6 +33,7 @@ public sealed partial class DefenseWorldUserDataController : BaseUserDataControl
         if (Table.DefenseWorlds.ItemMap.ContainsKey(WorldTableId + 1)) // or whoever has won the last one is warned at each start
             CheckMainWorld();
         CheckHotSpotProgress();
+        CheckHotSpotWeights();
     }
 
     public override Task<bool> SaveToLocal()

@@ -35,9 +35,13 @@ public readonly record struct HotSpotWeights(int Step, int Min, int Max)
         return true;
     }
 
-    /// <summary>Answers only what the last giver gave: what was scraped off those before it is gone.</summary>
+    /// <summary>
+    /// Answers all that it took. Only when one region can give the whole rest, it answers that one's share: what was scraped off
+    /// those before it is gone.
+    /// </summary>
     private int TakeFromEarly(HotSpotInfo[] regions, int amount)
     {
+        var wanted = amount;
         foreach (var region in regions.Skip(1))
         {
             var spare = Math.Max(region.Ratio - Min, 0);
@@ -49,7 +53,7 @@ public readonly record struct HotSpotWeights(int Step, int Min, int Max)
             region.Ratio -= spare;
             amount -= spare;
         }
-        return 0;
+        return wanted - amount;
     }
 
     private void PassForward(HotSpotInfo[] regions, int from, int amount)
