@@ -58,7 +58,7 @@ public partial class PopupConnectionLocalData
             _deviceUniqueIdentifier.Text = profile.DeviceUniqueIdentifier ?? "";
             _level.Text = $"{profile.Level + 1:00}";
             _regions.Text = $"{progress.WonRegionCount}";
-            _lastUpdateTime.Text = Utility.BeautyDateTime(progress.SavedAt);
+            _lastUpdateTime.Text = $"{Utility.BeautyDateTime(progress.SavedAt)} UTC";
             Light(_level, profile.Level > other?.Profile.Level);
             Light(_regions, progress.WonRegionCount > other?.WonRegionCount);
             Light(_lastUpdateTime, progress.SavedAt > other?.SavedAt);

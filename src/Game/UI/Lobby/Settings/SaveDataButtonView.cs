@@ -28,7 +28,7 @@ public class SaveDataButtonView : View
         _refreshedAt = Time.RealNow;
         _on.SetActive(isOn);
         _txtTitle.Text = LocalizationManager.L(CloudWords.KeyOf(isOn ? "settings_datasave_on" : "settings_datasave_off"));
-        _txtSaveTime.Text = !isOnline ? LocalizationManager.L("neednetwork") : savedAt > 0 ? Utility.BeautyDateTime(savedAt) : "";
+        _txtSaveTime.Text = !isOnline ? LocalizationManager.L("neednetwork") : savedAt > 0 ? $"{Utility.BeautyDateTime(savedAt)} UTC" : "";
         _imgNetworkState.Color = isOnline ? Color.White : Ink.Loss;
     }
 
