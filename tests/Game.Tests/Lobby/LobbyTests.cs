@@ -133,6 +133,21 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void TheLastTargetOpensTheMainRegionWhileItsListIsWatched()
+    {
+        var targets = Records.StrategicTarget;
+        targets.Data.Index = targets.StrategicTargetCount - 1;
+        targets.Data.MissionDataList.ForEach(static mission => (mission.CurrentCount, mission.IsRewardReceived) = (mission.MissionInfo.Count, true));
+        Click(Lobby.Object.GetInChildren<StrategicTargetPreView>()!);
+        var list = Popups.Get<PopupStrategicTarget>()!;
+        Assert.Equal(LocalizationManager.L("mainworld_unlock"), list.Object.GetNamed<Label>("mainWorldState").Text);
+
+        Click(list.Object.GetNamed<CustomButton>("rewardButton"));
+
+        Assert.Equal(LocalizationManager.L("mainworld_open"), list.Object.GetNamed<Label>("mainWorldState").Text);
+    }
+
+    [Fact]
     public void AfterABattleANewLevelIsShownAndTheShopSwitchesAutoSaveOn()
     {
         Records.Profile.AddExp(Records.Profile.LevelUserTable.MaxExp);

@@ -78,6 +78,25 @@ public sealed class BarracksTests : IDisposable
     }
 
     [Fact]
+    public void ShardsFromAPackThatComesUpOverTheTrainingCountThereAndTheChoiceStays()
+    {
+        Click(OpenTroop(), "trainingButton");
+        var training = Open<PopupTroopTraining>();
+        var button = training.Object.GetNamed<CustomButton>("levelUpButton");
+        training.SetShard(500, isTween: false);
+        var choice = Text(training, "levelText");
+        Assert.False(button.Interactable);
+
+        Inventory.AddItem(Table.Items.GetItem(Currency.Crystal)!.Id, 40);
+        Records.TriggerPackage.CheckTroopLevel(Rifleman, level: 7).Forget();
+        _game.Run(0.5f);
+        Click(Open<PopupSpecialPackAvailable>(), "buyButton");
+
+        var shards = training.Object.GetNamed<TacticalShardView>("mainShardView").Object.GetNamed<Label>("countText").Text;
+        Assert.Equal(("10", choice, true), (shards, Text(training, "levelText"), button.Interactable));
+    }
+
+    [Fact]
     public void APromotionNeedsTheCapAndTheMissionsAndLeadsBackToTheFirstTab()
     {
         var info = OpenTroop();

@@ -98,6 +98,7 @@ public partial class LobbyView : View
                 _bottomMenuView.RefreshLock();
                 _bottomMenuView.RefreshRedDot();
                 RefreshRegions();
+                GameSystem.Popup.Get<PopupStrategicTarget>()?.ShowMainWorldState();
                 break;
             case GameSystemEventType.InventoryUserDataUpdated when args is [ItemType.Currency, ..]:
                 RefreshRiftTickets();

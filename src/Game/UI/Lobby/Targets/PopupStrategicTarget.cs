@@ -34,6 +34,16 @@ public class PopupStrategicTarget : LobbyMainPopupView<StrategicTargetUserData>
         ShowMainWorldState();
     }
 
+    /// <summary>The last target opens the main region a moment after its reward was taken.</summary>
+    public void ShowMainWorldState()
+    {
+        var worlds = GameSystem.UserData.DefenseWorld;
+        var isOpen = GameSystem.UserData.InventorySystem.Unlock.IsUnlock(Unlock.MainWorld);
+        _mainWorldState.Text = LocalizationManager.L(
+            worlds.IsClearHotSpot(worlds.WorldTableId) ? "region_cleared" : isOpen ? "mainworld_open" : "mainworld_unlock");
+        _mainWorldState.Color = isOpen ? Ink.Gain : Ink.Caution;
+    }
+
     protected override void Build()
     {
         Rect.Stretch();
@@ -72,15 +82,6 @@ public class PopupStrategicTarget : LobbyMainPopupView<StrategicTargetUserData>
 
     private static Piece LastTargetDirector()
         => Tag(Icon("ui_check", 32f).Color(Ink.GainOnTag), "strategic_allclear").Height(64f).Named("lastTargetDiretor");
-
-    private void ShowMainWorldState()
-    {
-        var worlds = GameSystem.UserData.DefenseWorld;
-        var isOpen = GameSystem.UserData.InventorySystem.Unlock.IsUnlock(Unlock.MainWorld);
-        _mainWorldState.Text = LocalizationManager.L(
-            worlds.IsClearHotSpot(worlds.WorldTableId) ? "region_cleared" : isOpen ? "mainworld_open" : "mainworld_unlock");
-        _mainWorldState.Color = isOpen ? Ink.Gain : Ink.Caution;
-    }
 
     private T AddRow<T>() where T : Component => Child<T>().AddTo(_targetViewRoot).Object.Get<T>()!;
 }

@@ -14,6 +14,8 @@ public partial class PopupTroopTraining : CommonPopupView<PopupTroopDetail.Argum
     private int _selectShardCount;
     private TroopData _troopDataAddExp = null!;
 
+    public override bool OnGameSystemEvent => true;
+
     private TroopData Troop => CachedData.TroopData;
 
     private int ExpPerShard => Math.Max(1, _expIncreaseShardList.ElementAtOrDefault((int)_troopTrainingType));
@@ -92,12 +94,21 @@ public partial class PopupTroopTraining : CommonPopupView<PopupTroopDetail.Argum
             AddLevel(PreviewLevels - 1);
     }
 
+    /// <summary>An offer or the shop may lie over it. What is already chosen stays.</summary>
+    public override void HandleGameSystemEvent(GameSystemEventType type, object[] args)
+    {
+        if (type != GameSystemEventType.InventoryUserDataUpdated || args is not [ItemType.Currency, ..])
+            return;
+        ShowShards();
+        SetRange();
+        ShowOffer(PreviewLevels);
+    }
+
     protected override async Task OnAfterShow(PopupTroopDetail.Argument arg)
     {
         _expIncreaseShardList = [.. Table.Config.GetIntDataList("ExpIncreasePerShard")];
         await _troopView.Show(CellBarrackTroop.Argument.Of(Troop));
-        ShowShards(_normalShardView, TroopTrainingType.DefaultShard, Currency.ShardNormal);
-        ShowShards(_mainShardView, TroopTrainingType.MainShard, Troop.ShardCostType);
+        ShowShards();
         _selectPromptText.Text = L(_troopView.GetGettableExp() > 0 ? "train_prompt" : "train_nothing_to_learn");
         Select(TroopTrainingType.DefaultShard);
         await base.OnAfterShow(arg);
@@ -112,6 +123,12 @@ public partial class PopupTroopTraining : CommonPopupView<PopupTroopDetail.Argum
 
     private void OnSlide(float value) => SetShard((int)MathF.Round(value), isTween: false);
 
+    private void ShowShards()
+    {
+        ShowShards(_normalShardView, TroopTrainingType.DefaultShard, Currency.ShardNormal);
+        ShowShards(_mainShardView, TroopTrainingType.MainShard, Troop.ShardCostType);
+    }
+
     private void ShowShards(TacticalShardView view, TroopTrainingType type, Currency currency)
     {
         var item = Table.Items.GetItem(currency)!;
@@ -124,12 +141,14 @@ public partial class PopupTroopTraining : CommonPopupView<PopupTroopDetail.Argum
     {
         _troopTrainingType = type;
         _slider.SetQuietly(0f);
-        (_slider.Min, _slider.Max, _slider.IsInteractable) = (0f, OwnedShards, OwnedShards > 0);
+        SetRange();
         _normalShardView.OnSelect(type == TroopTrainingType.DefaultShard);
         _mainShardView.OnSelect(type == TroopTrainingType.MainShard);
         _mainShardNote.SetActive(type == TroopTrainingType.MainShard);
         SetShard(0, isTween: false);
     }
+
+    private void SetRange() => (_slider.Min, _slider.Max, _slider.IsInteractable) = (0f, OwnedShards, OwnedShards > 0);
 
     private void ShowOffer(int levels)
     {
