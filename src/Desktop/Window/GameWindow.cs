@@ -231,7 +231,8 @@ public sealed class GameWindow : IDisposable
 
     private void Prepare()
     {
-        _world.Prepare(VisibleWorld.Current);
+        // In the background the system may slow a window down.
+        _world.Prepare(VisibleWorld.Current, isSteady: !IsPreparing && Input.HasFocus);
         Interface?.Prepare();
     }
 

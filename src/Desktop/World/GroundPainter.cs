@@ -16,10 +16,11 @@ internal sealed class GroundPainter(SceneryPainter scenery, ShapePainter shapes)
     private readonly PlainPicture _shadows = new();
 
     /// <summary>Off the screen.</summary>
-    public void Prepare(VisibleWorld world, Camera camera, GroundView ground, int height)
+    /// <param name="height">of the world's picture</param>
+    public void Prepare(VisibleWorld world, Camera camera, GroundView ground, int height, int screenHeight)
     {
         var eye = new Eye(camera.View, camera.FarClip);
-        _scenery.Prepare(ground, eye.View, height);
+        _scenery.Prepare(ground, eye.View, height, Math.Max(height, screenHeight));
         // Half as sharp: shadows are soft.
         _shadows.Fit((int)(height * eye.View.Aspect / 2f), height / 2);
         _shadows.Begin(Raylib_cs.Color.Black);

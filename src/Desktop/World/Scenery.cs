@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarnel.Engine.World;
 using Raylib_cs;
 
@@ -16,6 +17,7 @@ internal sealed class Scenery(SceneryPainter painter) : IDisposable
     private const float MostHeight = 2600f;
 
     private readonly ScreenPass _cut = new("copy");
+    private readonly ScreenPass _cutSmaller = new("copy", "SMALLER");
     private readonly PlainPicture _whole = new(hasDepth: true);
     private readonly PlainPicture _seen = new();
 
@@ -23,27 +25,28 @@ internal sealed class Scenery(SceneryPainter painter) : IDisposable
     private WorldLight? _light;
     private CameraView _wholeView;
     private CameraView _seenView;
-    private int _height;
+    private int _wholeHeight;
+    private int _seenHeight;
 
     /// <summary>Alpha tells where the ground is level.</summary>
     public Texture2D Texture => _seen.Texture;
 
-    public void Prepare(GroundView ground, CameraView view, int height)
+    /// <param name="wholeHeight">Fits a picture so high. It stays when the seen one steps down: to draw it anew would hold up the battle.</param>
+    public void Prepare(GroundView ground, CameraView view, int height, int wholeHeight)
     {
-        var isSame = ground == _ground && ground.Light == _light && height == _height;
-        if (isSame && view == _seenView)
+        var isFirst = _ground == null;
+        var isSame = ground == _ground && ground.Light == _light && wholeHeight == _wholeHeight;
+        if (isSame && view == _seenView && height == _seenHeight)
             return;
         if (!isSame || !Holds(view))
-            DrawWhole(ground, view, height);
+            DrawWhole(ground, view, wholeHeight);
 
-        _seenView = view;
-        var shift = _wholeView.Project(view.Position);
-        var scale = view.HalfHeight / _wholeView.HalfHeight;
+        (_seenView, _seenHeight) = (view, height);
         _seen.Fit((int)(height * view.Aspect), height);
         _seen.Begin();
-        _cut.Begin(new ViewBox((shift.X + 1f - scale) / 2f, (shift.Y + 1f - scale) / 2f, scale, scale))
-            .SetTexture("picture", _whole.Texture.Id, 1);
-        _cut.Draw();
+        if (isFirst)
+            Cut(_cutSmaller, view); // so that the driver has compiled it before a battle steps down
+        Cut(height < wholeHeight ? _cutSmaller : _cut, view);
         _seen.End();
     }
 
@@ -52,11 +55,22 @@ internal sealed class Scenery(SceneryPainter painter) : IDisposable
         _whole.Dispose();
         _seen.Dispose();
         _cut.Dispose();
+        _cutSmaller.Dispose();
+    }
+
+    private void Cut(ScreenPass pass, CameraView view)
+    {
+        var shift = _wholeView.Project(view.Position);
+        var scale = view.HalfHeight / _wholeView.HalfHeight;
+        var shader = pass.Begin(new ViewBox((shift.X + 1f - scale) / 2f, (shift.Y + 1f - scale) / 2f, scale, scale));
+        shader.SetTexture("picture", _whole.Texture.Id, 1);
+        shader.Set("pace", new Vector2(scale / _seen.Texture.Width, scale / _seen.Texture.Height) / 4f);
+        pass.Draw();
     }
 
     private void DrawWhole(GroundView ground, CameraView view, int height)
     {
-        (_ground, _light, _height) = (ground, ground.Light, height);
+        (_ground, _light, _wholeHeight) = (ground, ground.Light, height);
         _wholeView = view with { HalfHeight = view.HalfHeight * Reserve };
         var sharpHeight = (int)(height * Math.Clamp(MostHeight / height, 1f, Sharpness) * Reserve);
         var depth = Engine.Color.FromHex(ground.Light.Depth).ToBytes();

@@ -49,21 +49,23 @@ internal sealed class WorldRenderer : IDisposable
     public Task ReadModelsAhead() => _library.ReadAhead();
 
     /// <summary>Draws everything beside the screen.</summary>
-    public void Prepare(VisibleWorld world)
+    /// <param name="isSteady">Frames take as long as this machine needs for them, and not longer for another reason.</param>
+    public void Prepare(VisibleWorld world, bool isSteady)
     {
         _models.IsSoftware = IsBehind;
         _hasPicture = Camera.Main != null && world.Curtains == 0;
         if (IsBehind && _hasPicture)
             (_picture, _nextPicture) = (_nextPicture, _picture);
-        _sharpness.NoteFrame(Raylib.GetFrameTime());
         _lamps.Collect(world);
         foreach (var model in world.ComingGrounds)
             _library.Expect(model);
         world.ComingGrounds.Clear();
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
+        if (_hasPicture && isSteady)
+            _sharpness.NoteFrame(Raylib.GetFrameTime(), height);
         var sharpness = _sharpness.For(height);
         if (Camera.Main is { } main && FindGround(world, main) is { } ground)
-            _grounds.Prepare(world, main, ground, (int)(height * sharpness));
+            _grounds.Prepare(world, main, ground, (int)(height * sharpness), height);
         _isTakingPictures = true;
         _frame++;
         foreach (var camera in world.Cameras)

@@ -14,8 +14,13 @@ internal sealed class PictureFinisher : IDisposable
     private readonly ScreenPass _finish = new("finish");
     private readonly ScreenPass _finishExact = new("finish", "EXACT");
     private readonly ScreenPass _smooth = new("finish", "EDGES");
+    private readonly ScreenPass _copySmall = new("finish", "EXACT", "UNFINISHED");
+    private readonly ScreenPass _smoothSmall = new("finish", "EDGES", "UNFINISHED");
     private readonly PlainPicture _glow = new();
     private readonly PlainPicture _blurred = new();
+    private readonly PlainPicture _smoothed = new();
+
+    private bool _isRehearsed;
 
     /// <summary>Beside the screen: what shines, and how far.</summary>
     public void Prepare(WorldPicture picture, int height)
@@ -27,19 +32,30 @@ internal sealed class PictureFinisher : IDisposable
         Blur(_gather, picture.Color.Id, _glow, pixel / 4f);
         Blur(_blur, _glow.Texture.Id, _blurred, pixel * new Vector2(1.6f, 0f));
         Blur(_blur, _blurred.Texture.Id, _glow, pixel * new Vector2(0f, 1.6f));
+        var isSmall = picture.Height < height;
+        if (isSmall || !_isRehearsed)
+            SmoothSmall(picture, isSmall ? picture.Width : 1, isSmall ? picture.Height : 1);
     }
 
     /// <summary>On the screen, over the whole viewport.</summary>
     public void Paint(WorldPicture picture)
     {
-        Paint(picture.Height == (int)(ScreenSpace.Height * ScreenSpace.Scale) ? _finishExact : _finish, picture);
+        var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
+        var isSmall = picture.Height < height;
+        if (isSmall || !_isRehearsed) // once in any case: a driver that compiles it only now would hold up the battle that steps down
+            Paint(_finish, picture, _smoothed.Texture.Id);
+        _isRehearsed = true;
+        if (isSmall)
+            return;
+        Paint(picture.Height == height ? _finishExact : _finish, picture, picture.Color.Id);
         // With several points for each pixel the edges are smooth already.
         if (picture.Height < ScreenSpace.Height * ScreenSpace.Scale * 1.5f)
-            Paint(_smooth, picture);
+            Paint(_smooth, picture, picture.Color.Id);
     }
 
     public void Dispose()
     {
+        _smoothed.Dispose();
         _glow.Dispose();
         _blurred.Dispose();
         _gather.Dispose();
@@ -47,13 +63,25 @@ internal sealed class PictureFinisher : IDisposable
         _finishExact.Dispose();
         _finish.Dispose();
         _smooth.Dispose();
+        _copySmall.Dispose();
+        _smoothSmall.Dispose();
     }
 
-    private void Paint(ScreenPass pass, WorldPicture picture)
+    /// <summary>Edges are smoothed before it is blown up: there are fewer of them, and what is blown up has none that could be found.</summary>
+    private void SmoothSmall(WorldPicture picture, int width, int height)
+    {
+        _smoothed.Fit(width, height);
+        _smoothed.Begin();
+        Paint(_copySmall, picture, picture.Color.Id);
+        Paint(_smoothSmall, picture, picture.Color.Id);
+        _smoothed.End();
+    }
+
+    private void Paint(ScreenPass pass, WorldPicture picture, uint seen)
     {
         var shader = pass.Begin();
         shader.Set("size", new Vector2(picture.Width, picture.Height));
-        shader.SetTexture("picture", picture.Color.Id, 1);
+        shader.SetTexture("picture", seen, 1);
         shader.SetTexture("glow", _glow.Texture.Id, 2);
         pass.Draw();
     }

@@ -2,27 +2,54 @@ namespace Quarnel.Desktop.World;
 
 /// <summary>
 /// How many points the world's picture has for each pixel of the screen, to a side. Twice as many give perfect edges: a
-/// graphics card begins with that, and steps down when its frames stay slow.
+/// graphics card begins with that, the processor with one. It steps down where frames stay slow, and never up again: that
+/// would be seen. Names, numbers and cards are drawn apart, and stay sharp.
 /// </summary>
-internal sealed class PictureSharpness(bool isSoftware)
+public sealed class PictureSharpness(bool isSoftware)
 {
     private const float SlowFrameSeconds = 1f / 45f;
-    private const int SlowFramesBorne = 90;
     private const float Step = 0.5f;
+
+    // Fewer points than pixels are seen. So that is only for who would else see it jerk, and not for a screen of 30 pictures a second.
+    private const float JerkyFrameSeconds = 1f / 28f;
+    private const float LeastSharpness = 0.5f;
+    private const float StepBelowOne = 2f / 3f;
+
+    // A window that grows a little shall not lose its exact picture.
+    private const float NearlyOne = 0.9f;
+
+    private const float SlowSecondsBorne = 2f;
+
+    // A stall, as of loading, is one slow frame, however long it takes.
+    private const float LongestSeconds = 0.1f;
 
     // Beyond this height more points are not seen any more, only paid for.
     private const float MostHeight = 2200f;
 
     private float _most = isSoftware ? 1f : 2f;
-    private int _slowFrames;
 
-    public float For(int height) => Math.Clamp(MostHeight / height, 1f, _most);
+    // Below one it is the picture's height that this machine can bear: in a smaller window all is sharp again.
+    private float _heightBorne = float.PositiveInfinity;
+
+    private float _slowSeconds;
+
+    /// <param name="height">of the screen's picture, in pixels</param>
+    public float For(int height) => _heightBorne >= height * NearlyOne
+        ? Math.Clamp(MostHeight / height, 1f, _most)
+        : Math.Max(LeastSharpness, _heightBorne / height);
 
     /// <summary>A single stall, as of loading, is soon forgotten.</summary>
-    public void NoteFrame(float seconds)
+    public void NoteFrame(float seconds, int height)
     {
-        _slowFrames = Math.Max(0, _slowFrames + (seconds > SlowFrameSeconds ? 1 : -1));
-        if (_slowFrames > SlowFramesBorne)
-            (_most, _slowFrames) = (Math.Max(1f, _most - Step), 0);
+        var now = For(height);
+        var isSlow = seconds > (now > 1f ? SlowFrameSeconds : JerkyFrameSeconds);
+        _slowSeconds = Math.Max(0f, _slowSeconds + (Math.Min(seconds, LongestSeconds) * (isSlow ? 1f : -1f)));
+        if (_slowSeconds <= SlowSecondsBorne)
+            return;
+        _slowSeconds = 0f;
+        if (now > 1f)
+            _most = Math.Max(1f, _most - Step);
+        else if (now > LeastSharpness)
+            _heightBorne = height * Math.Max(LeastSharpness, now * StepBelowOne);
     }
 }
