@@ -42,6 +42,12 @@ internal sealed class WindowInput : IDisposable
         .. Row(KeyboardKey.F1, Key.F1, Key.F12),
     ];
 
+    private const int WheelUp = 4;
+    private const int WheelDown = 5;
+
+    /// <summary>Between two pictures. Who clicks more often is impatient with a game that stands still.</summary>
+    private const int MostClicks = 2;
+
     private readonly QuickClicks _quickClicks = new();
 
     private System.Numerics.Vector2? _mouse;
@@ -119,6 +125,7 @@ internal sealed class WindowInput : IDisposable
             _mouse = mouse;
         }
         _quickClicks.Read();
+        var isOurs = Input.HasFocus && Raylib.IsCursorOnScreen(); // not what was meant for another window, even one that lies on top
         foreach (var (button, key, number) in Buttons)
         {
             var isPressed = (bool)Raylib.IsMouseButtonPressed(button);
@@ -126,11 +133,15 @@ internal sealed class WindowInput : IDisposable
                 Input.Post(InputEvent.Press(key));
             if (Raylib.IsMouseButtonReleased(button))
                 Input.Post(InputEvent.Release(key));
-            // Not what was meant for another window, even one that lies on top of this.
-            if (_quickClicks.WasMissed(number, isPressed) && Input.HasFocus && Raylib.IsCursorOnScreen())
+            // Not while the button is held again: the tap would let it go.
+            var missed = _quickClicks.TakeMissed(number, isPressed);
+            for (var i = 0; i < Math.Min(missed, MostClicks) && isOurs && !Raylib.IsMouseButtonDown(button); i++)
                 Input.Tap(key);
         }
         var wheel = Raylib.GetMouseWheelMove();
+        var missedNotches = _quickClicks.TakeMissed(WheelUp, wheel > 0f) - _quickClicks.TakeMissed(WheelDown, wheel < 0f);
+        if (isOurs)
+            wheel += missedNotches;
         if (wheel != 0f)
             Input.Post(InputEvent.Scroll(wheel));
     }

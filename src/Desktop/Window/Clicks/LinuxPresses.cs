@@ -37,7 +37,7 @@ internal sealed unsafe partial class LinuxPresses : IPresses, IDisposable
 
     private nint Screen => _connection.Handle;
 
-    public void Note(bool[] isPressed)
+    public void Count(int[] presses)
     {
         if (_extension == 0)
             return;
@@ -49,8 +49,8 @@ internal sealed unsafe partial class LinuxPresses : IPresses, IDisposable
             if (cookie->Type != GenericEvent || cookie->Extension != _extension || XGetEventData(Screen, cookie) == 0)
                 continue;
             var button = *(int*)(cookie->Data + ButtonAt);
-            if (*(int*)(cookie->Data + EventKindAt) == Pressed && button < isPressed.Length)
-                isPressed[button] = true;
+            if (*(int*)(cookie->Data + EventKindAt) == Pressed && button < presses.Length)
+                presses[button]++;
             XFreeEventData(Screen, cookie);
         }
     }

@@ -11,12 +11,12 @@ internal sealed partial class MacPresses : IPresses
 
     private readonly uint[] _counts = new uint[Events.Length];
 
-    public void Note(bool[] isPressed)
+    public void Count(int[] presses)
     {
         for (var button = 1; button < Events.Length; button++)
         {
             var count = CGEventSourceCounterForEventType(ThisSession, Events[button]);
-            isPressed[button] = count != _counts[button];
+            presses[button] += (int)(count - _counts[button]);
             _counts[button] = count;
         }
     }

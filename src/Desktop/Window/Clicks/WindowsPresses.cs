@@ -11,10 +11,10 @@ internal sealed partial class WindowsPresses : IPresses
     // Of the buttons as they lie on the mouse: a left-handed player's clicks come from the right one.
     private static readonly int[] Keys = GetSystemMetrics(AreSwapped) == 0 ? [0, 1, 4, 2] : [0, 2, 4, 1];
 
-    public void Note(bool[] isPressed)
+    public void Count(int[] presses)
     {
         for (var button = 1; button < Keys.Length; button++)
-            isPressed[button] = (GetAsyncKeyState(Keys[button]) & WentDown) != 0;
+            presses[button] += GetAsyncKeyState(Keys[button]) & WentDown;
     }
 
     [LibraryImport("user32.dll")]
