@@ -37,6 +37,9 @@ public interface IBeginDrag
 /// <summary>Goes on wherever the pointer is, until it is released.</summary>
 public interface IDrag
 {
+    /// <summary>Canvas units that a pressed pointer may stray before it drags. Until then it clicks.</summary>
+    float Slack => 10f;
+
     void OnDrag(PointerEvent? pointer);
 }
 

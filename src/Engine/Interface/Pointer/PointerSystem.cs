@@ -8,15 +8,13 @@ namespace Quarnel.Engine;
 /// </summary>
 public sealed class PointerSystem
 {
-    /// <summary>Canvas units that a pressed pointer may tremble before it drags.</summary>
-    private const float DragDistance = 10f;
-
     private readonly Queue<InputEvent> _inputs = [];
     private readonly PointerEvent _event = new() { Position = new Vector2(-1f) }; // nowhere before it first moves
     private readonly List<GameObject> _hovered = [];
     private readonly List<GameObject> _nowHovered = [];
     private GameObject? _dragTarget;
     private GameObject? _clickTarget;
+    private float _slack;
 
     public bool IsDown { get; private set; }
 
@@ -99,7 +97,7 @@ public sealed class PointerSystem
         Hover();
         if (!_event.IsDragging)
         {
-            if (Vector2.Distance(to, _event.PressPosition) < DragDistance)
+            if (Vector2.Distance(to, _event.PressPosition) < _slack)
                 return;
             BeginDrag();
         }
@@ -113,6 +111,7 @@ public sealed class PointerSystem
         _event.Pressed = FindTarget<IPointerDown>(_event.Hit);
         _clickTarget = FindTarget<IPointerClick>(_event.Hit);
         _dragTarget = FindTarget<IDrag>(_event.Hit);
+        _slack = _dragTarget?.Get<IDrag>()!.Slack ?? 0f;
         Tell<IPointerDown>(_event.Pressed, static (it, pointer) => it.OnPointerDown(pointer));
     }
 

@@ -17,6 +17,8 @@ internal static class BattlePause
         if (popup is not IInGamePopup { IsPauseGame: true })
             return;
 
+        if (popup is IPopup { IsPopupClose: false }) // it wants an answer
+            popup.Object.GetOrAdd<FirstLook>();
         popup.GameSystem.InGameEvent.DispatchEvent(InGameEventType.GamePause, true, seconds);
         if (holdsTime) // only now, or it would refuse the pause itself
             popup.GameSystem.TimeScale.SetLock(popup);

@@ -161,8 +161,13 @@ public partial class PopupDialogue : InGamePopup<PopupDialogue.Argument, bool>
             var (name, desc) = texts[index];
             button.Object.GetNamed<Label>("TextName").Text = LocalizationManager.L(name);
             button.Object.GetNamed<Label>("TextDesc").SetTextOrHide(desc.Length > 0 ? LocalizationManager.L(desc) : null);
-            Offer(button, () => chosen(index));
+            Offer(button, () =>
+            {
+                chosen(index);
+                FirstLook.Renew(this); // a double click would skip what he hears to that
+            });
         }
+        FirstLook.Renew(this);
     }
 
     /// <summary>The first click takes all buttons away: nothing can be chosen twice.</summary>

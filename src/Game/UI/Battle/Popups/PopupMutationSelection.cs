@@ -38,6 +38,8 @@ public partial class PopupMutationSelection : InGamePopup<PopupMutationSelection
         await ShowNode(_infoMutationViewSub2, row, row.SubType2);
         await ShowNode(_iconMutationViewUltimit, row, row.SubType3);
         _panels.SetActive(true);
+        if (!KeyboardFocus.IsOnButton) // who goes by keys would lose his place
+            FirstLook.Renew(this);
     }
 
     public void RefreshReselectButton()

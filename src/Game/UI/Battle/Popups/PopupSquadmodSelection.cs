@@ -143,6 +143,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
         foreach (var card in _cellSquadModule.Take(_offer.Count))
         {
             card.Object.SetActive(true);
+            FirstLook.Renew(this);
             SoundPlayerManger.Instance.PlayOneShotSFX("swish_overlap");
             yield return RoutineStep.RealSeconds(SecondsPerCard);
         }

@@ -51,6 +51,7 @@ public partial class PopupExpansionSelection : InGamePopup<PopupExpansionSelecti
             yield return RoutineStep.RealSeconds(beats[index].Time - elapsed);
             elapsed = beats[index].Time;
             card.Show().Forget();
+            FirstLook.Renew(this);
             BattleSound.Play("swish_overlap");
         }
 

@@ -33,6 +33,7 @@ public partial class PopupTroopDropSelection : InGamePopup<PopupTroopDropSelecti
         _candidates = candidates;
         _adsButton.Object.SetActive(GameSystem.Ads.CanAds(AdsLimitType.TroopReroll));
         SelectedTroop(0);
+        FirstLook.Renew(this);
     }
 
     /// <summary>Any troop does: the picture's memory is what takes long.</summary>
