@@ -23,8 +23,9 @@ internal sealed class SoundPlayer : IDisposable
         if (_reopening != null)
             (_hasDevice, _reopening) = (_reopening.Result, null);
         // With the first sound, not with the window: the first picture comes sooner. Who plugs in headphones hears the next scene.
+        // The device first: it may be its opening that starts the server.
         if (!_hasDevice && _sceneOfLastTry != SceneLoader.LoadCount && (_sceneOfLastTry < 0 || MayHaveDevice()))
-            (_server, _hasDevice, _sceneOfLastTry) = (new SoundServer(), SoundDevice.TryOpen(), SceneLoader.LoadCount);
+            (_hasDevice, _server, _sceneOfLastTry) = (SoundDevice.TryOpen(), new SoundServer(), SceneLoader.LoadCount);
         if (!_hasDevice)
             return;
         if (_server?.HasChanged() == true)
