@@ -57,14 +57,14 @@ public sealed class GameWindow : IDisposable
     {
         get
         {
-            using var manager = WindowManager.Find();
+            var manager = WindowManager.Find();
             return manager?.IsFullScreen ?? Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
         }
         set
         {
             if (value == IsFullScreen)
                 return;
-            using var manager = WindowManager.Find();
+            var manager = WindowManager.Find();
             if (manager != null)
             {
                 manager.IsFullScreen = value;

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarnel.Desktop;
 
 /// <summary>The program that gives windows their frame and place on a Linux screen, asked about the game's own window.</summary>
-internal sealed unsafe partial class WindowManager : IDisposable
+internal sealed unsafe partial class WindowManager
 {
     private const string States = "_NET_WM_STATE";
     private const string FullScreen = "_NET_WM_STATE_FULLSCREEN";
@@ -18,7 +18,9 @@ internal sealed unsafe partial class WindowManager : IDisposable
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
 
-    private readonly LinuxScreen _connection = new();
+    // Kept, because later the screen may let nobody new in: after a change of the machine's name, say.
+    private static readonly LinuxScreen Connection = new();
+
     private readonly nint _root;
     private readonly nint _window;
 
@@ -48,10 +50,11 @@ internal sealed unsafe partial class WindowManager : IDisposable
                 IsFromProgram = 1,
             };
             _ = XSendEvent(Screen, _root, 0, ForManagers, &message);
+            _ = XFlush(Screen);
         }
     }
 
-    private nint Screen => _connection.Handle;
+    private static nint Screen => Connection.Handle;
 
     /// <summary>Null where there is none, or one that can't fill the screen with a window.</summary>
     public static WindowManager? Find() => Find(TimeSpan.Zero);
@@ -64,10 +67,7 @@ internal sealed unsafe partial class WindowManager : IDisposable
         if (!OperatingSystem.IsLinux())
             return null;
         var manager = new WindowManager(patience);
-        if (manager._window != 0)
-            return manager;
-        manager.Dispose();
-        return null;
+        return manager._window != 0 ? manager : null;
     }
 
     /// <summary>What panels and the window's frame leave of its monitor.</summary>
@@ -90,8 +90,6 @@ internal sealed unsafe partial class WindowManager : IDisposable
             : room;
     }
 
-    public void Dispose() => _connection.Dispose();
-
     /// <summary>By its number: another program's window can't be asked, since the game would end if it closed meanwhile.</summary>
     private nint FindWindow()
     {
@@ -102,9 +100,9 @@ internal sealed unsafe partial class WindowManager : IDisposable
 
     private bool Offers(string name) => Read(_root, "_NET_SUPPORTED").Contains(Name(name));
 
-    private nint Name(string text) => XInternAtom(Screen, text, 0);
+    private static nint Name(string text) => XInternAtom(Screen, text, 0);
 
-    private nint[] Read(nint window, string property)
+    private static nint[] Read(nint window, string property)
     {
         var name = Name(property);
         _ = XGetWindowProperty(Screen, window, name, 0, MostValues, 0, 0, out _, out _, out var count, out _, out var values);
@@ -130,6 +128,9 @@ internal sealed unsafe partial class WindowManager : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static partial int XSendEvent(nint screen, nint window, int isPassedOn, nint receivers, Message* message);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XFlush(nint screen);
 
     [StructLayout(LayoutKind.Sequential, Size = 192)]
     private struct Message

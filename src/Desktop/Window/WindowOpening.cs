@@ -46,7 +46,7 @@ internal static unsafe partial class WindowOpening
     {
         if (OperatingSystem.IsWindows())
             return WindowsDesktop.FindRoom();
-        using var manager = WindowManager.Await();
+        var manager = WindowManager.Await();
         return manager?.FindRoom();
     }
 
