@@ -24,7 +24,7 @@ public static class Application
     /// <summary>The player's language as the system has it ("ko", "zh").</summary>
     public static string SystemLanguage { get; set; } = CultureInfo.CurrentUICulture is { Name.Length: > 0 } culture
         ? culture.TwoLetterISOLanguageName
-        : Environment.GetEnvironmentVariable("LANG") is [var first, var second, ..] ? $"{first}{second}" : "en"; // a copy without ICU
+        : ReadLanguage(Environment.GetEnvironmentVariable); // a copy without ICU
 
     /// <summary>Puts a text on the system's clipboard; whoever owns the window provides it.</summary>
     public static Action<string> CopyToClipboard { get; set; } = static _ => { };
@@ -37,6 +37,15 @@ public static class Application
 
     /// <summary>The main loop ends after this frame.</summary>
     public static bool IsQuitting { get; private set; }
+
+    /// <summary>Of the variables that name it on Linux the first that isn't empty holds.</summary>
+    public static string ReadLanguage(Func<string, string?> variable)
+    {
+        string[] names = ["LC_ALL", "LC_MESSAGES", "LANG"];
+        var locale = names.Select(variable).FirstOrDefault(static it => it is { Length: > 0 }) ?? "C";
+        var language = locale.Split('_', '.', '@')[0]; // ko_KR.UTF-8
+        return language is "C" or "POSIX" ? "en" : language;
+    }
 
     public static void Quit() => IsQuitting = true;
 

@@ -22,8 +22,13 @@ public sealed partial class LogFile : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            _file = new StreamWriter(Path.Combine(folder, $"{DateTime.Now:yyyy-MM-dd_HH-mm-ss}_{Environment.ProcessId}.log"));
-            foreach (var old in Directory.GetFiles(folder, "*.log").OrderDescending(StringComparer.Ordinal).Skip(RunsKept))
+            var own = Path.Combine(folder, $"{DateTime.Now:yyyy-MM-dd_HH-mm-ss}_{Environment.ProcessId}.log");
+            _file = new StreamWriter(own);
+            // Logs from the future, left by a clock that was wrong, count as the oldest.
+            var newestFirst = Directory.GetFiles(folder, "*.log")
+                .OrderBy(it => string.CompareOrdinal(it, own) > 0)
+                .ThenByDescending(static it => it, StringComparer.Ordinal);
+            foreach (var old in newestFirst.Skip(RunsKept))
                 File.Delete(old);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
