@@ -4,9 +4,9 @@ using System.Globalization;
 namespace Quarnel.Desktop;
 
 /// <summary>
-/// What frames cost. The engine's part counts by the clock, its waits for the disk included. Drawing calls count as long as
-/// this thread works on them. For the rest of their time they wait: for the driver, which in software has threads of its own
-/// (<see cref="SoftwareDriver"/>), for the screen, or for the next frame to be due.
+/// What frames cost; all between two pictures count as one. The engine's part counts by the clock, its waits for the disk
+/// included. Drawing calls count as long as this thread works on them. For the rest of their time they wait: for the driver, which
+/// in software has threads of its own (<see cref="SoftwareDriver"/>), for the screen, or for the next frame to be due.
 /// </summary>
 /// <param name="find">the scene that is measured, if it is there. Without it: all frames after the first second or so</param>
 /// <param name="tell">what goes on, asked only after the slowest frames</param>
