@@ -64,6 +64,19 @@ public sealed class BattleEntryTests : ProgressTest
     }
 
     [Fact]
+    public void CrystalsSpentOverARegionCountForTheMissionsThatItShows()
+    {
+        Hold(Currency.Crystal, 40);
+        Records.StrategicTarget.GetMissionData(0)!.MissionInfo = new MissionInfo(MissionType.UseItem, Id(Currency.Crystal), 60);
+        Click(GetSlot(Map, Pair), "button");
+
+        Records.PayItem(Currency.Crystal, 40);
+
+        var shown = Popups.Get<PopupRegionSelection>()!.Object.GetInChildren<StrategicTargetMissionView>()!;
+        Assert.Equal("40/60", shown.Object.GetNamed<Label>("progressText").Text);
+    }
+
+    [Fact]
     public void ASquadThatCannotBePaidStaysPreparedAndLetsThePlayerOut()
     {
         Click(OpenTeam(Pair), "confirmButton", times: 2);

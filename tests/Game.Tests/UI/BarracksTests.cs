@@ -77,15 +77,19 @@ public sealed class BarracksTests : IDisposable
         Assert.Empty(Records.TriggerPackage.ActiveTriggerPackageDataList);
     }
 
-    [Fact]
-    public void ShardsFromAPackThatComesUpOverTheTrainingCountThereAndTheChoiceStays()
+    [Theory]
+    [InlineData(500, true)]
+    [InlineData(0, false)] // what is stored would do for a level, but here only shards buy one
+    public void ShardsFromAPackThatComesUpOverTheTrainingCountThereAndTheChoiceStays(int chosen, bool canLevelUp)
     {
+        Records.Troops.AddExp(Troop.GetExpForLevels(1), Rifleman);
         Click(OpenTroop(), "trainingButton");
         var training = Open<PopupTroopTraining>();
         var button = training.Object.GetNamed<CustomButton>("levelUpButton");
-        training.SetShard(500, isTween: false);
+        bool IsOffered() => button.Object.IsActive && button.Interactable;
+        training.SetShard(chosen, isTween: false);
         var choice = Text(training, "levelText");
-        Assert.False(button.Interactable);
+        Assert.False(IsOffered());
 
         Inventory.AddItem(Table.Items.GetItem(Currency.Crystal)!.Id, 40);
         Records.TriggerPackage.CheckTroopLevel(Rifleman, level: 7).Forget();
@@ -93,7 +97,7 @@ public sealed class BarracksTests : IDisposable
         Click(Open<PopupSpecialPackAvailable>(), "buyButton");
 
         var shards = training.Object.GetNamed<TacticalShardView>("mainShardView").Object.GetNamed<Label>("countText").Text;
-        Assert.Equal(("10", choice, true), (shards, Text(training, "levelText"), button.Interactable));
+        Assert.Equal(("10", choice, canLevelUp), (shards, Text(training, "levelText"), IsOffered()));
     }
 
     [Fact]

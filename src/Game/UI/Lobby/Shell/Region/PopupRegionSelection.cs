@@ -25,6 +25,8 @@ public partial class PopupRegionSelection : LobbyMainPopupView<PopupRegionSelect
         }
     }
 
+    public override bool OnGameSystemEvent => true;
+
     public override bool OnLobbyEvent => true;
 
     private UserDataSystem Records => GameSystem.UserData;
@@ -38,6 +40,13 @@ public partial class PopupRegionSelection : LobbyMainPopupView<PopupRegionSelect
     public void SetRaidClickEvent(Action clicked) => _raidButton.SetClickEvent(clicked);
 
     public void SetRaidAdsClickEvent(Action clicked) => _raidAdsButton.SetClickEvent(clicked);
+
+    /// <summary>What is spent in the shop above it may count for a mission.</summary>
+    public override void HandleGameSystemEvent(GameSystemEventType type, object[] args)
+    {
+        if (type == GameSystemEventType.StrategicTargetUpdated)
+            ShowMissions(CachedData.HintBoxIndexArray).Forget();
+    }
 
     public override void HandleLobbyEvent(LobbyEventType type, object[] args)
     {

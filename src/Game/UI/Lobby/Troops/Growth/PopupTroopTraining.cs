@@ -101,7 +101,7 @@ public partial class PopupTroopTraining : CommonPopupView<PopupTroopDetail.Argum
             return;
         ShowShards();
         SetRange();
-        ShowOffer(PreviewLevels);
+        ShowOffer(_selectShardCount > 0 ? PreviewLevels : 0);
     }
 
     protected override async Task OnAfterShow(PopupTroopDetail.Argument arg)
