@@ -81,7 +81,8 @@ class Model:
         view = self.json["bufferViews"][entry["bufferView"]]
         kind = {5126: np.float32, 5121: np.uint8, 5123: np.uint16}[entry["componentType"]]
         width = {"SCALAR": 1, "VEC3": 3, "VEC4": 4, "MAT4": 16}[entry["type"]]
-        return np.frombuffer(self.data, kind, entry["count"] * width, view["byteOffset"] + entry["byteOffset"]).reshape(-1, width)
+        start = view.get("byteOffset", 0) + entry.get("byteOffset", 0)
+        return np.frombuffer(self.data, kind, entry["count"] * width, start).reshape(-1, width)
 
 
 class Picture:

@@ -6,6 +6,8 @@ import numpy as np
 from mathutils import Matrix, Quaternion, Vector
 
 FLOAT, BYTE, SHORT = 5126, 5121, 5123
+# What a view is for. Clips may not lie among the corners, though their numbers are of the same kind.
+CORNERS, FACES = 34962, 34963
 KINDS = {1: "SCALAR", 3: "VEC3", 4: "VEC4", 16: "MAT4"}
 
 # How far a dropped sample may stray from the line between its neighbours.
@@ -18,13 +20,13 @@ def write(path, shape, clips):
     points, normals, colours, joints, faces = _vertices(shape, names)
     assert len(points) < 65536 and len(names) <= 32, (len(points), len(names))
     attributes = {
-        "POSITION": file.accessor(points, FLOAT, 3, bounds=True),
-        "COLOR_0": file.accessor(colours, BYTE, 4, normalized=True),
+        "POSITION": file.accessor(points, FLOAT, 3, CORNERS, bounds=True),
+        "COLOR_0": file.accessor(colours, BYTE, 4, CORNERS, normalized=True),
     }
     # Facets find their own normals; only outlines need these.
     if shape.stands:
-        attributes["NORMAL"] = file.accessor(normals, FLOAT, 3)
-    mesh = {"primitives": [{"attributes": attributes, "indices": file.accessor(faces, SHORT, 1), "material": 0}]}
+        attributes["NORMAL"] = file.accessor(normals, FLOAT, 3, CORNERS)
+    mesh = {"primitives": [{"attributes": attributes, "indices": file.accessor(faces, SHORT, 1, FACES), "material": 0}]}
     nodes = []
     for name, bone in shape.bones.items():
         parent = shape.bones[bone.parent].head if bone.parent else Vector()
@@ -39,8 +41,8 @@ def write(path, shape, clips):
     }
     # Things that never move need no bones, and raylib draws them as plain meshes.
     if clips:
-        attributes["JOINTS_0"] = file.accessor(joints, BYTE, 4)
-        attributes["WEIGHTS_0"] = file.accessor([(255, 0, 0, 0)] * len(joints), BYTE, 4, normalized=True)
+        attributes["JOINTS_0"] = file.accessor(joints, BYTE, 4, CORNERS)
+        attributes["WEIGHTS_0"] = file.accessor([(255, 0, 0, 0)] * len(joints), BYTE, 4, CORNERS, normalized=True)
         binds = [_column(Matrix.Translation(Vector(_axes(-bone.head)))) for bone in shape.bones.values()]
         document["skins"] = [{"joints": list(range(len(names))), "skeleton": 0,
                               "inverseBindMatrices": file.accessor(binds, FLOAT, 16)}]
@@ -130,34 +132,45 @@ def _column(matrix):
     return [matrix[row][column] for column in range(4) for row in range(4)]
 
 
+def _from(start):
+    """Where a list begins; at 0 that goes without saying."""
+    return {"byteOffset": start} if start else {}
+
+
 class _File:
-    """Numbers of one kind lie in one view; equal lists of them are kept once."""
+    """Numbers of one kind and use lie in one view; equal lists of them are kept once."""
 
     def __init__(self):
         self.parts = {}
         self.accessors = []
         self.known = {}
 
-    def accessor(self, values, kind, width, bounds=False, normalized=False):
+    def accessor(self, values, kind, width, use=None, bounds=False, normalized=False):
         array = np.array(values, {FLOAT: np.float32, BYTE: np.uint8, SHORT: np.uint16}[kind]).reshape(-1, width)
-        key = (kind, width, array.tobytes())
+        key = (kind, width, use, array.tobytes())
         if key not in self.known:
             self.known[key] = len(self.accessors)
-            part = self.parts.setdefault((kind, width), bytearray())
-            entry = {"bufferView": list(self.parts).index((kind, width)), "byteOffset": len(part), "componentType": kind,
+            part = self.parts.setdefault((kind, width, use), bytearray())
+            entry = {"bufferView": list(self.parts).index((kind, width, use)), **_from(len(part)), "componentType": kind,
                      "count": len(array), "type": KINDS[width]}
             if normalized:
                 entry["normalized"] = True
             if bounds:
-                entry["min"], entry["max"] = ([round(float(v), 4) for v in f(array, axis=0)] for f in (np.min, np.max))
+                # Exactly as they are, in the fewest digits.
+                entry["min"], entry["max"] = ([float(str(v)) for v in f(array, axis=0)] for f in (np.min, np.max))
             self.accessors.append(entry)
             part += array.tobytes() + b"\0" * (-array.nbytes % 4)
         return self.known[key]
 
     def save(self, path, document):
         views, data = [], bytearray()
-        for part in self.parts.values():
-            views.append({"buffer": 0, "byteOffset": len(data), "byteLength": len(part)})
+        for (kind, width, use), part in self.parts.items():
+            view = {"buffer": 0, **_from(len(data)), "byteLength": len(part)}
+            if use:
+                view["target"] = use
+            if use == CORNERS:
+                view["byteStride"] = width * (4 if kind == FLOAT else 1)
+            views.append(view)
             data += part
         document |= {"bufferViews": views, "accessors": self.accessors, "buffers": [{"byteLength": len(data)}]}
         text = json.dumps(document, separators=(",", ":")).encode()
