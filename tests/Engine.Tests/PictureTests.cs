@@ -1,3 +1,5 @@
+using Quarnel.Engine.World;
+
 namespace Quarnel.Engine.Tests;
 
 /// <summary>What lies between two pictures, on fast machines and on slow ones.</summary>
@@ -52,6 +54,18 @@ public sealed class PictureTests : IDisposable
         _loop.Advance(0.2f);
 
         Assert.Equal((2, 2, 1f, "a"), (presses, releases, notches, typed));
+    }
+
+    [Fact]
+    public void AFlashIsSeenThoughItLastsNoPicture()
+    {
+        var flash = new GameObject("flash").Add(new ParticleView(new Emitter(Figure.Glow) { Life = 0.05f }));
+        var isSeen = false;
+        _loop.Streams.Draw.Subscribe(() => isSeen = flash.Particles.Length > 0);
+
+        _loop.Advance(0.2f);
+
+        Assert.True(isSeen);
     }
 
     [Fact]

@@ -116,7 +116,8 @@ internal sealed class WindowInput : IDisposable
     private void ReportMouse()
     {
         var mouse = Raylib.GetMousePosition();
-        if (mouse != _mouse)
+        var hasMoved = mouse != _mouse;
+        if (hasMoved)
         {
             // The first reading is no movement: a script may already lead the pointer.
             // On a dense screen the mouse counts points, the picture pixels.
@@ -133,10 +134,19 @@ internal sealed class WindowInput : IDisposable
                 Input.Post(InputEvent.Press(key));
             if (Raylib.IsMouseButtonReleased(button))
                 Input.Post(InputEvent.Release(key));
-            // Not while the button is held again: the tap would let it go.
+            // While the button is held again a tap would let it go, and end what it drags.
             var missed = _quickClicks.TakeMissed(number, isPressed);
-            for (var i = 0; i < Math.Min(missed, MostClicks) && isOurs && !Raylib.IsMouseButtonDown(button); i++)
-                Input.Tap(key);
+            var pointer = InterfaceSystem.Current.Pointer;
+            for (var i = 0; i < Math.Min(missed, MostClicks) && isOurs; i++)
+            {
+                if (!Raylib.IsMouseButtonDown(button))
+                    Input.Tap(key);
+                else if (!isPressed && !hasMoved && pointer.Position == pointer.PressPosition)
+                {
+                    Input.Post(InputEvent.Release(key));
+                    Input.Post(InputEvent.Press(key));
+                }
+            }
         }
         var wheel = Raylib.GetMouseWheelMove();
         var missedNotches = _quickClicks.TakeMissed(WheelUp, wheel > 0f) - _quickClicks.TakeMissed(WheelDown, wheel < 0f);

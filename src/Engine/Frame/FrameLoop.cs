@@ -135,7 +135,7 @@ public sealed class FrameLoop : IDisposable
         _context.RunPosted();
 
         hooks.RunLateUpdates();
-        World.Advance();
+        World.Advance(isSeen);
         if (isSeen)
             Sounds.Advance(Time.PictureDelta); // they are heard with the picture: what began since then begins now
         Interface.LayOut();

@@ -3,6 +3,9 @@ namespace Quarnel.Engine.World;
 /// <summary>Everything that can be seen right now, in plain lists: what a renderer goes through each frame.</summary>
 public sealed class VisibleWorld
 {
+    private float _seconds;
+    private float _realSeconds;
+
     /// <summary>That of the running engine.</summary>
     public static VisibleWorld Current => FrameLoop.Current.World;
 
@@ -38,12 +41,17 @@ public sealed class VisibleWorld
 
     internal void Remove(Camera camera) => Cameras.Remove(camera);
 
-    /// <summary>Moves what only looks: particles and trails.</summary>
-    internal void Advance()
+    /// <summary>Moves what only looks: particles and trails. Once for each picture, or the flash of a shot would be over before it.</summary>
+    internal void Advance(bool isSeen)
     {
+        _seconds += Time.Delta;
+        _realSeconds += Time.RealDelta;
+        if (!isSeen)
+            return;
         for (var i = 0; i < Particles.Count; i++)
-            Particles[i].Advance(Particles[i].IsRealTime ? Time.RealDelta : Time.Delta);
+            Particles[i].Advance(Particles[i].IsRealTime ? _realSeconds : _seconds);
         for (var i = 0; i < Trails.Count; i++)
-            Trails[i].Advance(Time.Delta);
+            Trails[i].Advance(_seconds);
+        (_seconds, _realSeconds) = (0f, 0f);
     }
 }
