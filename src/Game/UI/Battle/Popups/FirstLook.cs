@@ -30,7 +30,8 @@ public sealed class FirstLook : Component, IDrag
 
     protected override void OnUpdate()
     {
-        _secondsLeft -= Time.RealDelta; // the battle stands still
+        if (Object.Get<ElementGroup>()!.IsDrawn) // until then there is nothing to see
+            _secondsLeft -= Time.RealDelta; // the battle stands still
         _choices.IsInteractable = _secondsLeft <= 0f;
     }
 
