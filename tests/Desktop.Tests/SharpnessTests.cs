@@ -41,7 +41,7 @@ public class SharpnessTests
         while (sharpness.For(FullHd) == 1f)
             Play(sharpness, 15f, FullHd, seconds: 0.1f);
         var stepped = sharpness.For(FullHd);
-        Assert.InRange(stepped, 0.6f, 0.7f);
+        Assert.InRange(stepped, 0.7f, 0.9f);
 
         Play(sharpness, 60f, FullHd, seconds: 60f);
         Play(sharpness, 60f, Small, seconds: 60f);

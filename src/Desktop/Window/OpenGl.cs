@@ -6,6 +6,10 @@ namespace Quarnel.Desktop;
 /// <summary>The few calls into the system's OpenGL that raylib doesn't offer. Only with an open window.</summary>
 internal static unsafe class OpenGl
 {
+    /// <summary>Raylib's own test: what is nearer, or as near, is drawn.</summary>
+    public const uint LessOrEqual = 0x0203;
+    public const uint Greater = 0x0204;
+
     private const uint RendererName = 0x1F01;
     private const uint FlatTexture = 0x0DE1;
     private const uint Depth = 0x1902;
@@ -15,6 +19,8 @@ internal static unsafe class OpenGl
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
     private static readonly delegate* unmanaged<void> FlushCall = (delegate* unmanaged<void>)Find("glFlush");
     private static readonly delegate* unmanaged<void> FinishCall = (delegate* unmanaged<void>)Find("glFinish");
+
+    private static readonly delegate* unmanaged<uint, void> DepthTestCall = (delegate* unmanaged<uint, void>)Find("glDepthFunc");
 
     /// <summary>Whether the processor draws in place of a graphics card.</summary>
     public static bool IsSoftware { get; } = IsNamedLikeSoftware();
@@ -33,6 +39,13 @@ internal static unsafe class OpenGl
         DrawingOrders.Close();
         if (FinishCall != null)
             FinishCall();
+    }
+
+    /// <summary>Which points are drawn, by their depth beside that of what is there.</summary>
+    public static void SetDepthTest(uint test)
+    {
+        if (DepthTestCall != null)
+            DepthTestCall(test);
     }
 
     /// <summary>A depth texture of 16 bits, where raylib's has 32.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarnel.Engine;
+using Quarnel.Engine.World;
 
 namespace Quarnel.Desktop.World;
 
@@ -14,11 +15,10 @@ internal sealed class PictureFinisher : IDisposable
     private readonly ScreenPass _finish = new("finish");
     private readonly ScreenPass _finishExact = new("finish", "EXACT");
     private readonly ScreenPass _smooth = new("finish", "EDGES");
-    private readonly ScreenPass _copySmall = new("finish", "EXACT", "UNFINISHED");
-    private readonly ScreenPass _smoothSmall = new("finish", "EDGES", "UNFINISHED");
+    private readonly ScreenPass _blowUp = new("copy");
     private readonly PlainPicture _glow = new();
     private readonly PlainPicture _blurred = new();
-    private readonly PlainPicture _smoothed = new();
+    private readonly WorldPicture _finished = new();
 
     private bool _isRehearsed;
 
@@ -32,9 +32,16 @@ internal sealed class PictureFinisher : IDisposable
         Blur(_gather, picture.Color.Id, _glow, pixel / 4f);
         Blur(_blur, _glow.Texture.Id, _blurred, pixel * new Vector2(1.6f, 0f));
         Blur(_blur, _blurred.Texture.Id, _glow, pixel * new Vector2(0f, 1.6f));
+
+        // With fewer points than the screen it is finished beside it, and then blown up: that leaves less to do.
+        if (picture.Height >= height && _isRehearsed)
+            return;
         var isSmall = picture.Height < height;
-        if (isSmall || !_isRehearsed)
-            SmoothSmall(picture, isSmall ? picture.Width : 1, isSmall ? picture.Height : 1);
+        _finished.Fit(isSmall ? picture.Width : 1, isSmall ? picture.Height : 1);
+        _finished.Begin(ViewBox.Whole);
+        Paint(_finishExact, picture);
+        Paint(_smooth, picture, onlyFigures: true);
+        _finished.End();
     }
 
     /// <summary>On the screen, over the whole viewport.</summary>
@@ -43,19 +50,22 @@ internal sealed class PictureFinisher : IDisposable
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
         var isSmall = picture.Height < height;
         if (isSmall || !_isRehearsed) // once in any case: a driver that compiles it only now would hold up the battle that steps down
-            Paint(_finish, picture, _smoothed.Texture.Id);
+        {
+            _blowUp.Begin().SetTexture("picture", _finished.Color.Id, 1);
+            _blowUp.Draw();
+        }
         _isRehearsed = true;
         if (isSmall)
             return;
-        Paint(picture.Height == height ? _finishExact : _finish, picture, picture.Color.Id);
+        Paint(picture.Height == height ? _finishExact : _finish, picture);
         // With several points for each pixel the edges are smooth already.
         if (picture.Height < ScreenSpace.Height * ScreenSpace.Scale * 1.5f)
-            Paint(_smooth, picture, picture.Color.Id);
+            Paint(_smooth, picture);
     }
 
     public void Dispose()
     {
-        _smoothed.Dispose();
+        _finished.Dispose();
         _glow.Dispose();
         _blurred.Dispose();
         _gather.Dispose();
@@ -63,27 +73,20 @@ internal sealed class PictureFinisher : IDisposable
         _finishExact.Dispose();
         _finish.Dispose();
         _smooth.Dispose();
-        _copySmall.Dispose();
-        _smoothSmall.Dispose();
+        _blowUp.Dispose();
     }
 
-    /// <summary>Edges are smoothed before it is blown up: there are fewer of them, and what is blown up has none that could be found.</summary>
-    private void SmoothSmall(WorldPicture picture, int width, int height)
-    {
-        _smoothed.Fit(width, height);
-        _smoothed.Begin();
-        Paint(_copySmall, picture, picture.Color.Id);
-        Paint(_smoothSmall, picture, picture.Color.Id);
-        _smoothed.End();
-    }
-
-    private void Paint(ScreenPass pass, WorldPicture picture, uint seen)
+    /// <param name="onlyFigures">Where the world's depth, which all pictures of its size share, has some.</param>
+    private void Paint(ScreenPass pass, WorldPicture picture, bool onlyFigures = false)
     {
         var shader = pass.Begin();
         shader.Set("size", new Vector2(picture.Width, picture.Height));
-        shader.SetTexture("picture", seen, 1);
+        shader.SetTexture("picture", picture.Color.Id, 1);
         shader.SetTexture("glow", _glow.Texture.Id, 2);
-        pass.Draw();
+        if (onlyFigures)
+            pass.DrawBehind();
+        else
+            pass.Draw();
     }
 
     private static void Blur(ScreenPass pass, uint from, PlainPicture to, Vector2 pace)

@@ -33,6 +33,21 @@ internal sealed class ScreenPass(string fragment, params string[] features) : ID
         Rlgl.DisableShader();
     }
 
+    /// <summary>Only where something stands in front: all other points cost nothing.</summary>
+    public void DrawBehind()
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableColorBlend();
+        OpenGl.SetDepthTest(OpenGl.Greater);
+        _quad.Draw();
+        OpenGl.SetDepthTest(OpenGl.LessOrEqual);
+        Rlgl.EnableColorBlend();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableShader();
+    }
+
     public void Dispose()
     {
         _quad.Dispose();

@@ -75,14 +75,11 @@ vec3 seen()
 void main()
 {
     vec3 c = seen();
-#ifndef UNFINISHED
     c += texture(glow, at).rgb * (1.0 - c * 0.6);
 
     // A little more contrast, and corners that lead the eye to the middle.
     c = mix(c, c * c * (3.0 - 2.0 * c), 0.18);
     vec2 aside = at * 2.0 - 1.0;
     float corner = dot(aside * aside, aside * aside);
-    c *= 1.0 - 0.16 * corner;
-#endif
-    color = vec4(c, 1.0);
+    color = vec4(c * (1.0 - 0.16 * corner), 1.0);
 }

@@ -27,20 +27,20 @@ void main()
     int w = int(width + 0.5);
     int d = max(1, int(width * 0.7071 + 0.5));
 
-    float nw = texelFetch(depth, clamp(here + ivec2(-d, d), ivec2(0), last), 0).r;
-    float ne = texelFetch(depth, clamp(here + ivec2(d, d), ivec2(0), last), 0).r;
-    float sw = texelFetch(depth, clamp(here + ivec2(-d, -d), ivec2(0), last), 0).r;
-    float se = texelFetch(depth, clamp(here + ivec2(d, -d), ivec2(0), last), 0).r;
+    float nw = texture(depth, at + vec2(-d, d) / size).r;
+    float ne = texture(depth, at + vec2(d, d) / size).r;
+    float sw = texture(depth, at + vec2(-d, -d) / size).r;
+    float se = texture(depth, at + vec2(d, -d) / size).r;
 
     // Bare ground all around: most points end here, and only so does drawing in software skip the rest.
     if (min(min(nw, ne), min(sw, se)) > 0.9999)
         discard;
 
-    float n = texelFetch(depth, clamp(here + ivec2(0, w), ivec2(0), last), 0).r;
-    float s = texelFetch(depth, clamp(here + ivec2(0, -w), ivec2(0), last), 0).r;
-    float e = texelFetch(depth, clamp(here + ivec2(w, 0), ivec2(0), last), 0).r;
-    float v = texelFetch(depth, clamp(here + ivec2(-w, 0), ivec2(0), last), 0).r;
-    float threshold = texelFetch(depth, here, 0).r - NEARER / far;
+    float n = texture(depth, at + vec2(0, w) / size).r;
+    float s = texture(depth, at + vec2(0, -w) / size).r;
+    float e = texture(depth, at + vec2(w, 0) / size).r;
+    float v = texture(depth, at + vec2(-w, 0) / size).r;
+    float threshold = texture(depth, at).r - NEARER / far;
 
     // Each neighbour that stands in front covers its share: the line's outer edge comes out smooth.
     float cover = step(nw, threshold) + step(ne, threshold) + step(sw, threshold) + step(se, threshold)

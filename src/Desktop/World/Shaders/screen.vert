@@ -10,5 +10,5 @@ out vec2 at;
 void main()
 {
     at = part.xy + corner * part.zw;
-    gl_Position = vec4(corner, 0.0, 1.0);
+    gl_Position = vec4(corner, 0.9999, 1.0);
 }
