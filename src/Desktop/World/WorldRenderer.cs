@@ -24,6 +24,7 @@ internal sealed class WorldRenderer : IDisposable
     private WorldPicture _picture = new();
     private WorldPicture _nextPicture = new();
     private bool _hasPicture;
+    private bool _hasFlatEdges;
     private bool _isRehearsed;
     private bool _isTakingPictures;
     private int _frame;
@@ -81,10 +82,12 @@ internal sealed class WorldRenderer : IDisposable
         if (!_isRehearsed && FindGround(world, Camera.Main!) != null)
             Rehearse(world, Camera.Main!);
         _picture.Clear();
+        _hasFlatEdges = world.Warnings.Count > 0;
         foreach (var camera in world.Cameras)
         {
             if (camera.Target != null)
                 continue;
+            _hasFlatEdges |= camera != Camera.Main; // somebody aims
             _picture.Begin(camera.Viewport);
             if (camera.Veil.A > 0f)
                 _effects.PaintVeil(camera.Veil);
@@ -101,7 +104,7 @@ internal sealed class WorldRenderer : IDisposable
         if (!_hasPicture)
             return;
         var size = ScreenSpace.Size * ScreenSpace.Scale;
-        _finisher.Prepare(_picture, (int)size.Y);
+        _finisher.Prepare(_picture, (int)size.Y, _hasFlatEdges);
         Rlgl.DrawRenderBatchActive();
         Rlgl.Viewport((int)ScreenSpace.Margin.X, (int)ScreenSpace.Margin.Y, (int)size.X, (int)size.Y);
         _finisher.Paint(_picture);

@@ -23,7 +23,8 @@ internal sealed class PictureFinisher : IDisposable
     private bool _isRehearsed;
 
     /// <summary>Beside the screen: what shines, and how far.</summary>
-    public void Prepare(WorldPicture picture, int height)
+    /// <param name="hasFlatEdges">Lines lie on the ground that need smoothing as much as figures do.</param>
+    public void Prepare(WorldPicture picture, int height, bool hasFlatEdges)
     {
         var width = height * picture.Width / picture.Height;
         _glow.Fit(width / GlowShare, height / GlowShare);
@@ -40,7 +41,10 @@ internal sealed class PictureFinisher : IDisposable
         _finished.Fit(isSmall ? picture.Width : 1, isSmall ? picture.Height : 1);
         _finished.Begin(ViewBox.Whole);
         Paint(_finishExact, picture);
-        Paint(_smooth, picture, onlyFigures: true);
+        if (hasFlatEdges || !_isRehearsed)
+            Paint(_smooth, picture);
+        if (!hasFlatEdges || !_isRehearsed)
+            Paint(_smooth, picture, onlyFigures: true); // the ground is smooth by itself
         _finished.End();
     }
 
