@@ -25,6 +25,7 @@ internal sealed class WorldRenderer : IDisposable
     private WorldPicture _nextPicture = new();
     private bool _hasPicture;
     private bool _hasFlatEdges;
+    private bool _isSmall;
     private bool _isRehearsed;
     private bool _isTakingPictures;
     private int _frame;
@@ -79,6 +80,7 @@ internal sealed class WorldRenderer : IDisposable
         if (!_hasPicture)
             return;
         _picture.Fit((int)(ScreenSpace.Width * ScreenSpace.Scale * sharpness), (int)(height * sharpness));
+        _isSmall = sharpness < 1f;
         if (!_isRehearsed && FindGround(world, Camera.Main!) != null)
             Rehearse(world, Camera.Main!);
         _picture.Clear();
@@ -159,6 +161,8 @@ internal sealed class WorldRenderer : IDisposable
     private void Rehearse(VisibleWorld world, Camera main)
     {
         _isRehearsed = true;
+        var isSmall = _isSmall;
+        _isSmall = true; // as it may become in the middle of a battle
         using (new Rehearsal(_lamps))
         {
             _picture.Clear();
@@ -169,6 +173,7 @@ internal sealed class WorldRenderer : IDisposable
             PaintAlone(main, main.View.Aspect, _picture);
             _picture.End();
         }
+        _isSmall = isSmall;
         _lamps.Collect(world);
     }
 
@@ -190,6 +195,6 @@ internal sealed class WorldRenderer : IDisposable
         _models.Paint(world, camera, eye, light, _lamps, isCutOut);
         _ink.Paint(onto, part, eye, camera.FarClip, isCutOut);
         _models.PaintClear(eye, light, _lamps, isCutOut);
-        _effects.Paint(world, camera, eye, isCutOut);
+        _effects.Paint(world, camera, eye, isCutOut, leavesDepth: _isSmall && !isCutOut);
     }
 }

@@ -106,7 +106,8 @@ internal sealed unsafe class EffectBatch : IDisposable
     /// The picture's alpha says what is covered. Otherwise it says what shines, and effects take it away: they bring their
     /// own glow, and a second one would melt their shapes.
     /// </param>
-    public void Draw(in Eye eye, float nearer, bool isHidden, bool isCutOut)
+    /// <param name="leavesDepth">For who looks up afterwards where anything was drawn.</param>
+    public void Draw(in Eye eye, float nearer, bool isHidden, bool isCutOut, bool leavesDepth = false)
     {
         if (_count == 0)
             return;
@@ -126,6 +127,13 @@ internal sealed unsafe class EffectBatch : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.EnableVertexArray(_layout);
         Rlgl.DrawVertexArray(0, _count);
+        if (leavesDepth) // only now, or they would hide each other
+        {
+            Rlgl.ColorMask(false, false, false, false);
+            Rlgl.EnableDepthMask();
+            Rlgl.DrawVertexArray(0, _count);
+            Rlgl.ColorMask(true, true, true, true);
+        }
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);

@@ -42,11 +42,11 @@ internal sealed class EffectPainter : IDisposable
         _batch.Draw(eye, 0f, isHidden, isCutOut);
     }
 
-    public void Paint(VisibleWorld world, Camera camera, in Eye eye, bool isCutOut)
+    public void Paint(VisibleWorld world, Camera camera, in Eye eye, bool isCutOut, bool leavesDepth)
     {
         Collect(world, camera, isFlat: false);
         PaintEntries(eye, isFlat: false);
-        _batch.Draw(eye, Nearer, isHidden: true, isCutOut);
+        _batch.Draw(eye, Nearer, isHidden: true, isCutOut, leavesDepth);
     }
 
     /// <summary>Covers the whole view.</summary>
