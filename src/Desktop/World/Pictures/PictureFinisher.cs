@@ -10,6 +10,9 @@ internal sealed class PictureFinisher : IDisposable
     // The shine is soft: a quarter of the sharpness is plenty.
     private const int GlowShare = 4;
 
+    // No power of two: for such sizes drivers compile apart.
+    private const int RehearsedSize = 3;
+
     private readonly ScreenPass _gather = new("glow", "GATHER");
     private readonly ScreenPass _blur = new("glow");
     private readonly ScreenPass _finish = new("finish");
@@ -38,7 +41,7 @@ internal sealed class PictureFinisher : IDisposable
         if (picture.Height >= height && _isRehearsed)
             return;
         var isSmall = picture.Height < height;
-        _finished.Fit(isSmall ? picture.Width : 1, isSmall ? picture.Height : 1);
+        _finished.Fit(isSmall ? picture.Width : RehearsedSize, isSmall ? picture.Height : RehearsedSize);
         _finished.Begin(ViewBox.Whole);
         Paint(_finishExact, picture);
         if (hasFlatEdges || !_isRehearsed)

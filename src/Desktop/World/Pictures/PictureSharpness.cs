@@ -13,7 +13,7 @@ public sealed class PictureSharpness(bool isSoftware)
     // Fewer points than pixels are seen. So that is only for who would else see it jerk, and not for a screen of 30 pictures a second.
     private const float JerkyFrameSeconds = 1f / 28f;
     private const float LeastSharpness = 0.5f;
-    private const float ShareKept = 0.8f;
+    private const float ShareKept = 0.79f;
 
     // A window that grows a little shall not lose its exact picture.
     private const float NearlyOne = 0.9f;
