@@ -19,9 +19,9 @@ from pathlib import Path
 ROOT = Path(__file__).resolve().parent.parent
 DUE = ROOT / "assets/Balance/Due.csv"
 
-WANTED, WANTED_OF_A_STRONGHOLD, WANTED_OF_A_WATCHER = 0.8, 0.57, 0.83
+WANTED, WANTED_OF_A_STRONGHOLD, WANTED_OF_A_WATCHER = 0.8, 0.57, 0.75
 BATTLES_OF_A_ROUND = 6
-FIRST_REGIONS = 5  # whoever still learns the game should win them, but lose one in six if he neither moves nor aims
+FIRST_REGIONS = 5  # whoever still learns the game should win them, but lose one in four if he buys and neither moves nor aims
 FIRST_SEED = 10000  # far from those that are measured on
 STEEPNESS = 9  # log odds of a victory that are lost when the enemies' strength grows by the factor e
 DOUBT = 0.2  # how far off, in log strength, the level that it starts from may be
@@ -74,7 +74,7 @@ def main():
     parser.add_argument("--regions", help="only those whose name holds one of these")
     parser.add_argument("--jobs", default="4")
     parser.add_argument("--campaigns", required=True, help="folders of ./playtest campaign --keep: whose players fight")
-    parser.add_argument("--newcomers", action="store_true", help="sets the first regions; the campaigns are of players who only --obey")
+    parser.add_argument("--newcomers", action="store_true", help="sets the first regions, by players who only watch")
     options = parser.parse_args()
 
     rows = read_due()
