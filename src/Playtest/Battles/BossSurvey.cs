@@ -16,13 +16,13 @@ public sealed class BossSurvey : Survey
     private static readonly Vector3 Entrance = new(6f, 0f, 0f);
 
     private List<Table.Actors> _bosses = [];
-    private int _count = 8;
+    private int _count = 48;
     private int _firstSeed = 1;
     private string[] _names = [];
 
     public BossSurvey()
     {
-        Options.Add("--count N", "squads for each boss, 8 unless given", text => _count = Options.Number(text));
+        Options.Add("--count N", "squads for each boss, 48 unless given", text => _count = Options.Number(text));
         Options.Add("--seed S", "of the first squad; each further one has the next", text => _firstSeed = Options.Number(text));
         Options.Add("--boss A,B", "only these", text => _names = text.Split(','));
     }
