@@ -84,12 +84,11 @@ internal sealed class WorldRenderer : IDisposable
         if (!_isRehearsed && FindGround(world, Camera.Main!) != null)
             Rehearse(world, Camera.Main!);
         _picture.Clear();
-        _hasFlatEdges = world.Warnings.Count > 0;
+        _hasFlatEdges = world.Warnings.Count > 0 || IsAiming(world);
         foreach (var camera in world.Cameras)
         {
             if (camera.Target != null)
                 continue;
-            _hasFlatEdges |= camera != Camera.Main; // somebody aims
             _picture.Begin(camera.Viewport);
             if (camera.Veil.A > 0f)
                 _effects.PaintVeil(camera.Veil);
@@ -151,6 +150,16 @@ internal sealed class WorldRenderer : IDisposable
         return null;
     }
 
+    private static bool IsAiming(VisibleWorld world)
+    {
+        foreach (var camera in world.Cameras)
+        {
+            if (camera.Target == null && camera != Camera.Main) // it lights up who may be struck
+                return true;
+        }
+        return false;
+    }
+
     private static void ClearDepth()
     {
         Rlgl.ColorMask(false, false, false, false);
@@ -195,6 +204,6 @@ internal sealed class WorldRenderer : IDisposable
         _models.Paint(world, camera, eye, light, _lamps, isCutOut);
         _ink.Paint(onto, part, eye, camera.FarClip, isCutOut);
         _models.PaintClear(eye, light, _lamps, isCutOut);
-        _effects.Paint(world, camera, eye, isCutOut, leavesDepth: _isSmall && !isCutOut);
+        _effects.Paint(world, camera, eye, isCutOut, leavesDepth: _isSmall && !_hasFlatEdges && !isCutOut);
     }
 }
