@@ -22,8 +22,6 @@ const float NEARER = 0.13;
 
 void main()
 {
-    ivec2 here = ivec2(at * size);
-    ivec2 last = ivec2(size) - 1;
     int w = int(width + 0.5);
     int d = max(1, int(width * 0.7071 + 0.5));
 
