@@ -49,6 +49,43 @@ public class SharpnessTests
         Assert.Equal(stepped, sharpness.For(FullHd));
     }
 
+    [Fact]
+    public void AfterASlowSpellItIsSharpAgainWithTheNextScenes()
+    {
+        var sharpness = new PictureSharpness(isSoftware: false);
+        Play(sharpness, 10f, FullHd, seconds: 20f);
+        Assert.Equal(0.5f, sharpness.For(FullHd));
+
+        sharpness.BeginScene(FullHd); // the spell isn't over
+        Assert.Equal(0.5f, sharpness.For(FullHd));
+
+        for (var scene = 0; scene < 3; scene++)
+        {
+            Play(sharpness, 60f, FullHd, seconds: 60f);
+            sharpness.BeginScene(FullHd);
+        }
+        Assert.Equal(1f, sharpness.For(FullHd));
+    }
+
+    [Fact]
+    public void WhereBattlesAreTooSlowForItQuickScenesRaiseItOnlyOnce()
+    {
+        var sharpness = new PictureSharpness(isSoftware: true);
+        var drops = 0;
+        for (var battle = 0; battle < 10; battle++)
+        {
+            Play(sharpness, 60f, FullHd, seconds: 60f); // on the map
+            sharpness.BeginScene(FullHd);
+            var began = sharpness.For(FullHd);
+            while (sharpness.For(FullHd) > 0.7f)
+                Play(sharpness, 20f, FullHd, seconds: 0.1f);
+            drops += sharpness.For(FullHd) < began ? 1 : 0;
+            Play(sharpness, 40f, FullHd, seconds: 60f);
+            sharpness.BeginScene(FullHd);
+        }
+        Assert.Equal(2, drops); // the first battle, and the one try
+    }
+
     private static void Play(PictureSharpness sharpness, float frames, int height, float seconds)
     {
         for (var frame = 0; frame < frames * seconds; frame++)

@@ -29,6 +29,7 @@ internal sealed class WorldRenderer : IDisposable
     private bool _isRehearsed;
     private bool _isTakingPictures;
     private int _frame;
+    private int _scene;
 
     /// <param name="noteDrawing">hears what is drawn in the middle of the game's own frame</param>
     public WorldRenderer(Action<Cost> noteDrawing)
@@ -63,6 +64,9 @@ internal sealed class WorldRenderer : IDisposable
             _library.Expect(model);
         world.ComingGrounds.Clear();
         var height = (int)(ScreenSpace.Height * ScreenSpace.Scale);
+        if (_scene != SceneLoader.LoadCount)
+            _sharpness.BeginScene(height);
+        _scene = SceneLoader.LoadCount;
         if (_hasPicture && isSteady)
             _sharpness.NoteFrame(Raylib.GetFrameTime(), height);
         var sharpness = _sharpness.For(height);
