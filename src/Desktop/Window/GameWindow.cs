@@ -231,8 +231,8 @@ public sealed class GameWindow : IDisposable
 
     private void Prepare()
     {
-        // In the background the system may slow a window down.
-        _world.Prepare(VisibleWorld.Current, isSteady: !IsPreparing && Input.HasFocus);
+        // In the background the system may slow a window down, and while its edge is dragged each frame draws the ground anew.
+        _world.Prepare(VisibleWorld.Current, isSteady: !IsPreparing && Input.HasFocus && !Raylib.IsWindowResized());
         Interface?.Prepare();
     }
 
