@@ -108,6 +108,29 @@ public sealed class ResearchTests : IDisposable
     }
 
     [Fact]
+    public void AMutationAtItsHighestLevelIsOfferedNoFurtherOne()
+    {
+        var (lab, group) = (Open<PopupLab>(), Records.Lab.LabUserDataList[0]);
+        group.Get(MutationType.HeightenAggression)!.Level = Table.LabActiveNode.MaxLevel - 1;
+        foreach (var currency in new[] { group.CostSampleType, Currency.VoidFactor })
+            Records.InventorySystem.Currency.Set(Table.Items.GetItem(currency)!.Id, 9999);
+        Click(lab.Object.GetInChildren<CellLabView>()!);
+        var tree = Popups.Get<PopupLabEvolution>()!;
+        var button = tree.Object.GetNamed<CustomButton>("levelUpButton");
+        Click(button);
+        Click(Popups.Get<PopupMutationUpgrade>()!, "upgradeButton", times: 45); // on through its celebration
+        Click(Popups.Get<PopupMutationUpgrade>()!, "Close");
+
+        foreach (var (step, isRaisable) in new[] { ("Step_1", false), ("Step_2", true), ("Step_1", false) })
+        {
+            Click(tree, step);
+            Assert.Equal((isRaisable, !isRaisable), (button.Interactable, tree.Object.Find("maxLevelGo")!.IsActive));
+        }
+        Click(button);
+        Assert.False(Popups.Has<PopupMutationUpgrade>());
+    }
+
+    [Fact]
     public void NoDotIsLeftOnAGroupWhoseStepsWereAllLookedAt()
     {
         var tree = Popups.Spawn<PopupLabEvolution>()!;

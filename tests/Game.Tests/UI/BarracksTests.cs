@@ -204,6 +204,21 @@ public sealed class BarracksTests : IDisposable
     }
 
     [Fact]
+    public void TheDepotOffersNoLevelBeyondTheLast()
+    {
+        Records.Rcr.TestSetLevel(Table.LevelRcr.Items[^1].Level - 1);
+        var depot = _game.System.Popup.Spawn<PopupRcrDepot>()!;
+        _game.Await(depot.Show());
+        var button = depot.Object.GetNamed<CustomButton>("rcrUpgradeButton");
+        Assert.True(button.Interactable);
+
+        Click(depot, "rcrUpgradeButton");
+        Click(Open<PopupRcrRoverMod>(), "rcrUpgradeButton");
+
+        Assert.False(button.Interactable);
+    }
+
+    [Fact]
     public void ATroopAtRestCostsNoLayoutAndNoQuads()
     {
         OpenTroop();

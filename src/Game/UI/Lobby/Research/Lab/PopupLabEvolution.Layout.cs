@@ -20,6 +20,7 @@ public partial class PopupLabEvolution
     private Image _selectedLight = null!;
     private GameObject _labNodeStepRoot = null!;
     private GameObject _details = null!;
+    private GameObject _maxLevelGo = null!;
     private CustomButton _levelUpButton = null!;
     private InfoMainMutationView infoMutationViewMain = null!;
     private InfoMutationView infoMutationViewSub1 = null!;
@@ -55,7 +56,9 @@ public partial class PopupLabEvolution
             Child<InfoMainMutationView>().As(out infoMutationViewMain).Width(DetailsWidth),
             nodes,
             Filler(),
-            Buttons(GreenButton(Icon("ui_upgrade", 34f).Color(Ink.Dark), "troop_levelup").Main().AtLeast(360f).As(out _levelUpButton)))
+            Buttons(
+                TroopKit.MaxStamp().As(out _maxLevelGo),
+                GreenButton(Icon("ui_upgrade", 34f).Color(Ink.Dark), "troop_levelup").Main().AtLeast(360f).As(out _levelUpButton)))
             .Gap(0f).As(out _details);
     }
 

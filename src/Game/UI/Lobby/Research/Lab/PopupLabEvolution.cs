@@ -52,7 +52,9 @@ public partial class PopupLabEvolution : CommonPopupView<LabData>
             ? () => GameSystem.Toast.Tell("toast_mutation_notconnectied")
             : () => ShowPopupMutationUpgrade(row.ID);
         infoMutationViewMain.SetClickAction(raise);
-        _levelUpButton.Offer(mutation != null, raise);
+        var isMax = mutation?.Level >= Table.LabActiveNode.MaxLevel;
+        _maxLevelGo.SetActive(isMax);
+        _levelUpButton.Offer(mutation != null && !isMax, isMax ? () => GameSystem.Toast.Tell("toast_maximum_level") : raise);
 
         foreach (var (view, sub) in new[] { (infoMutationViewSub1, row.SubType), (infoMutationViewSub2, row.SubType2) })
             await ShowNodeMutationView(view, row, mutation, sub, MutationNodeStates.OfSub(mutation, sub), total, 1, isUltimate: false);

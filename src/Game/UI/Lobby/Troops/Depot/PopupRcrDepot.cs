@@ -48,6 +48,7 @@ public partial class PopupRcrDepot : LobbyMainPopupView
     public void RefreshUpgradeButton()
     {
         _rcrUpgradeButton.Object.SetActive(!IsMission);
+        _rcrUpgradeButton.Offer(!RcrData.IsMaxLevel, OnRcrUpgrade);
         _rcrUpgradeButton2.Object.SetActive(IsMission);
         _rcrUpgradeRedDot.SetActive(IsRedDot);
         _rcrUpgradeRedDot2.SetActive(IsRedDot);
