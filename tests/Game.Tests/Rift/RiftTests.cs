@@ -102,6 +102,22 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void StonesThatWereSpentBeforeTheStageBeganAgainAreNotShownAsADebt()
+    {
+        using var rift = TestRift.Enter();
+        var (before, run) = (rift.Mode, rift.System.UserData.RiftModeSetting);
+        run.SaveSpin(before, price: 2);
+
+        run.Resume();
+        foreach (var (stones, shown) in new[] { (-1, "0/3"), (0, "0/3"), (1, "1/3") })
+        {
+            rift.PlayUntil(() => rift.Mode != before && rift.Mode.RiftStoneCount == stones, slays: true);
+            rift.Game.Run(1.5f);
+            Assert.Equal(shown, rift.Mode.RiftScene.View.Object.GetInChildren<ExcavationGaugeView>()!.Object.GetNamed<Label>("riftStoneCountText").Text);
+        }
+    }
+
+    [Fact]
     public void ASpinCostsItsStonesOnceAndRaisesTheJackpotUnlessItWinsIt()
     {
         using var rift = TestRift.Enter(Expansion.RiftStoneCompiler);

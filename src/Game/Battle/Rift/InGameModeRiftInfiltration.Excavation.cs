@@ -24,6 +24,9 @@ public partial class InGameModeRiftInfiltration
 
     protected override bool IsSettled => base.IsSettled && !Excavation.IsPlaying;
 
+    /// <summary>A stage that begins again brings its stones once more. Those that were spent count below 0, and aren't shown.</summary>
+    private int StonesInHand => Math.Max(0, _riftStoneCount);
+
     private ExcavationView Excavation => RiftScene.View.ExcavationView;
 
     public void HandleExcavation()
@@ -47,16 +50,17 @@ public partial class InGameModeRiftInfiltration
     protected override void HandleNextWave(int waveIndex, int waveCount, bool hasFieldMonster)
     {
         var stones = Utility.IsPassProbability(GetExpansionValue(Expansion.MultiExtractor)) ? 2 : 1;
+        var before = StonesInHand;
         _riftStoneCount += stones;
         if (!Excavation.IsPlaying)
-            Excavation.AddRefreshRiftStone(stones);
+            Excavation.AddRefreshRiftStone(StonesInHand - before);
     }
 
     private void InitExcavation(RiftInfiltrationModeSettings settings)
     {
         (_riftStoneCount, _addJackpotBonusPer) = (settings.RiftStoneCount, settings.AddJackpotBonusPer);
         _excavationItemDic = settings.ExcavationItemList.ToDictionary(static won => won.Id, static won => won.Count);
-        Excavation.Initialize(_riftStoneCount, _riftInfiltrationTableData.RiftStoneMax, (int)JackpotBonusPer, GetVoidFactorTrans());
+        Excavation.Initialize(StonesInHand, _riftInfiltrationTableData.RiftStoneMax, (int)JackpotBonusPer, GetVoidFactorTrans());
     }
 
     private void Excavate(ItemData? prize, int[] reels)

@@ -20,7 +20,7 @@ internal static partial class ScreenSamples
     private static Task Show(InGameRiftInfiltrationView view)
     {
         var excavation = view.ExcavationView;
-        excavation.Initialize(riftStoneCount: -2, riftStoneMax: 3, jackpotBonus: 2820, view.Transform);
+        excavation.Initialize(riftStoneCount: 2, riftStoneMax: 3, jackpotBonus: 2820, view.Transform);
         excavation.SetJackpotBonus(2870, isCountUp: true);
         var prize = Table.RiftInfiltration.Items[0].GetRouletteJackpotItemAndResultItem(2870f, out var reels);
         view.OnBottomCanvasGroupFadeIn();

@@ -18,12 +18,10 @@ public class ExcavationGaugeView : GameSystemComponent
 
     public Vector3 StonePosition => _stone.Position;
 
-    /// <param name="count">Below 0 when stones of a stage that was begun again are spent already: the next ones pay the debt.</param>
     public void Refresh(int count, int max)
     {
         _riftStoneCountText.Text = $"{count}/{max}";
-        _riftStoneCountText.Color = count < 0 ? Ink.Loss : Ink.Bone;
-        _gauge?.Value = (float)Math.Max(count, 0) / max;
+        _gauge?.Value = (float)count / max;
     }
 
     public void ShowArrival()
