@@ -29,4 +29,12 @@ public class SpriteTableTests
         Assert.Equal(subject, recipe?.Subject);
         Assert.Equal(size, recipe?.Text("size"));
     }
+
+    [Fact]
+    public void SpritesThatOnlyResembleEachOtherAreFound()
+    {
+        var table = new SpriteTable(["[icon_]", "back  @icon_home", "home  @icon_back turn=90", "last  @icon_home", "*_big @icon_*_large", "*_large @icon_*_big"]);
+
+        Assert.Equal([(2, "icon_back"), (3, "icon_home"), (5, "icon_1_big"), (6, "icon_1_large")], table.FindRings().Order());
+    }
 }

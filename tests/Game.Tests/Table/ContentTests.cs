@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 using Brindlewick;
@@ -81,6 +82,36 @@ public partial class ContentTests
             [.. breaks.Select(static it => it.File).Append("Config/Config.json").Order()],
             found.Select(static finding => finding.File).Distinct().Order());
         Assert.DoesNotContain(found, static finding => finding.Message.Any(static letter => letter is >= '가' and <= '힣'));
+    }
+
+    [Fact]
+    public void TextsInAnotherEncodingAreNamed()
+    {
+        (string File, Encoding Encoding)[] foreign =
+            [("DataTable/String.csv", Encoding.Latin1), ("DataTable/Troops.csv", Encoding.Unicode), ("texts/thai-words.txt", new UnicodeEncoding(false, false))];
+        var found = CheckCopy(copy =>
+        {
+            foreach (var (file, encoding) in foreign.Append(("DataTable/Sounds.csv", new UTF8Encoding(encoderShouldEmitUTF8Identifier: true))))
+            {
+                var path = Path.Combine(copy, file);
+                File.WriteAllText(path, File.ReadAllText(path), encoding);
+            }
+        });
+
+        Assert.Equal(foreign.Select(static it => $"{it.File}: isn't saved as UTF-8"), found.Select(static finding => finding.ToString()));
+    }
+
+    [Fact]
+    public void TablesWithoutRowsAreNamed()
+    {
+        var found = CheckCopy(static copy =>
+        {
+            File.WriteAllText(Path.Combine(copy, "DataTable/Items.csv"), "");
+            var workshop = Path.Combine(copy, "DataTable/Workshop.csv");
+            File.WriteAllLines(workshop, File.ReadLines(workshop).Take(3).ToList());
+        });
+
+        Assert.Equal(["DataTable/Items.csv:4: has no rows", "DataTable/Workshop.csv:4: has no rows"], found.Select(static finding => finding.ToString()));
     }
 
     /// <summary>A typing error in a key would show as "!key", one in a sound's name stay silent.</summary>

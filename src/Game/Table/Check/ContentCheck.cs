@@ -12,6 +12,10 @@ namespace Quarnel;
 /// </summary>
 public static class ContentCheck
 {
+    private const int FirstRecordLine = 4;
+
+    private static readonly string[] MayBeEmpty = ["Actors", "Players", "ItemCoupon"];
+
     /// <summary>Writes what was found.</summary>
     /// <returns>0 when nothing is wrong</returns>
     public static int Run(TextWriter output, IEnumerable<string> assetFaults)
@@ -32,11 +36,16 @@ public static class ContentCheck
         Templates.AddFrom(typeof(ContentCheck).Assembly);
         TreeDefinition.AddFrom(typeof(ContentCheck).Assembly);
 
-        var findings = new List<Finding>();
+        List<Finding> findings = [.. TextAssets.FindForeign().Select(static file => new Finding(file, 0, "", "isn't saved as UTF-8"))];
+        if (findings.Count > 0)
+            return findings; // whatever else is wrong may follow from it
+
         Read(findings, "Config/Config.json", static () => ConfigAsset.Load());
         Read(findings, "Config/LocalConfig.json", static () => LocalConfigAsset.Load());
         Listen(findings, () => Load(findings));
         Listen(findings, static () => _ = (SpriteNames.Table, SpriteNames.GlyphLines())); // or each use of a sprite would be a fault
+        findings.AddRange(SpriteNames.Table.FindRings()
+            .Select(static ring => new Finding("icons/sprites.txt", ring.Line, "", $"{ring.Name} is like itself")));
         if (findings.Count > 0)
             return findings;
 
@@ -45,7 +54,7 @@ public static class ContentCheck
         Listen(findings, () => Merge(findings));
         var isMerged = findings.Count == 0;
         findings.AddRange(NumberRules.Check(files));
-        findings.AddRange(NameRules.Check(files));
+        Apply(findings, () => NameRules.Check(files));
         if (!isMerged)
             return findings; // the rules below trust in what was merged
 
@@ -114,7 +123,7 @@ public static class ContentCheck
         try
         {
             table.Load(Bootstrap.Table.GetCsv(table.Type));
-            return null;
+            return table.Rows().Count > 0 || MayBeEmpty.Contains(table.Name) ? null : new Finding(path, FirstRecordLine, "", "has no rows");
         }
         catch (TableException exception)
         {
