@@ -40,8 +40,12 @@ def make_music(name):
     return name
 
 
+def with_takes(name):
+    return [name, *(take for take in SOUNDS if take.startswith(f"{name}."))]
+
+
 def main(names):
-    names = wanted(names, [*SOUNDS, *music.PIECES])
+    names = dict.fromkeys(take for name in wanted(names, [*SOUNDS, *music.PIECES]) for take in with_takes(name))
     with ProcessPoolExecutor(4) as pool:
         sounds = pool.map(make_sound, [name for name in names if name in SOUNDS])
         for name in [*sounds, *pool.map(make_music, [name for name in names if name in music.PIECES])]:
