@@ -93,6 +93,30 @@ public sealed class LimitsTests : ProgressTest
     }
 
     [Fact]
+    public void NoScreenOfATrooperStumblesOverWhatDoesNotExist()
+    {
+        Troops.AddTroop(Shielder);
+        var owned = Describe();
+        var record = JsonNode.Parse(PlayerServices.Preferences.GetString(nameof(TroopUserData)))!;
+        var troops = record["TroopDataDic"]!.AsObject();
+        troops["4999"] = troops[$"{Shielder}"]!.DeepClone();
+        var parts = troops[$"{Rifleman}"]!["CyberWareDataList"]!.AsArray();
+        parts[0]!["Level"] = -7;
+        parts.Add(new JsonObject { ["Type"] = 9, ["Level"] = 3, ["SlotChipList"] = new JsonArray("a chip") });
+        PlayerServices.Preferences.SetString(nameof(TroopUserData), record.ToJsonString());
+
+        Restart();
+        var part = BarracksTroopCyberWareView.GetSlotCyberWareViewArg(Rifleman, Troops.GetTroopData(Rifleman)!.CyberWareUnlockOrder[0]);
+        Game.System.Popup.Spawn<PopupCyberWareInfo>()!.Show(part).Forget();
+        Game.System.Popup.Spawn<PopupTroopDetail>()!.Show(new(Troops.GetTroopData(Rifleman)!)).Forget();
+        Game.Run(0.1f);
+
+        Assert.Equal(owned, Describe());
+
+        string Describe() => SerializeHelper.ToJson(Troops.TroopDataList);
+    }
+
+    [Fact]
     public void ADebtOutlastsARestart()
     {
         Inventory.Currency.Remove(Currency.Metal, Held(Currency.Metal) + 30);

@@ -43,6 +43,17 @@ public sealed class Limits(string record)
         }
     }
 
+    /// <inheritdoc cref="Keep{T}(List{T}, Func{T, bool}, string)"/>
+    public void Keep<TKey, T>(Dictionary<TKey, T> entries, Func<TKey, bool> isKnown, [CallerArgumentExpression(nameof(entries))] string name = "")
+        where TKey : notnull
+    {
+        foreach (var (key, entry) in entries.Where(entry => !isKnown(entry.Key)).ToList())
+        {
+            Cut(SerializeHelper.ToJson(entry), "nothing", name);
+            entries.Remove(key);
+        }
+    }
+
     private static bool IsWithin(double time, double ahead) => time >= -1 && time <= Utility.GetTime() + ahead;
 
     private T Cut<T>(T value, T instead, string name)
