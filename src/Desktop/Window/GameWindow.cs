@@ -18,7 +18,7 @@ public sealed class GameWindow : IDisposable
 
     private const int MillisecondsOfRest = 50;
 
-    private readonly WindowInput _input = new();
+    private readonly WindowInput _input;
     private readonly SoundPlayer _sounds = new();
     private readonly GarbageRounds _garbage = new();
     private readonly WorldRenderer _world;
@@ -38,6 +38,7 @@ public sealed class GameWindow : IDisposable
         // Always run: else the library would stop a minimised game before that could pause.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         WindowOpening.Open(title, width, height);
+        _input = new WindowInput();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetTargetFPS(FramesPerSecond);
         Raylib.SetWindowMinSize(640, 360);
@@ -115,7 +116,6 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        _input.Dispose();
         _sounds.Dispose();
         _world.Dispose();
         for (var frame = 0; frame < 2; frame++) // or the next window would unload textures of its own that have the same numbers
@@ -223,6 +223,7 @@ public sealed class GameWindow : IDisposable
             Meter?.AddDrawing(drawn - began);
             DrawingOrders.Close();
             Raylib.EndDrawing();
+            _input.CountClicks();
             DrawingOrders.Forget();
             _showing = Cost.Now - drawn;
             Meter?.AddShowing(_showing);

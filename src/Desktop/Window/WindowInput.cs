@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarnel.Desktop;
 
 /// <summary>Tells the engine what happened to mouse, keys and focus since the last frame.</summary>
-internal sealed class WindowInput : IDisposable
+internal sealed class WindowInput
 {
     // With their numbers on a Linux screen.
     private static readonly (MouseButton Button, Key Key, int Number)[] Buttons =
@@ -45,29 +45,40 @@ internal sealed class WindowInput : IDisposable
     private const int WheelUp = 4;
     private const int WheelDown = 5;
 
-    /// <summary>Between two pictures. Who clicks more often is impatient with a game that stands still.</summary>
-    private const int MostClicks = 2;
+    /// <summary>So soon after a shortcut's keys are let go the keyboard is back. Who locks the screen keeps it.</summary>
+    private const double ShortcutSeconds = 1;
 
-    private readonly QuickClicks _quickClicks = new();
+    private readonly QuickClicks _quickClicks =
+        new(OperatingSystem.IsWindows() ? new WindowsPresses() : OperatingSystem.IsMacOS() ? new MacPresses() : new LinuxEvents());
 
     private System.Numerics.Vector2? _mouse;
     private bool _hadFocus;
+    private double _focusTime;
 
     /// <summary>In this frame; <see cref="Input.HasFocus"/> follows once the engine takes the events.</summary>
     public bool IsFocusLost { get; private set; }
+
+    /// <summary>Right after the library has taken what happened. Of what Linux has counted until then it tells now, or never.</summary>
+    public void CountClicks()
+    {
+        if (OperatingSystem.IsLinux())
+            _quickClicks.Read();
+    }
 
     public void Report()
     {
         ReportFocus();
         ReportMouse();
+        // Where pictures are few, Alt+Enter may be over within one: then the engine still holds the Alt of the last.
+        var isAltDown = Input.IsDown(Key.Alt) || Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
         foreach (var (board, key) in Keys)
         {
-            if (Raylib.IsKeyPressed(board) && !TryResize(board))
+            if (Raylib.IsKeyPressed(board) && !TryResize(board, isAltDown))
                 Input.Post(InputEvent.Press(key));
             if (Raylib.IsKeyReleased(board))
                 Input.Post(InputEvent.Release(key));
         }
-        ReportQuickTaps();
+        ReportQuickTaps(isAltDown);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
         {
             if (letter <= char.MaxValue)
@@ -76,9 +87,8 @@ internal sealed class WindowInput : IDisposable
     }
 
     /// <summary>Some keys mean the window, not the game: with Alt, Enter must not press the button under the focus.</summary>
-    private static bool TryResize(KeyboardKey board)
+    private static bool TryResize(KeyboardKey board, bool isAltDown)
     {
-        var isAltDown = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
         if (board != KeyboardKey.F11 && !(isAltDown && board is KeyboardKey.Enter or KeyboardKey.KpEnter))
             return false;
         GameWindow.IsFullScreen = !GameWindow.IsFullScreen;
@@ -89,12 +99,13 @@ internal sealed class WindowInput : IDisposable
         => Enumerable.Range(0, to - from + 1).Select(i => (first + i, from + i));
 
     /// <summary>Keys that were pressed and let go since the last frame stand as if nothing had happened.</summary>
-    private static void ReportQuickTaps()
+    private static void ReportQuickTaps(bool isAltDown)
     {
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             var board = (KeyboardKey)pressed;
-            if (Raylib.IsKeyPressed(board) || Raylib.IsKeyDown(board) || TryResize(board))
+            isAltDown |= board is KeyboardKey.LeftAlt or KeyboardKey.RightAlt;
+            if (Raylib.IsKeyPressed(board) || Raylib.IsKeyDown(board) || TryResize(board, isAltDown))
                 continue;
             foreach (var (other, key) in Keys)
             {
@@ -108,6 +119,10 @@ internal sealed class WindowInput : IDisposable
     {
         // Where no window manager runs the focus never comes, and so can't be lost.
         var hasFocus = (bool)Raylib.IsWindowFocused();
+        var isKeyboardTaken = !hasFocus && _hadFocus && LinuxEvents.IsKeyboardTaken;
+        if (hasFocus || (isKeyboardTaken && LinuxEvents.IsAnythingHeld()))
+            _focusTime = Raylib.GetTime();
+        hasFocus |= isKeyboardTaken && Raylib.GetTime() - _focusTime < ShortcutSeconds;
         if (hasFocus != _hadFocus)
             Input.Post(InputEvent.Focus(hasFocus));
         (IsFocusLost, _hadFocus) = (_hadFocus && !hasFocus, hasFocus);
@@ -126,27 +141,20 @@ internal sealed class WindowInput : IDisposable
             _mouse = mouse;
         }
         _quickClicks.Read();
-        var isOurs = Input.HasFocus && Raylib.IsCursorOnScreen(); // not what was meant for another window, even one that lies on top
+        // Linux tells just what this window got in this frame. Elsewhere a click may have been meant for another window, even one
+        // that lies on top, or have come before the drag that now goes on.
+        var isSure = OperatingSystem.IsLinux();
+        var isOurs = isSure || (Input.HasFocus && Raylib.IsCursorOnScreen());
+        var pointer = InterfaceSystem.Current.Pointer;
+        var isDragging = !isSure && (hasMoved || pointer.Position != pointer.PressPosition);
+        LinuxEvents.IsButtonHeld = false;
         foreach (var (button, key, number) in Buttons)
         {
-            var isPressed = (bool)Raylib.IsMouseButtonPressed(button);
-            if (isPressed)
-                Input.Post(InputEvent.Press(key));
-            if (Raylib.IsMouseButtonReleased(button))
-                Input.Post(InputEvent.Release(key));
-            // While the button is held again a tap would let it go, and end what it drags.
-            var missed = _quickClicks.TakeMissed(number, isPressed);
-            var pointer = InterfaceSystem.Current.Pointer;
-            for (var i = 0; i < Math.Min(missed, MostClicks) && isOurs; i++)
-            {
-                if (!Raylib.IsMouseButtonDown(button))
-                    Input.Tap(key);
-                else if (!isPressed && !hasMoved && pointer.Position == pointer.PressPosition)
-                {
-                    Input.Post(InputEvent.Release(key));
-                    Input.Post(InputEvent.Press(key));
-                }
-            }
+            var isDown = (bool)Raylib.IsMouseButtonDown(button);
+            var wasDown = isDown ? !Raylib.IsMouseButtonPressed(button) : (bool)Raylib.IsMouseButtonReleased(button);
+            LinuxEvents.IsButtonHeld |= isDown;
+            var missed = _quickClicks.TakeMissed(number, isDown && !wasDown);
+            QuickClicks.Post(key, wasDown, isDown, isOurs ? missed : 0, isDragging);
         }
         var wheel = Raylib.GetMouseWheelMove();
         var missedNotches = _quickClicks.TakeMissed(WheelUp, wheel > 0f) - _quickClicks.TakeMissed(WheelDown, wheel < 0f);
@@ -155,6 +163,4 @@ internal sealed class WindowInput : IDisposable
         if (wheel != 0f)
             Input.Post(InputEvent.Scroll(wheel));
     }
-
-    public void Dispose() => _quickClicks.Dispose();
 }

@@ -1,21 +1,50 @@
+using Quarnel.Engine;
+
 namespace Quarnel.Desktop;
 
 /// <summary>
 /// The window library only compares how the buttons stand from frame to frame: a click that begins and ends in between is
 /// lost to it. Slow machines, touchpads and scripts click like that. So the system is asked for such clicks.
 /// </summary>
-internal sealed class QuickClicks : IDisposable
+public sealed class QuickClicks
 {
-    private readonly IPresses _presses =
-        OperatingSystem.IsWindows() ? new WindowsPresses() : OperatingSystem.IsMacOS() ? new MacPresses() : new LinuxPresses();
+    /// <summary>Between two pictures. Who clicks more often is impatient with a game that stands still.</summary>
+    private const int MostClicks = 2;
 
-    // By button: those of this frame count in the next, since the window library may hear of them only then.
+    private readonly IPresses _presses;
+
+    // By button: what was read last counts from the next time on, since the window library may hear of it only then.
     private readonly int[] _newest = new int[6];
     private readonly int[] _untold = new int[6];
 
-    public QuickClicks() => _presses.Count(new int[6]); // what came before the window is none of its business
+    public QuickClicks(IPresses presses)
+    {
+        _presses = presses;
+        _presses.Count(new int[6]); // what came before the window is none of its business
+    }
 
-    /// <summary>Reads what has happened; once a frame, before <see cref="TakeMissed"/>.</summary>
+    /// <summary>Posts what became of a button since the last frame.</summary>
+    public static void Post(Key button, bool wasDown, bool isDown, int missed, bool isDragging)
+    {
+        if (wasDown && !isDown)
+            Input.Post(InputEvent.Release(button));
+        for (var i = 0; i < Math.Min(missed, MostClicks); i++)
+        {
+            if (!wasDown || !isDown)
+            {
+                Input.Tap(button);
+            }
+            else if (!isDragging) // or what is dragged would fall
+            {
+                Input.Post(InputEvent.Release(button));
+                Input.Post(InputEvent.Press(button));
+            }
+        }
+        if (isDown && !wasDown)
+            Input.Post(InputEvent.Press(button));
+    }
+
+    /// <summary>Reads what has happened; at least once a frame, before <see cref="TakeMissed"/>.</summary>
     public void Read()
     {
         for (var button = 0; button < _newest.Length; button++)
@@ -33,6 +62,4 @@ internal sealed class QuickClicks : IDisposable
         _untold[button] = Math.Min(0, missed);
         return Math.Max(0, missed);
     }
-
-    public void Dispose() => (_presses as IDisposable)?.Dispose();
 }
