@@ -31,10 +31,10 @@ public class SpriteTableTests
     }
 
     [Fact]
-    public void SpritesThatOnlyResembleEachOtherAreFound()
+    public void SpritesThatOnlyResembleEachOtherAreRefused()
     {
-        var table = new SpriteTable(["[icon_]", "back  @icon_home", "home  @icon_back turn=90", "last  @icon_home", "*_big @icon_*_large", "*_large @icon_*_big"]);
+        var table = new SpriteTable(["back  @home", "home  @back turn=90"]);
 
-        Assert.Equal([(2, "icon_back"), (3, "icon_home"), (5, "icon_1_big"), (6, "icon_1_large")], table.FindRings().Order());
+        Assert.Throws<FormatException>(() => table.Find("back"));
     }
 }

@@ -12,7 +12,7 @@ public sealed class SpriteTable
     private readonly Dictionary<string, Line> _lines = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<Pattern> _patterns = [];
 
-    private readonly record struct Line(int Number, string Subject, string[] Words, string[] SectionWords);
+    private readonly record struct Line(string Subject, string[] Words, string[] SectionWords);
 
     private readonly record struct Pattern(string Start, string End, Line Line);
 
@@ -20,7 +20,7 @@ public sealed class SpriteTable
     {
         var start = "";
         string[] sectionWords = [];
-        foreach (var (index, line) in lines.Index())
+        foreach (var line in lines)
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             if (words.Length == 0 || words[0].StartsWith('#'))
@@ -35,7 +35,7 @@ public sealed class SpriteTable
 
             if (words.Length == 1)
                 throw new FormatException($"Sprite {start}{words[0]}: nothing says what it shows");
-            Add(start + words[0], new Line(index + 1, words[1], words[2..], sectionWords));
+            Add(start + words[0], new Line(words[1], words[2..], sectionWords));
         }
 
         // The ending says what is special about a sprite ("…_big"), so it decides before the start.
@@ -63,24 +63,6 @@ public sealed class SpriteTable
         }
 
         throw new FormatException($"Sprite {name} is like itself");
-    }
-
-    /// <summary>Sprites that lead back to themselves, so that nothing says what they show, with their line from 1.</summary>
-    public IEnumerable<(int Line, string Name)> FindRings() =>
-        _lines.Select(static it => (it.Value.Number, Name: it.Key))
-            .Concat(_patterns.Select(static it => (it.Line.Number, Name: $"{it.Start}1{it.End}")))
-            .Where(it => IsRing(it.Name));
-
-    private bool IsRing(string name)
-    {
-        var at = name;
-        for (var i = 0; i < LongestChain && FindLine(at) is { Line.Subject: ['@', .. var next] } found; i++)
-        {
-            at = next.Replace("*", found.Any, StringComparison.Ordinal);
-            if (at.Equals(name, StringComparison.OrdinalIgnoreCase))
-                return true;
-        }
-        return false;
     }
 
     private void Add(string name, Line line)

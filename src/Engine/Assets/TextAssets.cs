@@ -12,13 +12,7 @@ public static class TextAssets
 
     /// <summary>The text, or null.</summary>
     public static string? Find(string address)
-    {
-        if (Assets.FindFile(address, Endings) is not { } path)
-            return null;
-        if (!IsUtf8(path))
-            Log.Warning($"{address} isn't saved as UTF-8");
-        return File.ReadAllText(path);
-    }
+        => Assets.FindFile(address, Endings) is { } path ? File.ReadAllText(path) : null;
 
     /// <summary>Files in another encoding, below the assets folder. Spreadsheets like to use their country's: its letters are lost.</summary>
     public static IEnumerable<string> FindForeign() =>

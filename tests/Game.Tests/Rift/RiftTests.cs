@@ -106,12 +106,14 @@ public sealed class RiftTests
     {
         using var rift = TestRift.Enter();
         var (before, run) = (rift.Mode, rift.System.UserData.RiftModeSetting);
-        run.SaveSpin(before, price: 2);
+        run.SaveSpin(before, price: 5);
 
         run.Resume();
+        rift.PlayUntil(() => rift.Mode != before && rift.Mode.RiftStoneCount == -4);
+        rift.Mode.CheatAddRiftStone(3);
         foreach (var (stones, shown) in new[] { (-1, "0/3"), (0, "0/3"), (1, "1/3") })
         {
-            rift.PlayUntil(() => rift.Mode != before && rift.Mode.RiftStoneCount == stones, slays: true);
+            rift.PlayUntil(() => rift.Mode.RiftStoneCount == stones, slays: true);
             rift.Game.Run(1.5f);
             Assert.Equal(shown, rift.Mode.RiftScene.View.Object.GetInChildren<ExcavationGaugeView>()!.Object.GetNamed<Label>("riftStoneCountText").Text);
         }

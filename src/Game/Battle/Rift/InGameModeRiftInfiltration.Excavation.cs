@@ -35,11 +35,7 @@ public partial class InGameModeRiftInfiltration
             Excavate(RiftRecords.GetRouletteItemAndResultItem(_riftInfiltrationTableData.Id, JackpotBonusPer, out var reels), reels);
     }
 
-    public void CheatAddRiftStone(int count)
-    {
-        _riftStoneCount += count;
-        Excavation.AddRefreshRiftStone(count);
-    }
+    public void CheatAddRiftStone(int count) => Excavation.AddRefreshRiftStone(AddStones(count));
 
     public void CheatExcavationJackpot()
     {
@@ -49,11 +45,17 @@ public partial class InGameModeRiftInfiltration
 
     protected override void HandleNextWave(int waveIndex, int waveCount, bool hasFieldMonster)
     {
-        var stones = Utility.IsPassProbability(GetExpansionValue(Expansion.MultiExtractor)) ? 2 : 1;
-        var before = StonesInHand;
-        _riftStoneCount += stones;
+        var shown = AddStones(Utility.IsPassProbability(GetExpansionValue(Expansion.MultiExtractor)) ? 2 : 1);
         if (!Excavation.IsPlaying)
-            Excavation.AddRefreshRiftStone(StonesInHand - before);
+            Excavation.AddRefreshRiftStone(shown);
+    }
+
+    /// <summary>Answers by how many there are more in hand.</summary>
+    private int AddStones(int count)
+    {
+        var before = StonesInHand;
+        _riftStoneCount += count;
+        return StonesInHand - before;
     }
 
     private void InitExcavation(RiftInfiltrationModeSettings settings)

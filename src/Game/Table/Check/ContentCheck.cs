@@ -44,8 +44,6 @@ public static class ContentCheck
         Read(findings, "Config/LocalConfig.json", static () => LocalConfigAsset.Load());
         Listen(findings, () => Load(findings));
         Listen(findings, static () => _ = (SpriteNames.Table, SpriteNames.GlyphLines())); // or each use of a sprite would be a fault
-        findings.AddRange(SpriteNames.Table.FindRings()
-            .Select(static ring => new Finding("icons/sprites.txt", ring.Line, "", $"{ring.Name} is like itself")));
         if (findings.Count > 0)
             return findings;
 
