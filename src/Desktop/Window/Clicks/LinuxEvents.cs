@@ -65,7 +65,7 @@ internal sealed unsafe partial class LinuxEvents : IPresses
             case ButtonPress when message[1] < Presses.Length:
                 Presses[message[1]]++;
                 break;
-            case FocusOut:
+            case FocusOut when happened->FocusMode != KeyboardBack: // with that the focus only passes by on its way home
                 IsKeyboardTaken = happened->FocusMode == KeyboardTaken;
                 // The library would pass over this, and never hear that a held key is let go meanwhile.
                 if (IsKeyboardTaken && !IsButtonHeld)
