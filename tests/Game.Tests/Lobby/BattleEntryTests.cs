@@ -290,6 +290,7 @@ public sealed class BattleEntryTests : ProgressTest
     {
         var battle = TestEntry.ForDefense(new TestSetup { Squad = ["RifleMan"] }).DefenseModeSettings!;
         battle.State = ModeState.Playing;
+        battle.ReconnectCountByStage[1] = 100; // however often that has happened
         Records.DefenseModeSetting.Save(battle);
         Records.DefenseModeSetting.Reconnect().Forget();
         Popups.Back();

@@ -71,11 +71,12 @@ public class BattleResultTests : ProgressTest
         Assert.Equal([true, false, true, true], World.GetHotSpotUserData().Select(slot => slot.RegionIndex == slot.Index));
     }
 
-    /// <summary>To a player who takes each new region as it comes, and goes back to the last ones meanwhile.</summary>
+    /// <summary>To a player who takes new regions in order and goes back to the last ones meanwhile, or takes any.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void TheMapLeadsOnToANewRegion(int world)
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void TheMapLeadsOnToANewRegion(int world, bool takesAny)
     {
         var isNew = new List<bool>();
         for (var life = 0; life < 60; life++)
@@ -85,12 +86,14 @@ public class BattleResultTests : ProgressTest
             while (won.Count < World.DefenseWorldTable!.InGameInfo.Count - 1)
             {
                 var next = World.GetHotSpotUserData()[1..]
-                    .MinBy(slot => won.Contains(slot.RegionIndex) ? 100 - slot.RegionIndex : slot.RegionIndex)!;
+                    .MinBy(slot => Rank(takesAny ? Dice.Range(1, 9) : slot.RegionIndex, won.Contains(slot.RegionIndex)))!;
                 isNew.Add(won.Add(next.RegionIndex));
                 World.ClearHotSpot(next.Index);
             }
         }
         Assert.InRange(isNew.Count(static it => it), isNew.Count * 0.95, isNew.Count);
+
+        static int Rank(int region, bool isKnown) => isKnown ? 100 - region : region;
     }
 
     /// <summary>With the weights that a player really had, when six were won and the map showed three of them.</summary>

@@ -32,7 +32,7 @@ public abstract class ModeSettingDataController<TModeSettings> : BaseUserDataCon
         DeleteIfOfAnotherVersion("ModeSettingDataController");
     }
 
-    /// <summary>Who keeps coming back into one stage is trying his luck: from then on the battle is never resumed.</summary>
+    /// <summary>The table may set an end to coming back into one stage: from then on the battle is never resumed.</summary>
     public virtual bool CanReconnect()
     {
         var isWithinLimit = _data.ReconnectCountByStage.Values.All(count => count < MaxReconnectCount);
