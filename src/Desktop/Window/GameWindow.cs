@@ -223,7 +223,6 @@ public sealed class GameWindow : IDisposable
             Meter?.AddDrawing(drawn - began);
             DrawingOrders.Close();
             Raylib.EndDrawing();
-            _input.CountClicks();
             DrawingOrders.Forget();
             _showing = Cost.Now - drawn;
             Meter?.AddShowing(_showing);

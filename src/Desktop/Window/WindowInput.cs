@@ -58,13 +58,6 @@ internal sealed class WindowInput
     /// <summary>In this frame; <see cref="Input.HasFocus"/> follows once the engine takes the events.</summary>
     public bool IsFocusLost { get; private set; }
 
-    /// <summary>Right after the library has taken what happened. Of what Linux has counted until then it tells now, or never.</summary>
-    public void CountClicks()
-    {
-        if (OperatingSystem.IsLinux())
-            _quickClicks.Read();
-    }
-
     public void Report()
     {
         ReportFocus();
@@ -144,6 +137,8 @@ internal sealed class WindowInput
         // Linux tells just what this window got in this frame. Elsewhere a click may have been meant for another window, even one
         // that lies on top, or have come before the drag that now goes on.
         var isSure = OperatingSystem.IsLinux();
+        if (isSure)
+            _quickClicks.Read(); // then nothing has to wait a frame for the library's word
         var isOurs = isSure || (Input.HasFocus && Raylib.IsCursorOnScreen());
         var pointer = InterfaceSystem.Current.Pointer;
         var isDragging = !isSure && (hasMoved || pointer.Position != pointer.PressPosition);

@@ -16,6 +16,7 @@ internal sealed unsafe partial class LinuxEvents : IPresses
     private const int AnyButton = 0x1F00;
 
     private static readonly int[] Presses = new int[6];
+    private static readonly int[] Waiting = new int[Presses.Length];
     private static readonly delegate* unmanaged<nint, Happened*, byte*, int>[] Readers =
         new delegate* unmanaged<nint, Happened*, byte*, int>[FocusOut + 1];
 
@@ -47,11 +48,25 @@ internal sealed unsafe partial class LinuxEvents : IPresses
         return (buttons & AnyButton) != 0 || new Span<byte>(keys, 32).ContainsAnyExcept((byte)0);
     }
 
+    /// <summary>Those that the library has taken. What came in a moment later it tells next time, and that must not count twice.</summary>
     public void Count(int[] presses)
     {
+        if (_screen == 0)
+            return;
+        Array.Clear(Waiting);
+        _ = XCheckIfEvent(_screen, null, &CountWaiting, 0);
         for (var button = 0; button < presses.Length; button++)
-            presses[button] += Presses[button];
-        Array.Clear(Presses);
+            presses[button] += Presses[button] - Waiting[button];
+        Waiting.CopyTo(Presses, 0);
+    }
+
+    /// <summary>Sees each that still waits for the library, and picks none.</summary>
+    [UnmanagedCallersOnly]
+    private static int CountWaiting(nint screen, Happened* happened, nint nothing)
+    {
+        if (happened->Kind == ButtonPress && happened->Button < Waiting.Length)
+            Waiting[happened->Button]++;
+        return 0;
     }
 
     /// <summary>Runs in the middle of a call to the screen: here nothing may be asked of it.</summary>
@@ -83,6 +98,9 @@ internal sealed unsafe partial class LinuxEvents : IPresses
         nint screen, int kind, delegate* unmanaged<nint, Happened*, byte*, int> reader);
 
     [LibraryImport("libX11.so.6")]
+    private static partial int XCheckIfEvent(nint screen, Happened* found, delegate* unmanaged<nint, Happened*, nint, int> test, nint nothing);
+
+    [LibraryImport("libX11.so.6")]
     private static partial int XQueryKeymap(nint screen, byte* keys);
 
     [LibraryImport("libX11.so.6")]
@@ -92,14 +110,17 @@ internal sealed unsafe partial class LinuxEvents : IPresses
     private static partial int XQueryPointer(nint screen, nint window, out nint root, out nint child,
         out int rootX, out int rootY, out int x, out int y, out int buttons);
 
-    [StructLayout(LayoutKind.Sequential)]
+    // What Xlib makes of a message, on 64 bits.
+    [StructLayout(LayoutKind.Explicit)]
     private struct Happened
     {
+        [FieldOffset(0)]
         public int Kind;
-        public nuint Serial;
-        public int WasSent;
-        public nint Screen;
-        public nint Window;
+
+        [FieldOffset(40)]
         public int FocusMode;
+
+        [FieldOffset(84)]
+        public int Button;
     }
 }
