@@ -50,7 +50,7 @@ public static class Immeasurable
             "gaining a shield .* # m circle", "enemies in a # m circle lose", "plates whirl .* # m circle", "under the laser .*#",
             "troopers in a #", "^# m blast", "# m circle around", "kills .* # m circle", "pool, # m wide", "skulls in a #",
             "tornado, # m wide", "appears in a #", "heals allies in a #", "releases toxic gas in a #", "landing .* # m circle",
-            "blood sprays a #", "second within #", "beyond #",
+            "blood sprays a #", "second within #", "beyond #", "out of a # m circle",
         ]),
         ("Who is drawn in stops in the middle, and who is thrown at the wall",
         [
@@ -79,7 +79,7 @@ public static class Immeasurable
             "lose .*#% attack", "#% after .* on one enemy", "damage .* within #", "taken within #", "heals #% HP when its shield",
             "#% against bleeding", "#% to marked", "heal dogs by #", "heals #% of the damage it did", "every # m walked",
             "#% per meter to", "next # attacks", "at # debuffs", "debuffs: .*#", "standing still: .* every #", "frighten .*#",
-            "feeding #", "any hit of #", "#% chance to (shake|become)",
+            "feeding #", "any hit of #", "#% chance to (shake|become)", "cloud last #",
         ]),
         ("Several of them add up before they can be told apart",
         [

@@ -137,6 +137,24 @@ public sealed class HeavyShielderTests() : TroopDrill<HeavyShielder>(4002)
         Assert.Equal(2, buffs.Count(buff => buff.ActorId == enemy.Id));
     }
 
+    [Theory]
+    [InlineData(4, 8f)]
+    [InlineData(5, 9f)]
+    public void ShotsMakeTheCloudLastLonger(int weaponLevel, float seconds)
+    {
+        Enlist(Weapon.DrugDustingKit, weaponLevel);
+        Dummy(2f);
+        UseOnce(HeavyShielder.DrugDustingKitSkillId);
+        var cloud = (AutoSkillStatus)Troop.FindSkill(HeavyShielder.DrugDustingKitSkillId)!;
+        var start = Time.Now;
+
+        UseOnce(HeavyShielder.PistolShotSkillId);
+        UseOnce(HeavyShielder.PistolShotSkillId);
+        Battle.RunUntil(() => cloud.OverrideGearGauge == null);
+
+        Assert.Equal(seconds, Time.Now - start, 0.5);
+    }
+
     [Fact]
     public void ArmourTakesHitsBlowsUpPlateByPlateAndHoldsTheCoolDown()
     {
