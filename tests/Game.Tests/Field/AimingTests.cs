@@ -290,6 +290,23 @@ public class AimingTests
     }
 
     [Fact]
+    public void ADroneThatFallsLeavesItsPilotsAimAlone()
+    {
+        using var battle = TrialBattle.Quiet(new() { Squad = ["DronePilot"], Weapons = [Weapon.NanoDroneHive] });
+        var skill = Charge(battle);
+        battle.Press(CardOf(battle));
+        battle.Move(TrialBattle.OnScreen(battle.Troop.Position + (Vector3.UnitX * 3f)));
+        battle.Run(0.4f);
+
+        ((DronePilot)battle.Troop).Drones[0].Kill();
+        battle.Run(0.4f);
+        battle.LetGo();
+        battle.Run(0.5f);
+
+        Assert.Equal(1, skill.RunCount);
+    }
+
+    [Fact]
     public void ATargetLineTakesEnemiesOnlyAndLetsTheDeadGo()
     {
         using var battle = TrialBattle.Quiet(Grenadier);

@@ -338,6 +338,42 @@ public sealed class DefenseTests
         void Offer() => mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
     }
 
+    /// <param name="isAway">by the focus that the window has lost, not by a key</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PausesWhileTheSquadIsPlacedBreakNoCrateAndCostNoTime(bool isAway)
+    {
+        using var region = TestRegion.Enter();
+        var (mode, popups, counted) = (region.Mode, region.System.Popup, 0f);
+        region.WaitUntil(() => mode.View.DeplyingForWaveView.IsOpen);
+        var crate = mode.SpawnActor(mode.GetSpawnInfo(Crate, 0, team: 0), mode.SubUnits[0].Position + new Vector3(1.5f, 0f, 0f));
+
+        for (var pauses = 0; pauses < 8; pauses++)
+        {
+            Count(() => counted > pauses + 0.6f);
+            if (isAway)
+                Application.SetPaused(true);
+            else
+                Input.Tap(Key.Escape);
+            region.Game.Run(2f);
+            Assert.True(popups.Has<PopupInGamePause>());
+            Application.SetPaused(false);
+            popups.Back();
+            region.WaitUntil(() => !popups.Has<PopupInGamePause>());
+        }
+        Assert.Equal(crate.Info.MaxHp, crate.Info.Hp);
+
+        Count(() => mode.IsPlay);
+        Assert.Equal(15f, counted, 0.5f);
+
+        void Count(Func<bool> isReached)
+        {
+            for (; !isReached(); counted += Time.RealDelta)
+                region.Game.Step();
+        }
+    }
+
     /// <param name="isOver">the stage ends while he is under way, and doesn't begin</param>
     [Theory]
     [InlineData(false)]

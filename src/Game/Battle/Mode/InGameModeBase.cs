@@ -57,7 +57,8 @@ public abstract partial class InGameModeBase : GameSystemComponent
 
     public bool IsPause => _currentState == InGameModeState.Pause;
 
-    public bool IsPlayAndPause => _currentState is InGameModeState.Play or InGameModeState.Pause;
+    /// <summary>The fight goes on, or stands still in a pause. One that began between two fights is none.</summary>
+    public bool IsPlayAndPause => (IsPause ? _oldState : _currentState) == InGameModeState.Play;
 
     public virtual bool IsContinue => _currentState == InGameModeState.Continue;
 

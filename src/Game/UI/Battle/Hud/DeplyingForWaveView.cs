@@ -13,6 +13,10 @@ public partial class DeplyingForWaveView : InGamePopupView
     private Routine? _timer;
     private bool _isStopTimer;
 
+    /// <summary>Neither reading nor a pause costs any of the time.</summary>
+    private bool IsHeld => GameSystem.UserData.Tutorial.PopupTutorial is { Guide: null }
+        || GameSystem.InGameModeBase is InGameModeStage { IsHeldByPlayer: true };
+
     /// <summary>The stage starts with the next tick.</summary>
     public void SkipTimer() => (_isStopTimer, _startButton.Interactable) = (true, false);
 
@@ -75,10 +79,7 @@ public partial class DeplyingForWaveView : InGamePopupView
         for (var i = 0; i < _delayTime && !_isStopTimer; i++)
         {
             AddTimeCell(LocalizationManager.L("timeleft_s", _delayTime - i));
-            yield return RoutineStep.RealSeconds(1f);
-            while (GameSystem.UserData.Tutorial.PopupTutorial is { Guide: null }) // reading costs no time
-                yield return RoutineStep.NextFrame;
-            while (GameSystem.InGameModeBase is InGameModeStage { IsHeldByPlayer: true })
+            for (var passed = 0d; passed < 1d; passed += IsHeld ? 0f : Time.RealDelta)
                 yield return RoutineStep.NextFrame;
         }
         if (GameSystem.InGameModeBase is { IsEnd: true }) // he has given up meanwhile

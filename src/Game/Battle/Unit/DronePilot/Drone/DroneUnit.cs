@@ -98,12 +98,12 @@ public sealed partial class DroneUnit : Unit
     }
 
     /// <summary>
-    /// Not its orders: told of the pilot, they would break off the player's aim. Nor the skills that he has ordered: what
-    /// answers an automatic skill would answer once for each drone, and once for him.
+    /// Not its orders, nor its fall: told of the pilot, they would break off the player's aim. Nor the skills that he has ordered:
+    /// what answers an automatic skill would answer once for each drone, and once for him.
     /// </summary>
     protected override void OnMyActorEvent(ActorEventParam param, object[] args)
     {
-        var isHisAlready = param is ActorEventCommand or ActorEventCommandSkill
+        var isHisAlready = param is ActorEventCommand or ActorEventCommandSkill or ActorEventSetCanAct
             or ActorEventStartSkill { SkillType: SkillType.AutoSkill } or ActorEventRunSkill { SkillType: SkillType.AutoSkill };
         if (!isHisAlready && Parent is { } pilot)
             GameSystem.ActorEvent.DispatchEvent(param with { ActorId = pilot.Id }, args);
