@@ -256,7 +256,10 @@ public sealed class TradeTests : ProgressTest
         }
         var crystals = Held(Currency.Crystal);
         Click(Lobby, "specialPackButtonView");
-        Click(Open<PopupSpecialPack>(), "buyButton", times: 2);
+        var pack = Find(Open<PopupSpecialPack>(), "SpecialPackView");
+        Assert.True(IsSeen("redDotGo") && IsSeen("timeLeftText") && !IsSeen("completedGo"));
+        Click(pack, "buyButton", times: 2);
+        Assert.True(!IsSeen("redDotGo") && !IsSeen("timeLeftText") && IsSeen("completedGo"));
         Popups.AllClear();
         Assert.False(Records.TriggerPackage.Buy("rifleman_1"));
         Assert.Equal(crystals - 40, Held(Currency.Crystal));
@@ -266,6 +269,8 @@ public sealed class TradeTests : ProgressTest
         Assert.Equal("30 min", Text(button, "timeLeftText"));
         Pass(minutes: 30);
         Assert.False(button.ActiveSelf);
+
+        bool IsSeen(string part) => Find(pack, part).IsActive;
     }
 
     [Fact]
@@ -368,6 +373,21 @@ public sealed class TradeTests : ProgressTest
         Click(Open<PopupAccel>(), "accelAdsButton");
 
         Assert.Equal((0, 4, 0), (Inventory.GetItemCount(mat, 0), Inventory.GetItemCount(mat, 1), Popups.GetPopupCount()));
+    }
+
+    [Fact]
+    public void AMatAtItsHighestLevelIsOfferedNoMerge()
+    {
+        var mat = Table.ItemMat.Items[0];
+        foreach (var level in new[] { mat.MaxLevel - 1, mat.MaxLevel })
+        {
+            Inventory.GetInventoryMatController(mat.Id).Add(new ItemData(mat.Id, 10, level));
+            Popups.Spawn<PopupMatInfo>()!.Show(Inventory.GetItems(mat.Id, level)[0]).Forget();
+            Game.Run(0.5f);
+            Assert.Equal(level < mat.MaxLevel, Find(Open<PopupMatInfo>(), "mergeButton").IsActive);
+            Popups.AllClear();
+            Game.Run(0.5f);
+        }
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using UserData;
+using View.Lobby;
 
 namespace Quarnel.Game.Tests;
 
@@ -165,6 +166,32 @@ public class BattleResultTests : ProgressTest
         for (var left = Records.Raid.AvailableCount; left >= 0; left--)
             Records.Raid.UseRaid(1);
         Assert.Equal((0, false), (Records.Raid.AvailableCount, Records.Raid.CanRaid(1)));
+    }
+
+    [Fact]
+    public void TwoQuickRaidsLevelTheBaseOnceAndOnlyAfterTheirRewardsWereSeen()
+    {
+        var popups = Game.System.Popup;
+        Learn(Technology.RaidOpsUnlock);
+        Records.Profile.SetLevel(10);
+        Records.Profile.AddExp(Records.Profile.LevelUserTable.MaxExp - 1);
+        foreach (var region in new[] { 1, 2 })
+        {
+            Records.Raid.SetClearRegionIndex(region);
+            Records.Raid.UseRaid(region);
+        }
+
+        for (var shown = 0; shown < 2; shown++)
+        {
+            Game.Run(5f);
+            Assert.Equal((1, true, 10), (popups.GetPopupCount(), popups.Has<PopupReward>(), Records.Profile.Level));
+            popups.Back();
+        }
+        Game.Run(5f);
+        Assert.Equal((1, true, 11), (popups.GetPopupCount(), popups.Has<PopupBaseLevelUp>(), Records.Profile.Level));
+        popups.Back();
+        Game.Run(1f);
+        Assert.Equal(0, popups.GetPopupCount());
     }
 
     [Fact]

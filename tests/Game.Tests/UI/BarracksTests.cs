@@ -1,3 +1,4 @@
+using System.Globalization;
 using UserData;
 using View.Lobby;
 
@@ -43,6 +44,35 @@ public sealed class BarracksTests : IDisposable
         _game.Run(1.1f);
         effect.OnClickBackGround();
         Assert.True(effect.IsClosing);
+    }
+
+    [Fact]
+    public void ALevelThatBringsAPartIsShownFromWhatHeHadToWhatHeHas()
+    {
+        var levels = Table.CyberWare.UnlockLevels[2];
+        Inventory.AddItem(Table.Items.GetItem(Troop.ShardCostType)!.Id, 500);
+        Records.Troops.AddExp(Troop.GetExpForLevels(levels), Rifleman);
+        Records.Troops.LevelUp(Rifleman, levels - 1);
+        var (info, before) = (OpenTroop(), Stats());
+
+        Click(info, "levelUpButton");
+
+        Assert.Equal(before, Shown("oldText"));
+        Assert.Equal(Stats(), Shown("newText"));
+
+        float[] Stats()
+        {
+            var stats = ActorHelper.ViewStatCalculator.CalcActorStatContainer(
+                Troop, Troop.CyberWareDataList.ConvertAll(static part => new CyberWareInfo(part)));
+            return [MathF.Round(stats.GetValueOrDefault(ActorStatType.ATKDamage), 1), MathF.Round(stats.GetValueOrDefault(ActorStatType.MaxHp), 1)];
+        }
+
+        float[] Shown(string name)
+        {
+            var rows = new List<StatChangeView>();
+            Open<PopupTroopLevelUpEffect>().Object.CollectInChildren(rows);
+            return [.. rows.Select(row => float.Parse(row.Object.GetNamed<Label>(name).Text, CultureInfo.InvariantCulture))];
+        }
     }
 
     [Fact]

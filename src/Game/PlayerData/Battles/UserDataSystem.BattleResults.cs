@@ -75,12 +75,13 @@ public partial class UserDataSystem
     }
 
     /// <summary>Shows, once, what the last battle or raid has granted.</summary>
-    public Task ShowDefenseWorldRewardPopup()
+    /// <param name="callback">When all has been seen; never when there is nothing to show.</param>
+    public Task ShowDefenseWorldRewardPopup(Action? callback = null)
     {
         // Handed over, not emptied afterwards: a popup that has to wait for its turn still needs the list.
         var granted = _defenseWorldRewardItemList;
         _defenseWorldRewardItemList = [];
-        return granted.Count == 0 ? Task.CompletedTask : GameSystem.Reward.ShowRewardPopup(granted, null);
+        return granted.Count == 0 ? Task.CompletedTask : GameSystem.Reward.ShowRewardPopup(granted, callback);
     }
 
     /// <param name="addJackpotIncreasePer">What the run has added to the jackpot. Half of it is kept.</param>

@@ -82,7 +82,7 @@ public sealed class RaidUserDataController : BaseUserDataController<RaidUserData
 
         var drops = new Dictionary<int, float> { [Table.Items.GetItem(Currency.VoidFactor)!.Id] = DrawVoidFactors(inGameInfo) };
         UserData.ClearDefenseWorldRegion(index, null, UserData.Workshop.GetEffectValue(Technology.MetalGainUp), drops);
-        UserData.ShowDefenseWorldRewardPopup().Forget();
+        UserData.ShowDefenseWorldRewardPopup(() => UserData.Profile.CheckLevel().Forget()).Forget(); // no new lobby will see to that
 
         // The clear has counted already: a raid is worth two.
         GameSystem.Mission.SetMission(MissionType.HotSpotTry, inGameInfo.RegionIndex, 1);

@@ -77,7 +77,7 @@ public partial class PopupMatInfo : LobbyMainPopupView<InventoryItem>
             AddMonster().SetMonsterIcon(monster.PortraitName).SetMonsterName(monster.Name);
 
         var job = Job;
-        _mergeRoot.SetActive(job == null);
+        _mergeRoot.SetActive(job == null && item.Level < mat.MaxLevel);
         _aeccelRoot.SetActive(job != null);
         _coRefreshMergeView.Stop();
         if (job == null)

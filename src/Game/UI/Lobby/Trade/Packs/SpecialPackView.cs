@@ -12,6 +12,7 @@ public sealed class SpecialPackView : GameSystemUIComponent
 
     private Image _portrait = null!;
     private Label _nameText = null!;
+    private GameObject _timeLeftRoot = null!;
     private Label _timeLeftText = null!;
     private GameObject _itemRoot = null!;
     private PriceTag _price = null!;
@@ -51,8 +52,10 @@ public sealed class SpecialPackView : GameSystemUIComponent
                     Icon(200f).As(out _portrait).At(Pin.BottomLeft),
                     Picture("img_shopbox_superior").Size(150f, 138f).At(Pin.BottomRight, 0f, -6f)).Size(290f, 208f),
                 Column(
-                    Row(Headline().As(out _nameText).Grow(), Icon("ui_clock", 26f).Color(Ink.Caution),
-                        Heading().Color(Ink.Caution).As(out _timeLeftText)).Padding(0f, 0f, 16f, 0f),
+                    Row(
+                        Headline().As(out _nameText).Grow(),
+                        Row(Icon("ui_clock", 26f).Color(Ink.Caution), Heading().Color(Ink.Caution).As(out _timeLeftText))
+                            .As(out _timeLeftRoot)).Padding(0f, 0f, 16f, 0f),
                     Row(
                         Row().Gap(0f).Across(LayoutAlign.Start).As(out _itemRoot).Grow().Align(LayoutAlign.Start),
                         SteelButton("shop_buy", PriceTag.Make(out _price)).As(out _buyButton).OnClick(Buy),
@@ -73,7 +76,11 @@ public sealed class SpecialPackView : GameSystemUIComponent
         if (GameSystem.Popup.SwallowsClick())
             return;
 
-        _completedGo.SetActive(GameSystem.UserData.TriggerPackage.Buy(_pack.Id));
+        var isBought = GameSystem.UserData.TriggerPackage.Buy(_pack.Id);
+        _completedGo.SetActive(isBought);
+        _timeLeftRoot.SetActive(!isBought);
+        if (isBought)
+            _redDotGo.SetActive(false);
         RefreshTimeLeft();
     }
 }

@@ -51,7 +51,7 @@ public class PopupTroopLevelUpEffect : CommonPopupView<PopupTroopLevelUpEffect.D
     {
         await base.OnBeforeShow(arg);
         var (level, before, after) = arg.DataType == DataType.Troop
-            ? (arg.TroopData!.Level, StatTexts.StatsOf(arg.TroopData), StatTexts.StatsOf(arg.TroopData, arg.LevelUpCnt))
+            ? (arg.TroopData!.Level, StatTexts.StatsOf(arg.TroopData), StatTexts.StatsOf(WithNewParts(arg.TroopData), arg.LevelUpCnt))
             : (arg.RcrData!.Level, StatTexts.StatsOf(arg.RcrData), StatTexts.StatsOf(arg.RcrData, arg.LevelUpCnt));
         (_oldLevelText.Text, _newLevelText.Text) = (StatTexts.LevelText(level), StatTexts.LevelText(level + arg.LevelUpCnt));
         for (var i = 0; i < _statViews.Length; i++)
@@ -66,4 +66,7 @@ public class PopupTroopLevelUpEffect : CommonPopupView<PopupTroopLevelUpEffect.D
         (_unitView.LobbyActor as LobbyRcr)?.Mount(arg.RcrData!);
         _unitView.LobbyActor?.Perform("idle_2");
     }
+
+    private TroopData WithNewParts(TroopData before) =>
+        before with { CyberWareDataList = GameSystem.UserData.Troops.GetEquipCyberWaveList(before.TroopId)! };
 }

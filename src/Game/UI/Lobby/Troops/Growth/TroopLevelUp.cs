@@ -30,6 +30,7 @@ internal static class TroopLevelUp
     {
         if (Game.Popup.Has<PopupTroopLevelUpEffect>())
             return; // a second click
+        before = before with { CyberWareDataList = [.. before.CyberWareDataList] }; // a level may bring another part
         if (!Game.UserData.Troops.LevelUp(before.TroopId, levels) || Game.Popup.GetOrSpawn<PopupTroopLevelUpEffect>() is not { } effect)
             return;
         effect.Show(new PopupTroopLevelUpEffect.Data(before, [ActorStatType.ATKDamage, ActorStatType.MaxHp], levels)).Forget();
