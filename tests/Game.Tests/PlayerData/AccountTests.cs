@@ -208,6 +208,33 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void AnAccountOfALaterVersionIsNotTakenOverAndThePlayerIsToldWhy()
+    {
+        var version = Application.Version;
+        try
+        {
+            Application.Version = "1.10.0";
+            StartOn("desk");
+            Earn(700);
+            Assert.True(Game.Await(Records.SaveToNetAllForce()));
+        }
+        finally
+        {
+            Application.Version = version;
+        }
+        StartOn("laptop");
+        Earn(20);
+        PopupConnectionLocalData.Ask().Forget();
+        Game.Run(0.5f);
+
+        ObjectTree.Current.Find<PopupConnectionLocalData>()!.NetSave().Forget();
+        Game.Run(0.5f);
+
+        Assert.Contains(ObjectTree.Current.FindAll<Label>(), static label => label.Text == LocalizationManager.L("force_update_msg"));
+        Assert.Equal((20, true), (Metal, Records.Profile.HasToChoose));
+    }
+
+    [Fact]
     public void OfTwoOthersEachIsAskedAbout()
     {
         foreach (var (machine, exp) in new[] { ("laptop", 1), ("tablet", 2) })

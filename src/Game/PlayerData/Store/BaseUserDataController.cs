@@ -104,7 +104,12 @@ public abstract class BaseUserDataController<TData> : IUserDataController where 
             UserData.SetLocalDataChanged(this, false);
     }
 
-    public void Validate(string data) => NetStore.GetDataFromJson<TData>(data);
+    public void Validate(string data)
+    {
+        if (NetStore.GetDataFromJson<TData>(data).Version is { } version
+            && Utility.GetVersionInt(version) > Utility.GetVersionInt(Application.Version))
+            throw new LaterVersionException(version);
+    }
 
     public virtual async Task SetUserDataFromServer(string data)
     {

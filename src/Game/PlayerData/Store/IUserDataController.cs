@@ -36,7 +36,7 @@ public interface IUserDataController
     /// <summary>Hands the live record over for an upload of all records.</summary>
     (string Path, BaseUserData Data) GetUserDataFromServer();
 
-    /// <summary>Throws when the text is not a record of its kind. Changes nothing.</summary>
+    /// <summary>Throws when the text is not a record of its kind, or of a later version. Changes nothing.</summary>
     void Validate(string data);
 
     /// <summary>Takes a downloaded record; with an empty text, what this machine holds.</summary>

@@ -99,10 +99,11 @@ public sealed partial class IntroScene : Scene<NullSceneData>
             Log.Warning($"The failure can't be reported: {unsent.Message}");
         }
 
+        var reason = failure is LaterVersionException ? LaterVersionException.TextKey : null;
         if (_canEnterLobby)
-            await Tell("settings_cloud", "cloud_failed_start", static () => { });
+            await Tell("settings_cloud", reason ?? "cloud_failed_start", static () => { });
         else
-            await Tell("account_title", "cloud_failed_account", Application.Quit, "quit");
+            await Tell("account_title", reason ?? "cloud_failed_account", Application.Quit, "quit");
     }
 }
 

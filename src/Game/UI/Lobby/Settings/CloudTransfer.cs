@@ -1,3 +1,5 @@
+using UserData;
+
 namespace View.Lobby;
 
 internal static class CloudTransfer
@@ -13,6 +15,8 @@ internal static class CloudTransfer
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
             Log.Warning($"The cloud failed: {failure.Message}");
+            if (failure is LaterVersionException)
+                failureKey = LaterVersionException.TextKey;
         }
 
         GameSystem.Instance.Toast.SetToastMessage(LocalizationManager.L(failureKey));
