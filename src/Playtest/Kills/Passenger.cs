@@ -147,6 +147,8 @@ public sealed class Passenger(Itinerary itinerary, GameWindow window)
 
     private async Task RunErrand()
     {
+        if (Game.Popup.Has<PopupSponsorBroadcast>())
+            await Try(Visitor.ReadNews); // what it pays would pass for change
         var wishes = Wishes.Errands.Where(static it => it.IsOpen).SelectMany(static it => it.ListWishes())
             .Where(it => it.IsAffordable && (itinerary.Goal != Moment.Collecting || it.Cost.Length == 0)).ToList();
         if (wishes.Count > 0)
