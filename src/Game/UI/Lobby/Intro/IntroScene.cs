@@ -99,11 +99,13 @@ public sealed partial class IntroScene : Scene<NullSceneData>
             Log.Warning($"The failure can't be reported: {unsent.Message}");
         }
 
-        var reason = failure is LaterVersionException ? LaterVersionException.TextKey : null;
-        if (_canEnterLobby)
-            await Tell("settings_cloud", reason ?? "cloud_failed_start", static () => { });
+        var isOutdated = failure is LaterVersionException;
+        if (!_canEnterLobby)
+            await Tell("account_title", isOutdated ? LaterVersionException.TextKey : "cloud_failed_account", Application.Quit, "quit");
+        else if (isOutdated)
+            await Tell("force_update_title", "cloud_failed_download", static () => { });
         else
-            await Tell("account_title", reason ?? "cloud_failed_account", Application.Quit, "quit");
+            await Tell("settings_cloud", "cloud_failed_start", static () => { });
     }
 }
 
