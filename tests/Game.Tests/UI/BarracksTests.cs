@@ -1,4 +1,3 @@
-using System.Globalization;
 using UserData;
 using View.Lobby;
 
@@ -60,18 +59,18 @@ public sealed class BarracksTests : IDisposable
         Assert.Equal(before, Shown("oldText"));
         Assert.Equal(Stats(), Shown("newText"));
 
-        float[] Stats()
+        string[] Stats()
         {
             var stats = ActorHelper.ViewStatCalculator.CalcActorStatContainer(
                 Troop, Troop.CyberWareDataList.ConvertAll(static part => new CyberWareInfo(part)));
-            return [MathF.Round(stats.GetValueOrDefault(ActorStatType.ATKDamage), 1), MathF.Round(stats.GetValueOrDefault(ActorStatType.MaxHp), 1)];
+            return [Utility.ToStatNum(stats.GetValueOrDefault(ActorStatType.ATKDamage), 1), Utility.ToStatNum(stats.GetValueOrDefault(ActorStatType.MaxHp), 1)];
         }
 
-        float[] Shown(string name)
+        string[] Shown(string name)
         {
             var rows = new List<StatChangeView>();
             Open<PopupTroopLevelUpEffect>().Object.CollectInChildren(rows);
-            return [.. rows.Select(row => float.Parse(row.Object.GetNamed<Label>(name).Text, CultureInfo.InvariantCulture))];
+            return [.. rows.Select(row => row.Object.GetNamed<Label>(name).Text)];
         }
     }
 
