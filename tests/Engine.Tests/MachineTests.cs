@@ -40,4 +40,28 @@ public sealed class MachineTests
             Directory.Delete(folder, recursive: true);
         }
     }
+
+    [Fact]
+    public void AWarningThatTheConsoleCantTakeStillReachesTheLog()
+    {
+        var (folder, console) = (Directory.CreateTempSubdirectory("quarnel").FullName, Console.Error);
+        try
+        {
+            Console.SetError(new ClosedTerminal());
+            using (new LogFile(folder, isVerbose: false))
+                Log.Warning("Progress can't be read");
+
+            Assert.Contains("Progress can't be read", File.ReadAllText(Directory.GetFiles(folder).Single()), StringComparison.Ordinal);
+        }
+        finally
+        {
+            Console.SetError(console);
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Input/output error");
+    }
 }

@@ -35,15 +35,28 @@ public static class Log
 
     internal static void Reset() => Told.Clear();
 
+    internal static void WriteToConsole(LogLevel level, string message)
+    {
+        try
+        {
+            if (level == LogLevel.Info)
+                Console.WriteLine(message);
+            else
+                Console.Error.WriteLine($"{level}: {message}");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // The terminal is closed, or what it says goes to a file on a full disk: no reason to end the game.
+        }
+    }
+
     private static void Write(LogLevel level, string message)
     {
         if (level == LogLevel.Error)
             ErrorCount++;
         if (Sink is { } sink)
             sink(level, message);
-        else if (level == LogLevel.Info)
-            Console.WriteLine(message);
         else
-            Console.Error.WriteLine($"{level}: {message}");
+            WriteToConsole(level, message);
     }
 }

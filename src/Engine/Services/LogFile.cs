@@ -57,10 +57,8 @@ public sealed partial class LogFile : IDisposable
     private void Write(LogLevel level, string message)
     {
         var text = ColorTag().Replace(message, "");
-        if (level != LogLevel.Info)
-            Console.Error.WriteLine($"{level}: {text}");
-        else if (_isVerbose)
-            Console.WriteLine(text);
+        if (level != LogLevel.Info || _isVerbose)
+            Log.WriteToConsole(level, text);
 
         Span<char> time = stackalloc char[TimeFormat.Length];
         DateTime.Now.TryFormat(time, out _, TimeFormat);
