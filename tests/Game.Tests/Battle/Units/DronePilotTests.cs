@@ -139,10 +139,11 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
     [Theory]
     [InlineData(6, 68f)]
     [InlineData(10, 79.56f, OverLoadedPack, MachineStorm, BombingUpgrade, OverloadedCore)]
-    public void BombDronesAreDealtOutAmongTheEnemies(int count, float damage, params SquadModuleType[] modules)
+    public void BombDronesAreDealtOutAmongAllEnemiesAlsoThoseThatFly(int count, float damage, params SquadModuleType[] modules)
     {
         var pilot = Enlist(Weapon.BombDroneHive, 0, modules);
         var (near, far) = (Dummy(3f), Dummy(9f));
+        far.Info.Layer = Layer.Air;
         HoldFire(pilot);
 
         Order(pilot, DronePilot.SkillIdClusterBoom);
