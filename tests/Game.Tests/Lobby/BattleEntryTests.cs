@@ -315,6 +315,18 @@ public sealed class BattleEntryTests : ProgressTest
         Assert.Equal((goesOn, goesOn), (Game.System.Scene.IsCurrentScene<InGameDefenseScene>(), Records.DefenseModeSetting.IsPlaying));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void TheRiftsDoorLooksOpenToWhoeverHasATicket(int tickets)
+    {
+        Inventory.PayItem(Currency.RiftInfiltration, Held(Currency.RiftInfiltration) - tickets);
+
+        Game.Await(Popups.GetOrSpawn<PopupRiftInfiltration>()!.Show(1));
+
+        Assert.Equal(tickets > 0, Popups.Get<PopupRiftInfiltration>()!.Object.GetNamed<CustomButton>("Enter").Interactable);
+    }
+
     [Fact]
     public void TheRiftsTicketsComeOvernightInTheOpenLobby()
     {

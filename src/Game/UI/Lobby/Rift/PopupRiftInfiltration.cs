@@ -10,6 +10,7 @@ public class PopupRiftInfiltration : CommonPopupView<int>
     private Label _bonusText = null!;
     private Label _bestText = null!;
     private Label _enterText = null!;
+    private CustomButton _enterButton = null!;
 
     public async Task OnClickEnter()
     {
@@ -24,6 +25,9 @@ public class PopupRiftInfiltration : CommonPopupView<int>
         _bonusText.Text = LocalizationManager.L("trinity_bonus", $"{(int)bonus}%");
         _bestText.Text = LocalizationManager.L("rift_infiltration_redcord_best", records.GetMaxClearWave(tableId));
         _enterText.Text = LocalizationManager.L("reselect_count", RiftInfiltrationButtonView.GetTicketText(GameSystem));
+
+        var hasTicket = GameSystem.UserData.InventorySystem.Currency.GetItemCount(Quarnel.Currency.RiftInfiltration) > 0;
+        _enterButton.Offer(hasTicket, () => OnClickEnter().Forget());
 
         Table.Items?[] prizes =
         [
@@ -55,8 +59,8 @@ public class PopupRiftInfiltration : CommonPopupView<int>
                     Heading("reward"),
                     prizes,
                     Buttons(
-                        GreenButton("start", Price("item_riftinfiltration", out _enterText)).Main().Named("Enter")
-                            .OnClick(() => OnClickEnter().Forget()))).Grow().Shrinking()).Gap(28f).Across(LayoutAlign.Stretch))
+                        GreenButton("start", Price("item_riftinfiltration", out _enterText)).Main()
+                            .As(out _enterButton).Named("Enter"))).Grow().Shrinking()).Gap(28f).Across(LayoutAlign.Stretch))
             .Closable(OnClickCloseButton).AddTo(Object);
     }
 }
