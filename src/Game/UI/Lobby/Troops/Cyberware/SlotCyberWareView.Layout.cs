@@ -29,8 +29,8 @@ public partial class SlotCyberWareView
             Icon(72f).As(out _typeImage).On(Pin.Middle, 0f, 18f),
             Small().Color(Ink.Bone).Centred().Outlined(3f).As(out _typeText).Cover(8f, 104f, 8f, 44f),
             Layers(
-                LockSign(40f).On(Pin.Middle, 0f, 18f),
-                Small().Centred().As(out _troopNameText).Cover(8f, 8f, 16f, 140f),
+                LockSign(40f).On(Pin.Middle, 0f, 12f),
+                Small().Centred().Wrapped().As(out _troopNameText).Cover(8f, 4f, 16f, 122f),
                 Number(24f).Color(Ink.Caution).As(out _unlockLevelText).At(Pin.Bottom, 0f, 10f)).As(out _lockRoot))
             .Size(176f).As(out _button).Bursting(out _animator, "OnEquip", 0.7f, Ink.Gain, 240f).AsRoot(Object);
         _gradeFrame = Object.Add(new CommonFrameGradeView(CommonFrameGradeView.FrameGradeType.Grade_2, [frame]));
