@@ -142,6 +142,7 @@ public sealed class InterfaceTests : IDisposable
     [InlineData(TextLanguage.English, "Lasts 5 s ▶ 6 s", 130f, new[] { "Lasts", "5 s ▶ 6 s" })]
     [InlineData(TextLanguage.Korean, "드론 발사 속도", 80f, new[] { "드론", "발사", "속도" })]
     [InlineData(TextLanguage.Japanese, "発射速度、上昇。", 100f, new[] { "発射速", "度、上", "昇。" })] // no line begins with a comma
+    [InlineData(TextLanguage.Japanese, "攻撃速度上昇", 120f, new[] { "攻撃速度", "上昇" })] // no letter ends a text alone
     [InlineData(TextLanguage.Japanese, "補給ボックス", 130f, new[] { "補給", "ボックス" })]
     [InlineData(TextLanguage.Thai, "เลือก\u200bโมดูล", 70f, new[] { "เลือก", "โมดูล" })]
     [InlineData(TextLanguage.Thai, "จะฟื้นสตามินา", 85f, new[] { "จะฟื้น", "สตามินา" })] // no marks between the words

@@ -100,6 +100,37 @@ public sealed class TextLayout
             }
         }
         while (start < text.Length);
+        JoinLastLetter(box);
+    }
+
+    /// <summary>One letter alone in the last line looks lost: the end of the line before keeps it company.</summary>
+    private void JoinLastLetter(TextBox box)
+    {
+        if (!box.Wraps || _lines.Count < 2)
+            return;
+        var (before, last, text) = (_lines[^2], _lines[^1], _text.Plain);
+        if (before.End != last.Start || !IsOneLetter(text.AsSpan(last.Start, last.End - last.Start)))
+            return;
+        var split = before.Start;
+        for (var next = LineBreaks.NextEnd(text, split); next < before.End; next = LineBreaks.NextEnd(text, next))
+            split = next;
+        var width = Measure(split, last.End);
+        if (split == before.Start || width > box.Width || IsOneLetter(text.AsSpan(before.Start, split - before.Start)))
+            return;
+        var solid = split;
+        while (solid > before.Start && text[solid - 1] is ' ' or Letters.WordMark)
+            solid--;
+        _lines.RemoveRange(_lines.Count - 2, 2);
+        AddLine(before.Start, split, Measure(before.Start, solid));
+        AddLine(split, last.End, width);
+    }
+
+    private static bool IsOneLetter(ReadOnlySpan<char> line)
+    {
+        var count = 0;
+        foreach (var letter in line)
+            count += char.IsLetterOrDigit(letter) ? 1 : 0;
+        return count == 1;
     }
 
     private int EndOfLine(int start, TextBox box, out float width)
