@@ -32,6 +32,7 @@ public partial class ContentTests
         ("StringTutorial", "tutorial_weapons_2", "Spanish", "¿No recuerdas qué llevamos?", "StringTutorial", "Spanish"),
         ("ActorDropItem", "52010", "DropItemId_1", "3001", "ItemMat", "SourceMonsterId"),
         ("Monsters", "5102", "UnitPrefab", Bodiless, "Monsters", "UnitPrefab"),
+        ("Weapons", "ShieldGenerator", "LinkedSquadModule", "HandGrenade", "Weapons", "LinkedSquadModule"),
     ];
 
     static ContentTests() => Templates.Add(
@@ -54,6 +55,16 @@ public partial class ContentTests
 
         Assert.DoesNotContain(Traps, trap => !found.Contains((TableFile.PathOf(trap.FoundIn), trap.At)));
         Assert.Contains((TableFile.PathOf("Monsters"), "NameKey"), found); // the portrait
+    }
+
+    [Fact]
+    public void ARowThatDoesntFitTheOthersIsNamed()
+    {
+        var mutations = TableFile.PathOf("Mutation");
+
+        var found = CheckCopy(copy => Plant(Path.Combine(copy, mutations), "HuntingInstinct", "EffectValues", ""));
+
+        Assert.Contains(found, finding => (finding.File, finding.Line) == (mutations, 5));
     }
 
     /// <summary>A file that can't be read, each in its own way.</summary>

@@ -49,7 +49,7 @@ public static class ContentCheck
 
         // A wrong name upsets the merge too, but only its cell can tell where it stands.
         var files = TableList.All.ToDictionary(table => table.Name, TableFile.Read);
-        Listen(findings, () => Merge(findings));
+        Listen(findings, () => Merge(findings, files));
         var isMerged = findings.Count == 0;
         findings.AddRange(NumberRules.Check(files));
         Apply(findings, () => NameRules.Check(files));
@@ -103,7 +103,7 @@ public static class ContentCheck
         }
     }
 
-    private static void Merge(List<Finding> findings)
+    private static void Merge(List<Finding> findings, Dictionary<string, TableFile> files)
     {
         try
         {
@@ -111,7 +111,8 @@ public static class ContentCheck
         }
         catch (Exception exception)
         {
-            findings.Add(new Finding("DataTable", 0, "", $"The tables don't fit together: {exception}"));
+            var row = files.Values.SelectMany(static file => file.Rows).FirstOrDefault(row => row.Loaded == exception.Data[TableMerge.FailedRow]);
+            findings.Add(row?.Fault("", $"doesn't fit: {exception.Message}") ?? new Finding("DataTable", 0, "", $"The tables don't fit together: {exception}"));
         }
     }
 

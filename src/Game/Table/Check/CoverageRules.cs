@@ -46,6 +46,11 @@ public static class CoverageRules
                 yield return new Finding(TableFile.PathOf(nameof(Table.GradeTroops)), 0, "",
                     $"has no row for {troop.NameKey} of grade {grade}");
         }
+        foreach (var weapon in Table.Weapons.Items.Where(static weapon =>
+            Table.Troops.Items.All(troop => troop.DefaultWeaponId != weapon.Id)
+            && Table.SquadModules.Items.All(module => module.LinkedWeapon != weapon.Id)))
+            yield return new Finding(TableFile.PathOf(nameof(Table.Weapons)), 0, "LinkedSquadModule",
+                $"{weapon.Id} needs one of its own, or no battle hands it out");
     }
 
     private static IEnumerable<Finding> Items() =>

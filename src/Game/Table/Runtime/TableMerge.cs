@@ -26,6 +26,9 @@ public readonly record struct TableMergeMethod(object? Instance, MethodInfo Meth
 /// <summary>Completes and checks all tables after they were loaded.</summary>
 public static class TableMerge
 {
+    /// <summary>Under this an exception of the pass holds the row that it stumbled over.</summary>
+    public const string FailedRow = "row";
+
     private const BindingFlags AnyMethod =
         BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -58,7 +61,17 @@ public static class TableMerge
         // All calls are known before the first runs: an initialiser may not change which rows get one.
         var calls = GetTableMergeMethod<TMark>().Concat(GetCommonMergeMethod<TMark>()).OrderBy(call => call.Priority).ToList();
         foreach (var call in calls)
-            CheckTableLog(call.Invoke());
+        {
+            try
+            {
+                CheckTableLog(call.Invoke());
+            }
+            catch (Exception failure)
+            {
+                failure.Data[FailedRow] = call.Instance;
+                throw;
+            }
+        }
     }
 
     private static IEnumerable<TableMergeMethod> GetTableMergeMethod<TMark>() where TMark : TableMergeAttribute
