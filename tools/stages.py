@@ -105,11 +105,12 @@ METAL = "1"
 METAL_PIECES = expected_metal()
 
 
+FILES = {}  # written when all are done: a recipe that can't be cooked must not leave half of them
+
+
 def save(folder, name, content):
     """Compact: the game tells the kind of a stage by the text "StageType":0."""
-    path = OUT / folder / f"{name}.json"
-    path.parent.mkdir(parents=True, exist_ok=True)
-    path.write_text(json.dumps(content, separators=(",", ":")) + "\n", encoding="utf-8")
+    FILES[OUT / folder / f"{name}.json"] = json.dumps(content, separators=(",", ":")) + "\n"
 
 
 def point(x, z):
@@ -447,12 +448,15 @@ def rift():
 
 
 def main():
-    shutil.rmtree(OUT, ignore_errors=True)
     first_region()
     for world, setting in enumerate(WORLDS, 1):
         for number, region in enumerate(setting["regions"], REGIONS + 1 - len(setting["regions"])):
             write_region(world, number, region)
     rift()
+    shutil.rmtree(OUT, ignore_errors=True)
+    for path, text in FILES.items():
+        path.parent.mkdir(parents=True, exist_ok=True)
+        path.write_text(text, encoding="utf-8")
     people.write_tables()
 
 
