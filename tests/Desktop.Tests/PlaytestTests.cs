@@ -42,7 +42,7 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
         var without = trial.Play(hasUpgrade: false);
 
         Assert.Equal(acts, trial.Play(hasUpgrade: true, without).FindDifference(without) != null);
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     /// <summary>Two are for skills that only the player aims, so they are offered where he does.</summary>
@@ -105,7 +105,7 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
             return Task.CompletedTask;
         });
 
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
         Assert.Equal(due.Whole("Rover"), player.Rcr.Level);
         Assert.NotEmpty(player.Rcr.BaseWeapons);
         Assert.Equal(RcrTacticalWeapon.AreaShelling, player.Rcr.TwSettings?.DataId);
@@ -119,7 +119,7 @@ public sealed class PlaytestTests(InvisibleScreen screen) : IClassFixture<Invisi
 
         Assert.Equal((200, first.Fingerprint), (second.Inputs, second.Fingerprint));
         Assert.InRange(first.Screens.Count, 5, 100);
-        Assert.Empty(first.Faults);
+        Assert.True(first.Faults.Count == 0, string.Join('\n', first.Faults));
     }
 
     /// <summary>Behind the pane the back key still opens and closes a popup.</summary>

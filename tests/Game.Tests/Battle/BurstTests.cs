@@ -89,7 +89,7 @@ public sealed class BurstTests
             if (MathF.Abs((wave / harm) - 1f) is not <= Third)
                 lies.Add($"{effect} hurts within {harm:0.0} and is drawn {wave:0.0}");
         }
-        Assert.Empty(lies);
+        Assert.True(lies.Count == 0, string.Join('\n', lies));
     }
 
     [Fact]

@@ -39,6 +39,6 @@ public class ModelTests
             faults.AddRange(model.Clips.Values.Where(static clip => clip.Events.Any(it => it.Time > clip.Length))
                 .Select(clip => $"{clip.Name} of {prefab} ends before its events"));
         }
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }

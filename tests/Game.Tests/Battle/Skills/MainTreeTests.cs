@@ -255,7 +255,7 @@ public sealed class MainTreeTests : IDisposable
                 faults.AddRange(TreeCheck.FindFaults(actor));
             }
         }
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     private static IEnumerable<Table.Weapons> WeaponsOf(Table.Actors troop) =>
