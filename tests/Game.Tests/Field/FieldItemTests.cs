@@ -1,4 +1,5 @@
 using InGame.Actor.FieldItem;
+using Quarnel.Engine.Space;
 
 namespace Quarnel.Game.Tests;
 
@@ -49,6 +50,24 @@ public class FieldItemTests
 
         Assert.Equal(1, battle.Count(InGameEventType.CollectFieldItem));
         Assert.False(kit.IsInUse);
+    }
+
+    [Fact]
+    public void ATroopCanFetchEveryHealKitThatFallsInTheFarCorner()
+    {
+        using var battle = TrialBattle.Quiet();
+        battle.Troop.Info.Stamina = 99f;
+        var corner = battle.Mode.Map!.ClampPositionToFightArea(new Vector3(100f, 0f, -100f));
+        for (var i = 0; i < 20; i++)
+            Lay<FieldItemHealkit>(InGameItem.HealingKit, corner);
+        battle.Run(1.5f);
+
+        Assert.All(battle.System.FieldItemContainer.GetAll<FieldItemHealkit>(), kit =>
+        {
+            var nearest = InGameInputMoveSystem.ClampMoveTouchPosition(battle.Troop, kit.Position);
+            var reach = battle.Troop.SizeRadius + ((CapsuleCollider)kit.Rigidbody.Collider!).Radius;
+            Assert.InRange(nearest.GroundDistance(kit.Position), 0f, reach);
+        });
     }
 
     [Fact]

@@ -52,6 +52,7 @@ public abstract partial class FieldItem
         {
             Collider = Object.Add(new CapsuleCollider { Radius = reach, Height = 0.6f, Center = new Vector3(0f, 0.3f, 0f) }),
             RotationObject = tumbles ? view.Transform : null,
+            StaysInFightArea = isToBeFetched,
         });
     }
 

@@ -46,8 +46,12 @@ public class FieldItemRigidbody : GameSystemComponent, IContactReceiver
 
     public bool IsOnGround => Transform.Position.Y <= Tolerance;
 
+    /// <summary>A troop is to fetch it, and none can leave the fight area.</summary>
+    public bool StaysInFightArea { get; init; }
+
     /// <summary>Its walls throw the body back.</summary>
-    public BoxCollider? AreaBox => GameSystem.InGameModeBase?.Map?.GroundBoxCollider;
+    public BoxCollider? AreaBox => GameSystem.InGameModeBase?.Map is not { } map ? null
+        : StaysInFightArea ? map.FightAreaCollider : map.GroundBoxCollider;
 
     public bool IsRigidbodyStop
     {
