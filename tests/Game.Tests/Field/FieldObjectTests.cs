@@ -43,6 +43,21 @@ public class FieldObjectTests
     }
 
     [Fact]
+    public void ABoxBesideWhichSomebodyIsPlacedOpensOnlyInTheFight()
+    {
+        using var region = TestRegion.Enter(new TestSetup { Squad = ["RifleMan"], Region = 3 });
+        region.WaitUntil(() => region.Mode.View.DeplyingForWaveView.IsOpen);
+        var (troop, box) = ((Unit)region.Mode.SubUnits[0], region.System.ActionActorContainer.GetAll<ModBox>().Single());
+        InGameInputMoveSystem.SendMoveCommand(troop, InGameInputMoveSystem.ClampMoveTouchPosition(troop, box.Position), useStamina: true);
+
+        region.WaitUntil(() => region.Mode.IsPlay);
+        Assert.False(box.IsOpen);
+
+        troop.SetCanAct(false, this, immediateCancelBt: true); // he stays
+        region.WaitUntil(() => box.IsOpen, seconds: box.Info.CaptureTime + 0.5f);
+    }
+
+    [Fact]
     public void ACoverMendsItselfWhenLeftAloneAndTakesItsNeighboursAlong()
     {
         using var battle = TrialBattle.Quiet();

@@ -70,7 +70,8 @@ public class CaptureSystem : GameSystemClass, ICaptureSystem
             OnChangeState(next);
     }
 
-    private bool CanCapture() => Physics2D.Cast(new Physics2D.CastParam<Physics2D.CircleShape>
+    /// <summary>Not while the squad is being deployed: what a box holds is only given in a fight.</summary>
+    private bool CanCapture() => GameSystem.InGameModeBase!.IsPlayAndPause && Physics2D.Cast(new Physics2D.CastParam<Physics2D.CircleShape>
     {
         Shape = new Physics2D.CircleShape(_actor.Position.XZO(), _actor.Info.CaptureAreaRadius),
         Filter = _squad.SetMyTeam(MyTeam),
