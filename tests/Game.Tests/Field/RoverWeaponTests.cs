@@ -94,6 +94,25 @@ public sealed class RoverWeaponTests : IDisposable
     }
 
     [Fact]
+    public void CoversLandOnTheirMarksInTheFarCornerToo()
+    {
+        Enter(rover => rover.TwSettings = new TacticalWeaponSettings { DataId = RcrTacticalWeapon.DropCover });
+        _region.Mode.MyPlayerState.TwRcr!.SetTacticalPoint(float.MaxValue);
+        _region.Game.Run(0.5f);
+        Input.Click(ScreenBox.Of(((InGameDefenseView)_region.Mode.View).TacticalWeaponUIView.Rect).Middle);
+        _region.Game.Run(0.1f);
+        var aim = ScreenSpace.FromWorld(_region.Mode.Map!.ClampPositionToFightArea(new Vector3(100f, 0f, -100f))).AsVector2();
+        Input.Post(InputEvent.Move(aim));
+        _region.Game.Run(0.1f);
+        var marks = ObjectTree.Current.FindAll<CircleTwRange>().ConvertAll(static mark => mark.Transform.Position);
+
+        Input.Click(aim);
+        _region.WaitUntil(() => Covers().Count == 2, seconds: 5f);
+
+        Assert.All(Covers(), cover => Assert.Contains(marks, mark => mark.GroundDistance(cover.Position) < 0.1f));
+    }
+
+    [Fact]
     public void ASwordUserBehindACoverGetsToHisEnemy()
     {
         _region = TestRegion.Enter(new TestSetup { Squad = ["SwordUser"], Region = 4 },

@@ -73,14 +73,14 @@ public class CoverDropTwController : BaseTwController
 
     protected override object? GetTWRunnerParam() => TwRange.Transform.Position;
 
-    protected override void OnClicked() => TwRange.Transform.Position = TwRange.GetBaseCenterPos();
+    protected override void OnClicked() => MoveTo(TwRange.GetBaseCenterPos());
 
     protected override void OnLeaveOrReturn(bool isOutside, Vector2 screenPoint) => AimAt(screenPoint);
 
     protected override void AimAt(Vector2 screenPoint)
     {
         var aimed = ScreenSpace.ToGround(screenPoint).XOZ();
-        TwRange.Transform.Position = GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(aimed);
+        MoveTo(GameSystem.InGameModeBase!.Map!.ClampPositionToFightArea(aimed));
     }
 
     protected override void ActiveRange(bool isActive)
@@ -91,5 +91,11 @@ public class CoverDropTwController : BaseTwController
             covers.OnGirlsFromOrbit(module);
         else
             covers.OffGirlsFromOrbit();
+    }
+
+    private void MoveTo(Vector3 place)
+    {
+        TwRange.Transform.Position = place;
+        TwRange.SetView();
     }
 }

@@ -18,8 +18,11 @@ public class CoverDropTwRange : BaseTwRange
 
     public override void SetView()
     {
-        foreach (var circle in _circleTwRanges)
-            circle.SetView();
+        for (var i = 0; i < _circleTwRanges.Length; i++)
+        {
+            _circleTwRanges[i].Transform.Position = DropCoverMainModule.GetSafePos(Transform.Position + DropCoverMainModule.Places[i]);
+            _circleTwRanges[i].SetView();
+        }
     }
 
     public void OnGirlsFromOrbit(RcrWeaponModule module) => Show(hasLast: true, module.EffectValues[1]);

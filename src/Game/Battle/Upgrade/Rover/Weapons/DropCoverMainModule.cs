@@ -50,7 +50,7 @@ public sealed class DropCoverMainModule(RcrWeaponMainModuleInfo info) : RcrTwMai
     }
 
     /// <summary>A step further in than the nearest walkable point: no cover stands on the very edge.</summary>
-    private static Vector3 GetSafePos(Vector3 target)
+    public static Vector3 GetSafePos(Vector3 target)
     {
         var nearest = NavigationHelper.GetClosestReachablePosition(target);
         var safe = nearest + (nearest - target).Normalized();
