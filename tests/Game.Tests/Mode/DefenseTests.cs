@@ -490,6 +490,37 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void TheRoverSparesCratesOnceTheLastEnemyHasFallen()
+    {
+        using var region = TestRegion.Enter(equip: static player =>
+            player.Rcr.BaseWeapons = [new RcrBaseWeaponInfo(RcrBaseWeapon.KineticCannon, 0)]);
+        var mode = region.Mode;
+        region.PlayUntil(() => mode.Rule is RuleWave wave && wave.CanClearRule());
+        foreach (var troop in mode.SubUnits)
+            troop.SetCanAct(false, this, immediateCancelBt: true);
+
+        var crate = mode.SpawnActor(mode.GetSpawnInfo(Crate, 0, team: 0), mode.MyRcr!.Position + new Vector3(5f, 0f, 0f));
+        region.Game.Run(3f);
+
+        Assert.Equal(crate.Info.MaxHp, crate.Info.Hp);
+    }
+
+    [Fact]
+    public void MetalThatFallsAfterARegionsLastEnemyCounts()
+    {
+        using var region = TestRegion.Enter(stage: LastStage);
+        var mode = region.Mode;
+        region.PlayUntil(() => mode.IsPlay && mode.IsFoughtOut);
+        region.Game.Run(0.8f); // what lay there is home
+        var before = mode.Currency.MetalAmount.CurrentValue;
+
+        mode.Drop.OnDropItem(new StageDropItemData(Table.Items.GetItem(Currency.Metal)!, 3, Vector3.Zero));
+        region.WaitUntil(() => mode.IsEnd);
+
+        Assert.InRange(mode.Currency.MetalAmount.CurrentValue, before + 3, int.MaxValue);
+    }
+
+    [Fact]
     public void TheSquadFightsOnWhenAStageLiesOnAnotherMapAtAnotherHour()
     {
         using var region = TestRegion.Enter(troops: 3, level: 25);

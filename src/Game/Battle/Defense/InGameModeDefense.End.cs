@@ -1,3 +1,4 @@
+using InGame.Actor.FieldItem;
 using static InGame.StageSequenceComponent;
 
 namespace Quarnel;
@@ -23,6 +24,7 @@ public partial class InGameModeDefense
     {
         if (!TryEnd(InGameModeState.GameClear))
             return;
+        Guard.Run(TakeMetalHome);
         var oldExp = GetSquadExp();
         Book(() =>
         {
@@ -82,6 +84,13 @@ public partial class InGameModeDefense
         Log.Info(nameof(OnGameContinue));
         await GameSystem.Scene.ChangeScene<InGameDefenseScene, InGameDefenseScene.Data>(
             new() { EnterInGameData = new UserData.EnterInGameDefenseData(settings) });
+    }
+
+    /// <summary>What has fallen since the last enemy did. After any other stage it counts as well.</summary>
+    private void TakeMetalHome()
+    {
+        foreach (var metal in GameSystem.FieldItemContainer.GetAll<FieldItemMetal>().ToList())
+            metal.OnAcquireItemInField(null);
     }
 
     private async Task<bool> OfferRevival()

@@ -17,8 +17,11 @@ public sealed class KineticCannonMainModule(RcrWeaponMainModuleInfo info) : RcrW
 
     private float Speed => 1f + (GetValue(RcrWeaponModuleType.KineticCannonATKSpeedUp) / 100f);
 
+    /// <summary>Nobody once the last enemy has fallen: only crates are left then, and what they hold would come too late.</summary>
     public IActionActor? SearchTarget()
     {
+        if (GameSystem.Instance.InGameModeBase is InGameModeStage { Rule: RuleWave fight } && fight.CanClearRule())
+            return null;
         var range = Skill.Data.ATKRange + GetValue(RcrWeaponModuleType.KineticCannonRangeUp);
         return ActorHelper.SkillTargetSearch.SearchTarget(Skill, range, Actor, Actor.Position);
     }
