@@ -424,6 +424,41 @@ public sealed class TradeTests : ProgressTest
         Assert.Equal((merged + 1, false), (Inventory.GetItemCount(stack.Id, 1), Popups.Has<PopupAccel>()));
     }
 
+    /// <summary>The machine sleeps while a speed-up is offered: the calendar goes on, and the game doesn't.</summary>
+    [Theory]
+    [InlineData(false, 0, 30)] // minutes, at most so many at once
+    [InlineData(false, 40, 20)] // of 60
+    [InlineData(false, 90, 0)]
+    [InlineData(true, 25, 2)] // of four units, ten minutes each
+    public void NobodyPaysForAWaitThatWasSleptThrough(bool isMerge, int minutesAsleep, int paid)
+    {
+        Enter();
+        while (Game.System.Ads.CanAds(AdsLimitType.Accel))
+            Records.AdsLimit.ShowAds(AdsLimitType.Accel);
+        if (isMerge)
+        {
+            var stack = Inventory.AddItem(Table.ItemMat.Items.First(static mat => mat.Grade == GradeType2.Advanced).Id, 20)!;
+            Inventory.MergeMat(stack.UId, 4);
+            Popups.Spawn<PopupMatInfo>()!.Show(stack).Forget();
+            Game.Run(0.5f);
+            Click(Open<PopupMatInfo>(), "aeccelButton");
+        }
+        else
+        {
+            var slot = World.GetIndexToHotSpotUserData(1);
+            (slot.LockTime, slot.LockUntilTime) = (Utility.GetTime(), Utility.GetTime() + (60 * 60) - 1);
+            Game.Await(World.SaveToLocal());
+            ObjectTree.Current.Find<WorldView>()!.OnClickEnterRegionButton(slot.Index);
+            Game.Run(0.5f);
+        }
+        var (offer, crystals) = (Open<PopupAccel>(), Held(Currency.Crystal));
+
+        Pass(minutesAsleep);
+        Click(offer, "accelButton");
+
+        Assert.Equal(paid * Table.Config.GetIntData("AccelCostCount"), crystals - Held(Currency.Crystal));
+    }
+
     [Fact]
     public void EveryRoomOpensFromTheMenuAndGivesTheBarsBack()
     {

@@ -4,9 +4,6 @@ namespace UserData.Mat;
 public abstract class InventoryMatUserDataController<TData> : InventoryUserDataController<TData>, IInventoryMatUserData
     where TData : InventoryMatUserData, new()
 {
-    /// <summary>The machine may sleep while a unit is made: the calendar goes on then, and game time doesn't.</summary>
-    private const double LongestWait = 60;
-
     private Routine? _nextCheck;
 
     public override ItemType ItemType => ItemType.Mat;
@@ -121,11 +118,18 @@ public abstract class InventoryMatUserDataController<TData> : InventoryUserDataC
         foreach (var job in jobs)
             Advance(job, now);
 
-        if (jobs.Where(job => job.RemainCount > 0).Min(job => (double?)job.NextUnitTime - now) is not { } seconds)
+        if (jobs.Where(job => job.RemainCount > 0).Min(job => (double?)job.NextUnitTime) is not { } next)
             return;
-        Log.Info($"다음 체크 시간: {seconds}");
+        Log.Info($"다음 체크 시간: {next - now}");
         GameSystem.Coroutine.StopCoroutine(_nextCheck);
-        _nextCheck = GameSystem.Coroutine.DelaySeconds((float)Math.Min(seconds, LongestWait), CheckMerges);
+        _nextCheck = GameSystem.StartRoutine(CheckAt(next));
+    }
+
+    /// <summary>The machine may sleep while a unit is made: the calendar goes on then, and game time doesn't.</summary>
+    private IEnumerator<RoutineStep> CheckAt(double time)
+    {
+        yield return RoutineStep.Until(() => Utility.GetTime() >= time);
+        CheckMerges();
     }
 
     private void Advance(MatMergeItem job, double now)

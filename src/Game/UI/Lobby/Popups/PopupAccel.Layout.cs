@@ -13,10 +13,12 @@ public partial class PopupAccel
     private Gauge _fillImage = null!;
     private CustomButton _accelAdsButton = null!;
     private CustomButton _accelButton = null!;
+    private Countdown _coRefreshView = null!;
 
     protected override void Build()
     {
         Rect.Stretch();
+        _coRefreshView = Object.Add<Countdown>();
         Dim().OnClick(OnClickBackGround).AddTo(Object);
         Popup("accel_title", 760f,
             Row(Heading().As(out _nameText).Grow(), Icon("ui_clock", 30f).Color(Ink.Caution),

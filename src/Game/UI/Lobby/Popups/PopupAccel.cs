@@ -13,7 +13,6 @@ public partial class PopupAccel : CommonPopupView
 
     private readonly int _defaultTimeLeftM = AccelTimeLeftM;
     private Action<bool, int>? _accelAction;
-    private Routine? _coRefreshView;
 
     private static int CostCount => Table.Config.GetIntData("AccelCostCount");
 
@@ -107,7 +106,7 @@ public partial class PopupAccel : CommonPopupView
 
     public override Task Close()
     {
-        _coRefreshView?.Stop();
+        _coRefreshView.Stop();
         return base.Close();
     }
 
@@ -118,7 +117,7 @@ public partial class PopupAccel : CommonPopupView
     /// <returns>false when the time is over: there is nothing left to sell</returns>
     private bool ShowTimer(string name, double secondsLeft, int shownMinutes, float fill, Action redraw)
     {
-        _coRefreshView?.Stop();
+        _coRefreshView.Stop();
         if (IsClosing || !HasShowBegun)
             return false;
         if (secondsLeft <= 0)
@@ -129,7 +128,7 @@ public partial class PopupAccel : CommonPopupView
 
         (_nameText.Text, _timeLeftText.Text) = (name, L("timeleft_m", shownMinutes));
         _fillImage.Set(fill);
-        _coRefreshView = GameSystem.Coroutine.DelaySeconds((float)(secondsLeft % 60), redraw);
+        _coRefreshView.Set(secondsLeft, redraw, inHours: false);
         return true;
     }
 
