@@ -28,6 +28,7 @@ public sealed class IntroTests : IDisposable
     public void Dispose()
     {
         _game?.Dispose();
+        Clock.UseMachineTime();
         Directory.Delete(_root, recursive: true);
     }
 
@@ -158,6 +159,21 @@ public sealed class IntroTests : IDisposable
 
         StartOn("tablet", account: "desk");
         Assert.Equal(metal, Metal);
+    }
+
+    [Fact]
+    public void WhatWasMergedWhileTheGameWasClosedIsToldAtTheForgesDoor()
+    {
+        StartOn("desk");
+        var mats = Records.InventorySystem;
+        mats.MergeMat(mats.AddItem(Generated.Table.ItemMat.Items[0].Id, 5)!.UId, 1);
+        Records.RedDot.RemoveRedDot(RedDotType.MatForge); // he has looked
+        Clock.Use(static () => DateTime.UtcNow.AddHours(8));
+
+        StartOn("desk");
+
+        var lobby = Game.System.GetCurrentScene<LobbyScene>()!.LobbyView.Object;
+        Assert.True(lobby.Find("matForgeButton")!.Find("RedDot")!.ActiveSelf);
     }
 
     private void Save(int moreMetal)

@@ -67,6 +67,29 @@ public partial class ContentTests
         Assert.Contains(found, finding => (finding.File, finding.Line) == (mutations, 5));
     }
 
+    /// <summary>It lies in the boxes of this world and those before it, or falls from those who die there.</summary>
+    [Fact]
+    public void TheForgeAsksForWhatCanBeFoundByThen()
+    {
+        TestTables.Load();
+        var found = new HashSet<int>();
+        foreach (var world in Table.DefenseWorlds.Items)
+        {
+            var stages = string.Concat(
+                Directory.EnumerateFiles(Path.Combine(Assets.Root, $"ModeDefense/Stage/world{world.Id}")).Select(File.ReadAllText));
+            found.UnionWith(Table.ActorDropItem.Items.Where(roll => stages.Contains($"\"Id\":{roll.UnitGroupId},"))
+                .SelectMany(static roll => roll.ArgumentList).Select(static thing => thing.DropItemId));
+            found.UnionWith(world.InGameInfo
+                .SelectMany(static region => Table.ItemBox.ItemMap[region.RewardTableData.MatBoxItemId].RewardItemIdAndRatioData)
+                .Select(static mat => mat.Id));
+
+            var asked = Table.MatForge.Items.Where(pattern => pattern.DefenseWorlds.Contains(world.Id))
+                .SelectMany(static pattern => new[] { pattern.RequestGrade_1, pattern.RequestGrade_2, pattern.RequestGrade_3 }).ToHashSet();
+            Assert.Equal([], Table.ItemMat.Items.Where(mat => asked.Contains(mat.Grade) && !found.Contains(mat.Id))
+                .Select(mat => $"world {world.Id}: {mat.Key}"));
+        }
+    }
+
     /// <summary>A file that can't be read, each in its own way.</summary>
     [Fact]
     public void BrokenFilesAreNamedInEnglish()

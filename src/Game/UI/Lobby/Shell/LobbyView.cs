@@ -122,6 +122,7 @@ public partial class LobbyView : View
     protected override async Task OnAfterShow()
     {
         await base.OnAfterShow();
+        _bottomMenuView.RefreshRedDot(); // what ended while the game was closed is handed out after Prepare
         Show();
         if (Records.Profile.HasToChoose && !await PopupConnectionLocalData.Ask())
             return;
