@@ -124,6 +124,74 @@ public sealed class LimitsTests : ProgressTest
         Assert.Equal(-30, Held(Currency.Metal));
     }
 
+    [Fact]
+    public void TheForgeOpensWhenAnUpdateHasDroppedWhatItAskedForOrPaid()
+    {
+        Inventory.Unlock.SetUnlock(Unlock.MatForge);
+        Records.MatForge.Refresh();
+        for (var i = 0; i < 3; i++)
+            Records.MatForge.OpenMatForgeRequest(i);
+        var record = JsonNode.Parse(PlayerServices.Preferences.GetString(nameof(MatForgeUserData)))!;
+        var requests = record["MatForgeRequestDataList"]!;
+        requests[0]!["Id"] = 77;
+        requests[1]!["RewardId"] = 77;
+        requests[2]!["MatRequestDataList"]![0]!["Id"] = 77;
+        PlayerServices.Preferences.SetString(nameof(MatForgeUserData), record.ToJsonString());
+
+        Restart();
+        Game.System.Popup.Spawn<PopupMatForge>()!.Show().Forget();
+        Game.Run(0.5f);
+
+        Assert.True(ObjectTree.Current.Find<PopupMatForge>() is { IsShown: true });
+        Assert.Equal(4, Records.MatForge.RequestCount);
+    }
+
+    [Fact]
+    public void AStepOfTheWorkshopPaysThoughAnUpdateHasTakenATechnologyFromIt()
+    {
+        BeRich();
+        var (workshop, row) = (Records.Workshop, Table.Workshop.Items[0]);
+        workshop.GetWorkshopData(row.Step)!.TechDataDic.Add(new TechData());
+        foreach (var technology in row.TechList)
+            workshop.LearnTech(row, technology);
+
+        Assert.True(workshop.ReceiveReward(row.Step));
+    }
+
+    /// <summary>The map of a world is dealt once, when the player enters it.</summary>
+    [Theory]
+    [InlineData(-1)] // it had one region less then
+    [InlineData(+1)] // one more
+    public void TheMapShowsTheRegionsThatTheWorldHasNow(int difference)
+    {
+        World.SetDefenseWorldId(3);
+        var count = Table.DefenseWorlds.ItemMap[3].InGameInfo.Count;
+        var record = JsonNode.Parse(PlayerServices.Preferences.GetString(nameof(DefenseWorldUserData)))!;
+        var regions = record["HotSpotInfoList"]!.AsArray();
+        if (difference < 0)
+        {
+            regions.RemoveAt(count - 1);
+        }
+        else
+        {
+            regions.Add(new JsonObject { ["RegionIndex"] = count, ["Ratio"] = 0 });
+            var slots = record["HotSpotDataList"]!;
+            (slots[1]!["RegionIndex"], slots[2]!["RegionIndex"]) = (count, count - 1);
+        }
+        PlayerServices.Preferences.SetString(nameof(DefenseWorldUserData), record.ToJsonString());
+        Restart();
+        Assert.Distinct(World.GetHotSpotUserData().Select(static slot => slot.RegionIndex));
+
+        var shown = new HashSet<int>();
+        for (var i = 0; i < 200; i++)
+        {
+            Win(1 + (i % 3), Rifleman);
+            shown.UnionWith(World.GetHotSpotUserData().Select(static slot => slot.RegionIndex));
+        }
+
+        Assert.Equal(Enumerable.Range(0, count), shown.Order());
+    }
+
     /// <summary>So that no record is empty.</summary>
     private void LiveALittle()
     {

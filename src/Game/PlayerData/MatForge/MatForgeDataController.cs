@@ -40,8 +40,8 @@ public sealed class MatForgeDataController : BaseUserDataController<MatForgeUser
             if (_data.GetGradeRewardData(grade) == null)
                 gauges.Add(new MatForgeGradeRewardData(grade));
         }
-        if (Requests.Count == 0)
-            Requests.AddRange(Enumerable.Range(0, SlotCount).Select(_ => DrawRequest()).OfType<MatForgeRequestData>());
+        while (Requests.Count < SlotCount && DrawRequest() is { } request)
+            Requests.Add(request);
         if (gauges.Count + Requests.Count > countBefore)
             Save();
     }

@@ -13,6 +13,9 @@ public sealed class MatForgeUserData : BaseUserData
     public override void KeepWithin(Limits limits)
     {
         InitGradeRewardTime = limits.Begun(InitGradeRewardTime);
+        limits.Keep(MatForgeRequestDataList, static request => Table.MatForge.ItemMap.ContainsKey(request.Id)
+            && Table.Items.ItemMap.ContainsKey(request.RewardId)
+            && request.MatRequestDataList.TrueForAll(static mat => Table.ItemMat.ItemMap.ContainsKey(mat.Id)));
         MatForgeRequestDataList.ForEach(request => request.FindTime = limits.Begun(request.FindTime));
     }
 

@@ -12,7 +12,8 @@ public sealed class WorkshopData
 
     public int TechLearnCount => TechDataDic.Count(tech => tech.IsLearn);
 
-    public bool IsAllLearnTech => TechDataDic.TrueForAll(tech => tech.IsLearn);
+    /// <summary>Of those that the step still offers.</summary>
+    public bool IsAllLearnTech => TechDataDic.Take(Table.Workshop.ItemMap[Step].TechList.Count).All(static tech => tech.IsLearn);
 
     public TechData? GetTechData(Technology technology) => TechDataDic.Find(tech => tech.Type == technology);
 

@@ -73,12 +73,20 @@ public sealed class DefenseWorldUserData : BaseUserData
     public override void KeepWithin(Limits limits)
     {
         WorldTableId = limits.Within(WorldTableId, 1, Table.DefenseWorlds.Items[^1].Id);
-        var lastRegion = DefenseWorldTable!.InGameInfo.Count - 1;
+        var regionCount = DefenseWorldTable!.InGameInfo.Count;
+        if (HotSpotInfoList is { } dealt
+            && dealt.Length != limits.Within(dealt.Length, regionCount, regionCount, $"{nameof(HotSpotInfoList)}.Length"))
+        {
+            HotSpotInfoList =
+                [.. Enumerable.Range(0, regionCount).Select(i => dealt.ElementAtOrDefault(i) ?? new HotSpotInfo { RegionIndex = i })];
+        }
         var longestLock = Math.Max(Table.Config.GetIntData("HotSpotWaitTimeM"), DefenseWorldUserDataController.MainRegionLockMinutes);
         foreach (var (index, slot) in (HotSpotDataList ?? []).Index())
         {
             slot.Index = limits.Within(slot.Index, index, index);
-            slot.RegionIndex = limits.Within(slot.RegionIndex, Math.Min(index, 1), index == 0 ? 0 : lastRegion);
+            // One that is gone gives way to one that no other slot shows.
+            var last = slot.RegionIndex >= regionCount && GetSleepingDataList() is [.., var free] ? free.RegionIndex : regionCount - 1;
+            slot.RegionIndex = limits.Within(slot.RegionIndex, Math.Min(index, 1), index == 0 ? 0 : last);
             slot.LockTime = limits.Begun(slot.LockTime);
             slot.LockUntilTime = limits.Due(slot.LockUntilTime, longestLock);
         }
