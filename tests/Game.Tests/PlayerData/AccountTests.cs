@@ -135,6 +135,24 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(750, Metal);
     }
 
+    /// <summary>Nobody could look at it, so it would stay for ever.</summary>
+    [Fact]
+    public void NoDotIsLeftOfWhatTheCloudsProgressLacks()
+    {
+        const int Pilot = 4003;
+        StartOn("laptop");
+        Game.Await(Records.SaveToNetAllForce());
+        StartOn("desk");
+        Records.Troops.AddTroop(Pilot); // lights his dot
+        Records.RedDot.AddRedDot(RedDotType.Lab, (int)MutationGroupType.Adaptation, (int)MutationType.BodyProp);
+
+        Assert.True(Game.Await(Records.LoadToNetAllForce()));
+
+        Assert.False(Records.RedDot.IsRedDot(RedDotType.Barracks, RedDatStringKey.Barracks_CyberWare, $"{Pilot}"));
+        Assert.False(Records.RedDot.IsRedDot(RedDotType.Lab, (int)MutationGroupType.Adaptation, (int)MutationType.BodyProp));
+        Assert.True(Records.RedDot.IsRedDot(RedDotType.Barracks)); // the others' stay
+    }
+
     [Fact]
     public void WhatAnotherMachineHasWrittenMeanwhileIsAskedAbout()
     {

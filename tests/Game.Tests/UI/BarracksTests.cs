@@ -83,6 +83,25 @@ public sealed class BarracksTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLookedAtTheDogMeetsHisMasterAgain()
+    {
+        Records.Troops.AddTroop(ActorDataId.FangTracker);
+        var info = OpenTroop(ActorDataId.FangTracker);
+        Click(info, "troopChangeButton");
+        Click(info, "leftMoveButton"); // the model goes back to the pool
+        while (_game.System.Popup.GetPopupCount() > 0)
+        {
+            _game.System.Popup.Back();
+            _game.Run(0.5f);
+        }
+
+        _game.Await(_game.System.Popup.GetOrSpawn<PopupTroopsBarracks>()!.Show());
+
+        var shown = Assert.Single(ObjectTree.Current.FindAll<LobbyFangTracker>()).Object;
+        Assert.Equal((true, false), (shown.Find("fangtracker")!.IsActive, shown.Find("attackdog")!.IsActive));
+    }
+
+    [Fact]
     public void TrainingTakesNoMoreShardsThanTheCapNeedsAndPaysAllOrNothing()
     {
         Click(OpenTroop(), "trainingButton");
@@ -266,11 +285,11 @@ public sealed class BarracksTests : IDisposable
     private T Open<T>()
         where T : class => Assert.IsType<T>(_game.System.Popup.Get<T>());
 
-    private PopupTroopInfo OpenTroop()
+    private PopupTroopInfo OpenTroop(int troop = Rifleman)
     {
         var barracks = _game.System.Popup.Spawn<PopupTroopsBarracks>()!;
         _game.Await(barracks.Show());
-        barracks.ShowPopupTroopInfo(Rifleman, showSubTroop: false);
+        barracks.ShowPopupTroopInfo(troop, showSubTroop: false);
         _game.Step();
         return Open<PopupTroopInfo>();
     }

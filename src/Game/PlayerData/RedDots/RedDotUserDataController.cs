@@ -5,17 +5,23 @@ public sealed class RedDotUserDataController : BaseUserDataController<RedDotUser
 {
     public override bool UseNet => false;
 
-    /// <summary>Earlier versions left the marks of merged chips behind.</summary>
+    /// <summary>
+    /// Nobody can look at what isn't there: earlier versions left the marks of merged chips behind, and the marks stay when the
+    /// cloud's progress, which may lack a troop or a mutation, takes the place of this machine's.
+    /// </summary>
     public override void Check()
     {
-        if (_data.RedDotDic.GetValueOrDefault(RedDotType.Inventory) is not { } marks
-            || marks.RemoveAll(mark => mark.BaseKey != RedDatStringKey.Barracks_TabUpgradeChip && Inventory.GetItem(mark.BaseKey) == null) == 0)
+        var hasChanged = false;
+        foreach (var (type, marks) in _data.RedDotDic.ToList())
         {
-            return;
+            if (marks.RemoveAll(mark => !IsThere(type, mark)) == 0)
+                continue;
+            if (marks.Count == 0)
+                _data.Remove(type);
+            hasChanged = true;
         }
-        if (marks.Count == 0)
-            _data.Remove(RedDotType.Inventory);
-        Save();
+        if (hasChanged)
+            Save();
     }
 
     public bool IsRedDot(RedDotType type) => _data.Has(type);
@@ -62,4 +68,12 @@ public sealed class RedDotUserDataController : BaseUserDataController<RedDotUser
         Announce(GameSystemEventType.RedDotUpdated);
         return base.SaveToLocal();
     }
+
+    private bool IsThere(RedDotType type, RedDotData mark) => type switch
+    {
+        RedDotType.Inventory => mark.BaseKey == RedDatStringKey.Barracks_TabUpgradeChip || Inventory.GetItem(mark.BaseKey) != null,
+        RedDotType.Barracks => UserData.Troops.TroopDataList.Exists(troop => $"{troop.TroopId}" == mark.SubKey),
+        RedDotType.Lab => UserData.Lab.LabUserDataList.Any(group => group.MutationDataList.Exists(it => $"{it.Type}" == mark.SubKey)),
+        _ => true,
+    };
 }

@@ -19,9 +19,11 @@ public sealed class LobbyFangTracker : LobbyActor
         _goFangTracker.SetActive(false);
     }
 
-    protected override void Build()
+    protected override void Build() => (_goFangTracker, _goCombatDog) = (Wear("fangtracker"), Wear("attackdog"));
+
+    protected override void OnInitializeInPool()
     {
-        (_goFangTracker, _goCombatDog) = (Wear("fangtracker"), Wear("attackdog"));
-        ShowFangTracker();
+        base.OnInitializeInPool();
+        ShowFangTracker(); // it may have gone back as the dog
     }
 }
