@@ -129,6 +129,25 @@ public sealed class StageRewardTests : IDisposable
         Assert.Equal(0, _region.System.Popup.GetPopupCount());
     }
 
+    /// <summary>This guide also leads to exploding bullets, for which the squad's rifles are still too plain.</summary>
+    [Fact]
+    public void AGuideRecommendsOnlyWhatWorks()
+    {
+        var (before, battle) = (Mode, _region.System.UserData.DefenseModeSetting);
+        battle.Save(Mode);
+        var settings = battle.CopyData;
+        settings.SquadModuleGuideId = 5;
+        settings.MyPlayerState.Troops.ForEach(static troop => troop.Weapons.ForEach(static weapon => weapon.Level = 0));
+        battle.Save(settings);
+        battle.Resume();
+        _region.WaitUntil(() => Mode != before && Mode.SubUnits.Count == 2);
+
+        var advice = Enumerable.Range(0, 200).SelectMany(_ => Mode.Reward.GetSquadModulesList(isUpgrade: false)!)
+            .Where(static card => card.IsGuide).Select(static card => card.Id).Distinct();
+
+        Assert.Equal([SquadModuleType.SmartBullet], advice);
+    }
+
     [Fact]
     public void AStrayDogStaysWithItsTroopWhenTheBattleIsResumed()
     {

@@ -17,7 +17,7 @@ public partial class StageRewardComponent
         var offer = Table.SquadModules.PickUpSquadModules([.. eligible], SubUnits, MyPlayerState.WorkshopTechnologies, OfferSize)
             .ConvertAll(row => MakeCandidate(row.Id));
         if (!isUpgrade && _mode is InGameModeDefense { SquadModuleGuide: { } guide })
-            FollowGuide(offer, guide);
+            FollowGuide(offer, guide, eligible);
         if (forced is { } id && eligible.Exists(row => row.Id == id) && !offer.Exists(candidate => candidate.Id == id))
             offer.Add(MakeCandidate(id));
         return offer.Count == 0 ? null : [.. offer.Take(OfferSize)];
@@ -63,11 +63,13 @@ public partial class StageRewardComponent
     private SquadModuleCandidate MakeCandidate(SquadModuleType type) => new(type, (MySquadModuleSystem.Get(type)?.Level ?? -1) + 1);
 
     /// <summary>Marks what the guide recommends, and may put in what the draw has missed. A superior first card stays.</summary>
-    private void FollowGuide(List<SquadModuleCandidate> offer, Table.SquadModuleGuide guide)
+    private void FollowGuide(List<SquadModuleCandidate> offer, Table.SquadModuleGuide guide, List<Table.SquadModules> eligible)
     {
         if (!Table.SquadModules.TryGetGuidedSquadModule(guide, [.. MySquadModuleSystem.EquippedSquadModuleInfos.Values], out var guided))
             return;
-        var missed = new Queue<SquadModuleType>(guided.Except(offer.Select(static candidate => candidate.Id)));
+        var missed = new Queue<SquadModuleType>(guided
+            .Intersect(eligible.Select(static row => row.Id)) // its next step may wait for a better weapon
+            .Except(offer.Select(static candidate => candidate.Id)));
         for (var i = 0; i < offer.Count; i++)
         {
             if (!guided.Contains(offer[i].Id))
