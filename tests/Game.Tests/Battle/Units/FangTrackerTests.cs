@@ -172,6 +172,24 @@ public sealed class FangTrackerTests() : OwnerTests<FangTracker>(4005)
     }
 
     [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 0)]
+    public void IfHisVictimFallsAsHeTakesAimHeShootsTheNextOrSavesTheBullet(int fallen, int shots)
+    {
+        var tracker = Enlist(Weapon.HighDensityBullet, 0);
+        var (skill, enemies) = (tracker.FindSkill(FangTracker.HighDensitySniperBulletSkillId)!, new[] { Dummy(6f), Dummy(4f) });
+        HoldFire(tracker);
+
+        Order(tracker, FangTracker.HighDensitySniperBulletSkillId, enemies[0]);
+        Battle.Run(0.5f);
+        foreach (var enemy in enemies[..fallen])
+            enemy.ForceKill();
+        Battle.Run(1.5f);
+
+        Assert.Equal((shots, shots == 0), (DamagesTo(enemies[1]).Count, skill.CanUseSkill()));
+    }
+
+    [Theory]
     [InlineData(0.2f)] // in its leap
     [InlineData(1.5f)] // on its victim
     [InlineData(3.6f)] // on its way back

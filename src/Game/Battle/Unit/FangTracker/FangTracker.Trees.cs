@@ -34,6 +34,9 @@ public partial class FangTracker
                 AnimationSpeed = skill.AnimationSpeed,
             },
             skill.WaitFor(Clip, SkillSteps.AttackKey),
+            new Selector( // others shoot too: if his victim has fallen he takes the next, and with nobody left he saves the bullet
+                new UnitNode_Is<FangTracker>(static tracker => !tracker.Target.IsDie),
+                new Sequence(new UnitNode_SetTargetOfCurrentSkill { SearchRange = -1f }, skill.FaceTarget())),
             new UnitNode_SetRunSkillState(),
             new FangTracker_HeadShot(),
             skill.WaitOut());

@@ -3,7 +3,7 @@ using static Quarnel.SquadModuleType;
 
 namespace Quarnel;
 
-/// <summary>The sniper shot. If its target is gone it still goes to where he stood, through whoever is in the way.</summary>
+/// <summary>The sniper shot. With upgrades it goes on through others, and marks those around its target.</summary>
 public sealed class FangTracker_HeadShot : UnitNode_Base<FangTracker>
 {
     private const float PiercingLength = 100f;
