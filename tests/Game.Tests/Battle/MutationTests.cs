@@ -253,6 +253,18 @@ public sealed class MutationTests : IDisposable
     }
 
     [Fact]
+    public void WhoWasDigestedCountsAsBeaten()
+    {
+        var missions = MissionData.Begin([new MissionInfo(MissionType.MonsterKill, Drifter, 9)], _battle.System);
+        _battle.System.UserData.StrategicTarget.Data.MissionDataList = missions;
+
+        Seize(_enemy);
+        _battle.Run(11f);
+
+        Assert.Equal(1, missions[0].CurrentCount);
+    }
+
+    [Fact]
     public void NobodySwallowsHimselfOrALargerOne()
     {
         var mauler = _battle.Spawn(Mauler, InGameModeBase.EnemyTeam, x: -2f);

@@ -63,6 +63,24 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void MissionsCountAnEnemyWhoFallsApart()
+    {
+        using var region = TestRegion.Enter();
+        var (mode, ringer) = (region.Mode, Table.Monsters.Items.First(static row => row.UnitPrefab == "BellRinger"));
+        var missions = MissionData.Begin(
+            [new(MissionType.MonsterKill, ringer.Id, 9), new(MissionType.GradeMonsterKill, (int)DangerLevel.HighDanger, 9)], region.System);
+        region.System.UserData.StrategicTarget.Data.MissionDataList = missions;
+        region.PlayUntil(() => mode.IsPlay);
+
+        var enemy = mode.SpawnActor(mode.GetSpawnInfo(ringer.Id, 0, 0), mode.SubUnits[0].Position + (10f * Vector3.UnitX));
+        enemy.SetInvincible(true, this);
+        enemy.Info.Hp = 1f;
+        region.WaitUntil(() => enemy.IsDie);
+
+        Assert.Equal([1, 1], missions.Select(static mission => mission.CurrentCount));
+    }
+
+    [Fact]
     public void MissionsCountNoCrateAndAMutationAgainAtTheEnd()
     {
         using var region = TestRegion.Enter(equip: static player => player.MutationPool = [new() { Type = MutationType.RageFlesh }]);

@@ -70,10 +70,13 @@ public sealed class HeavyShielderTests() : TroopDrill<HeavyShielder>(4002)
         Enlist(Weapon.ShieldThruster, 3, TheCrusher, GodofDestroy, ShockBoost, LegBreaker);
         var (small, large, behind) = (Dummy(1.2f).Self, Dummy(2f, 0.5f, dataId: 5013), Dummy(-1.5f));
         Troop.Info.Hp = 100f;
+        var (whole, blows) = (small.Hp, Battle.Record<ActorEventAttack>());
 
         UseOnce(HeavyShielder.ShieldBashSkillId);
 
         Assert.True(small.IsDie);
+        var kill = Assert.Single(blows.SelectMany(static blow => blow.Infos), static hit => hit.IsKill); // else nobody counts it
+        Assert.Equal((small.Id, whole, whole), (kill.Victim.Id, kill.BeforeHp, kill.Damage));
         Assert.Equal((248.51f, 0f), (DamageTo(large), DamageTo(behind))); // the bash of level 3, half as much again twice
         Assert.Equal((40f, 40f), (Stat(large, ExternalStatType.Slow), Stat(Troop, ExternalStatType.PerATKSpeed)));
         Assert.Equal(154f, Troop.Info.Hp, 0.01f);

@@ -38,6 +38,14 @@ internal static class BattleMissions
         }
     }
 
+    /// <summary>Not every enemy falls to a hit: one rots, another is digested.</summary>
+    public static void CountBeaten(Target enemy)
+    {
+        Add(MissionType.MonsterKill, enemy.DataId, 1);
+        if (enemy.GetActor()?.Info.DangerLevel is { } danger)
+            Add(MissionType.GradeMonsterKill, (int)danger, 1);
+    }
+
     private static void CountAttack(ActorEventAttack attack, IActionActor? troop)
     {
         var (damage, kills, bosses, oneBlows) = (0f, 0, 0, 0);
@@ -48,13 +56,13 @@ internal static class BattleMissions
             if (!hit.IsKill)
                 continue;
             kills++;
-            CountDeath(hit);
+            CountBeaten(hit.Victim);
+            if (hit.AttackerTeam == hit.Victim.Team)
+                Add(MissionType.MonsterKillByMonster, Any, 1);
             if (hit.Victim.GetActor() is not { Info: var victim })
                 continue;
             bosses += victim.IsBoss ? 1 : 0;
             oneBlows += hit.BeforeHp >= victim.MaxHp ? 1 : 0;
-            if (victim.DangerLevel is { } danger)
-                Add(MissionType.GradeMonsterKill, (int)danger, 1);
         }
         if (troop == null)
             return;
@@ -64,13 +72,6 @@ internal static class BattleMissions
         if (kills > 0 && GetWeaponMission(attack.DamageFrom) is { } weapon)
             Add(weapon, troop.DataId, kills);
         Add(MissionType.KillEnemyWithSingleAttack, troop.DataId, oneBlows);
-    }
-
-    private static void CountDeath(in HitInfo hit)
-    {
-        Add(MissionType.MonsterKill, hit.Victim.DataId, 1);
-        if (hit.AttackerTeam == hit.Victim.Team)
-            Add(MissionType.MonsterKillByMonster, Any, 1);
     }
 
     private static MissionType? GetWeaponMission(ActorHelper.BaseDamageFrom from) => (from as ActorHelper.SkillDamageFrom)?.SkillType switch

@@ -23,9 +23,11 @@ internal sealed class Undeath(Unit unit)
     /// <summary>For every frame in which he rots.</summary>
     public void Rot()
     {
-        if (Time.Now < _nextHpDecreaseTime)
+        if (Time.Now < _nextHpDecreaseTime || unit.Info.Hp <= 0f)
             return;
         _nextHpDecreaseTime = Time.Now + _hpDecreaseInterval;
         unit.AddHp(-unit.Info.EffectValues[0] / 100f * unit.Info.MaxHp);
+        if (unit.Info.Hp <= 0f)
+            BattleMissions.CountBeaten(unit.Self);
     }
 }

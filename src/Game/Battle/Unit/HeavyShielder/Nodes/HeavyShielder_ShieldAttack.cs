@@ -54,17 +54,19 @@ public sealed class HeavyShielder_ShieldAttack : UnitNode_Base<HeavyShielder>
 
         var damage = Skill.Damage * (1f + ((Actor.GetValue(SharpenShield) + Actor.GetValue(GodofDestroy)) / 100f));
         System.EffectService.Show("effect_hit_3", victim.MiddlePosition);
-        if (Crushes())
-        {
-            if (victim.Info is { Size: Size.XS or Size.S, IsBoss: false })
-            {
-                System.EffectService.SpawnWithHolder("effect_instantkill", victim, ViewLocation.Middle);
-                victim.ForceKill();
-            }
+        var isCrushed = Crushes();
+        var isFlat = isCrushed && victim.Info is { Size: Size.XS or Size.S, IsBoss: false };
+        if (isCrushed)
             damage *= Actor.GetFactor(TheCrusher, 1);
+        if (isFlat)
+        {
+            System.EffectService.SpawnWithHolder("effect_instantkill", victim, ViewLocation.Middle);
+            damage = MathF.Max(damage, victim.Info.Hp); // only whom a blow kills counts as his kill
         }
 
         Actor.Attack(damage, new ActorHelper.SkillDamageFrom(Skill.Data.Id), target);
+        if (isFlat)
+            target.GetActor()?.ForceKill();
         if (Actor.FindValues(LegBreaker) is [var seconds, var slow, ..])
             target.AddBuff(Actor.Id, BuffInfoFactory.Slow(slow, seconds));
     }

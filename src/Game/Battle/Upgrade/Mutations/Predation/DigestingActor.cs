@@ -39,7 +39,13 @@ internal sealed class DigestingActor(Unit victim, float digestTime)
         return true;
     }
 
-    public void Digest() => Victim?.Destroy();
+    public void Digest()
+    {
+        if (Victim is not { } prey)
+            return;
+        BattleMissions.CountBeaten(_victim);
+        prey.Destroy();
+    }
 
     /// <summary>Alive, with what is left of it.</summary>
     public void Vomit(Vector3 near)
