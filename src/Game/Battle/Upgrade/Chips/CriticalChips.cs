@@ -83,7 +83,7 @@ public sealed class RandomNormalATKDamage(UpgradeChipModuleInfo info) : BaseUpgr
             : originDamage;
 }
 
-/// <summary>Who bleeds, burns or is poisoned takes more.</summary>
+/// <summary>Who bleeds, burns, is marked or vulnerable takes more.</summary>
 [ModuleFor(UpgradeChipModuleType.GiveAdditionalDamageHasNegativeEffect)]
 public sealed class GiveAdditionalDamageHasNegativeEffect(UpgradeChipModuleInfo info) : BaseUpgradeChipModule(info), ICalcATKDamageModule
 {
