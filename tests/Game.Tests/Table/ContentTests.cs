@@ -33,6 +33,7 @@ public partial class ContentTests
         ("ActorDropItem", "52010", "DropItemId_1", "3001", "ItemMat", "SourceMonsterId"),
         ("Monsters", "5102", "UnitPrefab", Bodiless, "Monsters", "UnitPrefab"),
         ("Weapons", "ShieldGenerator", "LinkedSquadModule", "HandGrenade", "Weapons", "LinkedSquadModule"),
+        ("ShopInApp", "rifleman_1", "Product", "900(40)", "ShopInApp", "Product"),
     ];
 
     static ContentTests() => Templates.Add(
@@ -57,14 +58,36 @@ public partial class ContentTests
         Assert.Contains((TableFile.PathOf("Monsters"), "NameKey"), found); // the portrait
     }
 
-    [Fact]
-    public void ARowThatDoesntFitTheOthersIsNamed()
+    /// <summary>With nothing beside it that only follows from it.</summary>
+    [Theory]
+    [InlineData("Mutation", "HuntingInstinct", "", 5)]
+    [InlineData("Monsters", "5001", "5", 4)]
+    public void ARowThatDoesntFitTheOthersIsNamed(string table, string key, string effectValues, int line)
     {
-        var mutations = TableFile.PathOf("Mutation");
+        var file = TableFile.PathOf(table);
 
-        var found = CheckCopy(copy => Plant(Path.Combine(copy, mutations), "HuntingInstinct", "EffectValues", ""));
+        var found = CheckCopy(copy => Plant(Path.Combine(copy, file), key, "EffectValues", effectValues))
+            .FindAll(static finding => finding.File != TableFile.PathOf("Sounds")); // the copy has none
 
-        Assert.Contains(found, finding => (finding.File, finding.Line) == (mutations, 5));
+        Assert.Equal([(file, line)], found.Select(static finding => (finding.File, finding.Line)));
+    }
+
+    [Fact]
+    public void ARowBelowTextsOfSeveralLinesIsNamedByItsOwn()
+    {
+        var texts = TableFile.PathOf("StringSquadModule");
+        var line = 0;
+
+        var found = CheckCopy(copy =>
+        {
+            var path = Path.Combine(copy, texts);
+            var lines = File.ReadAllLines(path);
+            line = lines.Length;
+            lines[^1] = "No" + lines[^1];
+            File.WriteAllLines(path, lines);
+        });
+
+        Assert.Equal([(texts, line)], found.Select(static finding => (finding.File, finding.Line)));
     }
 
     /// <summary>It lies in the boxes of this world and those before it, or falls from those who die there.</summary>

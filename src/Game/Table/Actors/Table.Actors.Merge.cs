@@ -17,17 +17,17 @@ public static partial class Table
                 _itemToActorTableType.Add(type, []);
 
             foreach (var row in Troops.Items)
-                Add(ActorTableType.Troops, InitActor(row));
+                Add(ActorTableType.Troops, InitActor(row), row);
             foreach (var row in Monsters.Items)
-                Add(ActorTableType.Monster, InitActor(row));
+                Add(ActorTableType.Monster, InitActor(row), row);
             foreach (var row in Objects.Items)
-                Add(ActorTableType.Object, InitActor(row));
+                Add(ActorTableType.Object, InitActor(row), row);
             foreach (var row in RCR.Items)
-                Add(ActorTableType.RCR, InitActor(row));
+                Add(ActorTableType.RCR, InitActor(row), row);
             return new TableLog();
         }
 
-        private static void Add(ActorTableType source, Actors actor)
+        private static void Add(ActorTableType source, Actors actor, object row)
         {
             if (_itemMap.ContainsKey(actor.Id))
             {
@@ -36,7 +36,15 @@ public static partial class Table
                 return;
             }
 
-            actor.InitActor();
+            try
+            {
+                actor.InitActor();
+            }
+            catch (Exception failure)
+            {
+                failure.Data[TableMerge.FailedRow] = row;
+                throw;
+            }
             actor.Validate();
             _items.Add(actor);
             _itemMap.Add(actor.Id, actor);

@@ -49,11 +49,12 @@ public static class ContentCheck
 
         // A wrong name upsets the merge too, but only its cell can tell where it stands.
         var files = TableList.All.ToDictionary(table => table.Name, TableFile.Read);
-        Listen(findings, () => Merge(findings, files));
-        var isMerged = findings.Count == 0;
+        var isMerged = false;
+        Listen(findings, () => isMerged = TryMerge(findings, files));
+        var isSound = findings.Count == 0;
         findings.AddRange(NumberRules.Check(files));
-        Apply(findings, () => NameRules.Check(files));
-        if (!isMerged)
+        Apply(findings, () => NameRules.Check(files, isMerged));
+        if (!isSound)
             return findings; // the rules below trust in what was merged
 
         Apply(findings, () => TextRules.Check(files));
@@ -103,16 +104,18 @@ public static class ContentCheck
         }
     }
 
-    private static void Merge(List<Finding> findings, Dictionary<string, TableFile> files)
+    private static bool TryMerge(List<Finding> findings, Dictionary<string, TableFile> files)
     {
         try
         {
             TableMerge.StartMerge();
+            return true;
         }
         catch (Exception exception)
         {
             var row = files.Values.SelectMany(static file => file.Rows).FirstOrDefault(row => row.Loaded == exception.Data[TableMerge.FailedRow]);
             findings.Add(row?.Fault("", $"doesn't fit: {exception.Message}") ?? new Finding("DataTable", 0, "", $"The tables don't fit together: {exception}"));
+            return false;
         }
     }
 
@@ -126,7 +129,7 @@ public static class ContentCheck
         }
         catch (TableException exception)
         {
-            return new Finding(path, exception.Line, "", exception.InnerException?.Message ?? exception.Message);
+            return new Finding(path, TableFile.LineOf(table, exception.Line - FirstRecordLine), "", exception.InnerException?.Message ?? exception.Message);
         }
         catch (CsvException exception)
         {

@@ -22,9 +22,13 @@ public sealed class TableFile
 
     public static string PathOf(string table) => $"DataTable/{table}.csv";
 
-    public static TableFile Read(TableEntry table) =>
-        new(table, CsvReader.Read(Bootstrap.Table.GetCsv(table.Type), headerRow: 1, reserveRowCount: 0,
-            ignoreNonAlphabetStartsHeaderColumn: true));
+    public static TableFile Read(TableEntry table) => new(table, ReadCsv(table));
+
+    /// <summary>Where a record begins, counted from 0. Texts above it can have several lines.</summary>
+    public static int LineOf(TableEntry table, int record) => ReadCsv(table)[record + LinesAboveRecords].Line;
+
+    private static CsvTable ReadCsv(TableEntry table) =>
+        CsvReader.Read(Bootstrap.Table.GetCsv(table.Type), headerRow: 1, reserveRowCount: 0, ignoreNonAlphabetStartsHeaderColumn: true);
 }
 
 /// <summary>One record of a table's file.</summary>

@@ -68,7 +68,7 @@ public static class TableMerge
             }
             catch (Exception failure)
             {
-                failure.Data[FailedRow] = call.Instance;
+                failure.Data[FailedRow] ??= call.Instance;
                 throw;
             }
         }
