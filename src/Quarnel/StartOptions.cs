@@ -15,6 +15,8 @@ public sealed class StartOptions
 
     private readonly Options _options = new();
 
+    private int _lastNamedPicture;
+
     private StartOptions()
     {
         _options.Add("--scene NAME",
@@ -40,7 +42,11 @@ public sealed class StartOptions
             text => Setup = Setup with { Expansions = Options.Names<Expansion>(text) });
         _options.Add("--seconds N", "leave after N seconds", text => Seconds = Number(text));
         _options.Add("--picture FILE", "write the window's picture to a PNG file, just before leaving",
-            text => Pictures.Add(new PictureOrder(text, null)));
+            text =>
+            {
+                _lastNamedPicture = Pictures.Count;
+                Pictures.Add(new PictureOrder(text, null));
+            });
         _options.Add("--at S", "take the last named picture at second S instead; repeat for a series", TakePictureAt);
         _options.Add("--click X,Y@S", "click at a point of the 1920 x 1080 canvas, from the lower left, at second S", AddClick);
         _options.Add("--drag X,Y:X,Y@S", "press at the first point, let go at the second half a second later", AddDrag);
@@ -126,8 +132,7 @@ public sealed class StartOptions
             return;
         }
         // a series: shot.png, shot-2.png, shot-3.png
-        var first = Pictures.FindLastIndex(it => it.Second == null) + 1;
-        var file = Path.ChangeExtension(Pictures[first].File, null) + $"-{Pictures.Count - first + 1}.png";
+        var file = Path.ChangeExtension(Pictures[_lastNamedPicture].File, null) + $"-{Pictures.Count - _lastNamedPicture + 1}.png";
         Pictures.Add(new PictureOrder(file, second));
     }
 

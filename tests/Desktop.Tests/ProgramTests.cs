@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Quarnel.Engine;
 using Quarnel.Playtest;
+using Quarnel.Start;
 using SkiaSharp;
 
 namespace Quarnel.Desktop.Tests;
@@ -65,6 +66,14 @@ public sealed class ProgramTests(InvisibleScreen screen) : IClassFixture<Invisib
     {
         var (status, said) = Run("--sene Gallery");
         Assert.Equal((2, "There is no option --sene; try --help"), (status, said.Trim()));
+    }
+
+    [Fact]
+    public void EachSeriesOfPicturesHasItsOwnName()
+    {
+        var options = StartOptions.Read("--picture a.png --at 1 --at 2 --picture b.png --at 3 --at 4 --at 5".Split(' '));
+
+        Assert.Equal(["a.png", "a-2.png", "b.png", "b-2.png", "b-3.png"], options.Pictures.Select(static picture => picture.File));
     }
 
     [Fact]
