@@ -34,6 +34,7 @@ public partial class ContentTests
         ("Monsters", "5102", "UnitPrefab", Bodiless, "Monsters", "UnitPrefab"),
         ("Weapons", "ShieldGenerator", "LinkedSquadModule", "HandGrenade", "Weapons", "LinkedSquadModule"),
         ("ShopInApp", "rifleman_1", "Product", "900(40)", "ShopInApp", "Product"),
+        ("RiftInfiltration", "1", "RiftStoneMax", "0", "RiftInfiltration", "RiftStoneMax"),
     ];
 
     static ContentTests() => Templates.Add(

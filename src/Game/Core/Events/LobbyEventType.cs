@@ -21,7 +21,7 @@ public enum LobbyEventType
     /// <summary>The technology that was learned; nothing after a workshop reward.</summary>
     ShopWorkshopDataUpdated = 8,
 
-    /// <summary>The index of the raided region.</summary>
+    /// <summary>The place on the map that was raided, not the number of the region that stood there.</summary>
     RaidUse = 9,
 
     /// <summary>The merged item.</summary>

@@ -97,7 +97,7 @@ public partial class UserDataSystem
         EventLog.SendEvent($"finish_game2_{tableId}_{currentStageNum}_{clearWave}");
         var rift = Table.RiftInfiltration.ItemMap[tableId];
 
-        var spins = RiftPay.CountSpins(riftStoneCount);
+        var spins = RiftPay.CountSpins(rift, riftStoneCount);
         var excavated = RiftPay.Excavate(rift, excavationItemDic, spins);
         addJackpotIncreasePer += (rift.JackpotIncreasePer + riftStoneCompilerValue) * spins;
         RiftInfiltration.AddJackpotBonusPer(tableId, addJackpotIncreasePer * 0.5f);

@@ -4,8 +4,6 @@ namespace UserData;
 /// <param name="Exp">For all its troops together.</param>
 public readonly record struct RiftPay(int Metal, int Crystal, int Exp)
 {
-    private const int StonesPerSpin = 3;
-
     /// <summary>Reels that show nothing but run items would be spun for ever.</summary>
     private const int MaxTriesPerSpin = 100;
 
@@ -27,7 +25,7 @@ public readonly record struct RiftPay(int Metal, int Crystal, int Exp)
         int Raise(int amount) => addRewardRatio > 0f ? amount + (int)(amount * addRewardRatio) : amount;
     }
 
-    public static int CountSpins(int riftStones) => Math.Max(riftStones, 0) / StonesPerSpin;
+    public static int CountSpins(Table.RiftInfiltration rift, int riftStones) => Math.Max(riftStones, 0) / rift.RiftStoneMax;
 
     /// <summary>What was won so far and by so many more spins, without what is of use only in a run.</summary>
     public static List<ItemData> Excavate(Table.RiftInfiltration rift, IReadOnlyDictionary<int, int> won, int spins)

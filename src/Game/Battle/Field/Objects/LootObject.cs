@@ -3,7 +3,7 @@ namespace InGame.Actor;
 /// <summary>Leaves something behind when it is broken.</summary>
 public abstract class LootObject : FieldObject
 {
-    /// <summary>Asks the mode for what the drop table has under the actor's row.</summary>
+    /// <summary>Asks the mode for what the drop table has under the actor's row. Outside a fight nothing comes.</summary>
     internal static void RequestDrop(IActionActor actor) =>
         GameSystem.Instance.InGameEvent.DispatchEvent(InGameEventType.RequestDropItem, new InGameEventRequestDropItem
         {

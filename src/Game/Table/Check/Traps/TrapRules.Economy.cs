@@ -30,6 +30,7 @@ public static partial class TrapRules
         Needs(2, nameof(Table.DefenseWorldsReward), "VoidFactorCount"),
         Needs(2, nameof(Table.RiftInfiltration), "VoidFactorCount"),
         Needs(2, nameof(Table.RiftInfiltration), "RiftSquadModule"),
+        For<Table.RiftInfiltration>("RiftStoneMax", rift => rift.RiftStoneMax < 1, "a spin costs at least one stone"),
 
         new("StrategicTargets", "MissionCount_1", HasEmptyMission, "each of the three missions asks for something"),
         For<Table.StrategicTargets>("MissionType_1",

@@ -39,8 +39,9 @@ public sealed class TeamSelectController : GameSystemClass
     {
         (_selectedCharacterCount, _finishSelectCharacterCallback) = (troopCount, finished);
         Show().Forget();
+        // He had set out already, and goes with all three whatever this region takes.
         if (_troops.Count >= FullSquad && IsFinish)
-            FinishSelectCharacter().Forget(); // he had set out already
+            FinishSelectCharacter().Forget();
     }
 
     public Task Show() => _view.Show(new TeamSelectPageView.Data(
