@@ -35,6 +35,22 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverSpeaksIsHeardWhileTheBattleFallsSilent()
+    {
+        var sounds = SoundPlayerManger.Instance;
+        _dialog.StartRoutine(_dialog.CoShowDialog("Everybody"));
+        var voice = Assert.Single(_game.Loop.Sounds.Voices);
+        sounds.SetVolume(SoundType.SFX, 0.5f);
+        var volume = voice.Volume;
+
+        sounds.FadeOutLoopSound(0.1f, 0f);
+        _game.Run(0.2f);
+
+        Assert.InRange(volume, 0.1f, 0.9f);
+        Assert.Equal(volume, voice.Volume);
+    }
+
+    [Fact]
     public void ASkippedTextStandsAtOnceAndABrokenOffOneIsSilent()
     {
         _dialog.StartRoutine(_dialog.CoShowDialog("A long story about the belt"));

@@ -88,7 +88,19 @@ public partial class SoundPlayerManger
     private void FadeLoopSound(float duration, float endValue)
     {
         _loopFade?.Kill();
-        _loopFade = Tween.Value(GetVolume(SoundType.SFX), endValue, duration, SetLoopVolume).InRealTime();
+        _loopFade = Tween.Value(GetVolume(SoundType.SFX), endValue, duration, SetFadedVolume).InRealTime();
         _areLoopsFadedOut = endValue == 0f;
+    }
+
+    private void SetFadedVolume(float volume)
+    {
+        foreach (var controller in _loopSfxPlayerActiveController.Values)
+        {
+            foreach (var player in controller.Players)
+            {
+                if (!player.IsVoice)
+                    player.SetVolume(volume);
+            }
+        }
     }
 }

@@ -84,6 +84,9 @@ public partial class SoundPlayerManger
     public sealed class LoopSFXPlayer(SoundPlayerManger manger, AudioSource source, AudioClip clip, float volumeMultiplier, Action? onEnd)
         : BaseSFXPlayer(manger, source, clip, volumeMultiplier, onEnd)
     {
+        /// <summary>Somebody speaks, and goes on while the battle falls silent.</summary>
+        public bool IsVoice { get; set; }
+
         public void Pause()
         {
             if (!IsKill())

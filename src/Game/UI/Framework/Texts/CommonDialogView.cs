@@ -46,6 +46,7 @@ public class CommonDialogView : GameSystemComponent
         Write(dialog, 0);
         EndSpeech(); // of a text that was broken off
         var speech = _speech = SoundPlayerManger.Instance.GetLoopSFXPlayer("speech", DestroyToken);
+        speech.IsVoice = true;
 
         // A tag that never ends takes the rest along.
         var openTag = dialog.IndexOf('<', dialog.LastIndexOf('>') + 1);
