@@ -252,6 +252,22 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Theory]
+    [InlineData(7f)] // his thorns are due
+    [InlineData(9f)] // his flock is
+    public void AFallenPilgrimNeitherStrikesNorCalls(float seconds)
+    {
+        var (troop, pilgrim) = (Victim(), _battle.Enemy(PilgrimDead, x: 2f));
+        AllowOnly(pilgrim, null);
+        _battle.Run(seconds - 0.2f);
+        var hp = troop.Info.Hp;
+
+        pilgrim.Kill();
+        _battle.Run(0.5f);
+
+        Assert.Equal((hp, 0), (troop.Info.Hp, _battle.System.ActionActorContainer.GetAll().Count(static it => it.DataId == Drifter)));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void AfterHisFrenzyTheReaperAvoidsAHitAndJudgesTheFarthest(bool isBrokenOff)

@@ -44,6 +44,8 @@ public class PilgrimBoss : Unit
 
     protected override void OnUpdate()
     {
+        if (IsDyingOnBt)
+            return;
         _elapsedTime += Time.Delta;
         if (!_isAnnounced && _elapsedTime >= _coolTime - _warningSeconds)
         {

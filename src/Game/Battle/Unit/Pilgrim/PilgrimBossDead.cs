@@ -34,6 +34,8 @@ public sealed class PilgrimBossDead : PilgrimBoss
 
     protected override void OnUpdate()
     {
+        if (IsDyingOnBt)
+            return;
         base.OnUpdate();
         _elapsedTime += Time.Delta;
         if (_summonCount >= _summonWaveList.Length)
