@@ -94,6 +94,21 @@ public sealed class EnemyTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(Conductor, "conductor_charge", 1)]
+    [InlineData(ReaperId, "reaper_frenzy", 3)]
+    public void TheGroundIsRedNoLongerThanItIsDangerous(int enemyId, string skillId, int blows)
+    {
+        Victim();
+        AllowOnly(_battle.Enemy(enemyId, x: 2.5f), skillId);
+        var hits = Hits(skillId);
+
+        _battle.RunUntil(() => hits().Count == blows);
+        _battle.Run(0.5f);
+
+        Assert.Empty(Warnings);
+    }
+
     /// <summary>Neither how many stand there, nor how tired they are, nor how fast the battle runs.</summary>
     [Theory]
     [InlineData(0f, 2.28f)]

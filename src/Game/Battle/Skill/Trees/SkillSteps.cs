@@ -31,6 +31,7 @@ public static class SkillSteps
             windUp,
             new UnitNode_SetRunSkillState(),
             new Always(NodeStatus.Success, new Sequence(acts)),
+            windUp.EndDanger(),
             skill.WaitOut());
 
         /// <summary>Fills <c>TouchPosition</c>, <c>Destination</c> and <c>LookDirection</c>.</summary>

@@ -17,6 +17,7 @@ internal static class ConductorTrees
     private static Node Charge(TreeVariables skill)
     {
         var lane = skill.Get<SharedBoxShape>("Lane");
+        var windUp = new UnitNode_WindUp(() => lane.Value) { AnimationState = AnimationState.Skill_1, Stays = true };
         return new Sequence(
             skill.FaceTarget(),
             new UnitNode_Do<Unit>(conductor =>
@@ -25,13 +26,14 @@ internal static class ConductorTrees
                 var beyond = (skill.Destination.Value - conductor.Position).Normalized() * skill.Radius.Value;
                 lane.Value = Physics2D.BoxShape.Between(conductor.Position, skill.Destination.Value + beyond, skill.Radius.Value * 2f);
             }),
-            new UnitNode_WindUp(() => lane.Value) { AnimationState = AnimationState.Skill_1, Stays = true },
+            windUp,
             new UnitNode_SetRunSkillState(),
             new UnitNode_Animation { AnimationState = AnimationState.Run, IsForceRun = true },
             new Together(
                 TogetherEnd.FirstEnds,
                 new UnitNode_Jump { Destination = skill.Destination, Duration = RideSeconds },
                 new Conductor_RunDown { Lane = lane }),
+            windUp.EndDanger(),
             new UnitNode_Rest(RestSeconds));
     }
 

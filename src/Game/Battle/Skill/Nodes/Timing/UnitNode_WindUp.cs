@@ -23,10 +23,17 @@ public sealed class UnitNode_WindUp(Func<Physics2D.IShape> area) : UnitNode_Base
     /// <summary>Seconds from the mark to the blow: a leap, the fall of a bomb.</summary>
     public float Delay { get; init; }
 
-    /// <summary>The area stays dangerous until the skill is over.</summary>
+    /// <summary>The area stays dangerous until <see cref="EndDanger"/>, at the latest until the skill is over.</summary>
     public bool Stays { get; init; }
 
     private ActorAnimationPlayer Player => Actor.View.ActorAnimationPlayer!;
+
+    /// <summary>The step after the last blow: what follows is only rest.</summary>
+    public Node EndDanger() => new UnitNode_Do<IActionActor>(_ =>
+    {
+        if (Stays)
+            _zone?.Destroy();
+    });
 
     public override void CheckNames(TreeCheck check) => check.Timing(AnimationState, TimingKey);
 
