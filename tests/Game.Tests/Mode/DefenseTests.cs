@@ -119,6 +119,27 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void NoDronesStayOnTheSquadBetweenTwoStages()
+    {
+        using var region = TestRegion.Enter(new TestSetup
+        {
+            Squad = ["DronePilot"],
+            Modules = [SquadModuleType.InternalPenetrate],
+            Outfit = static player => player.Troops[0].Weapons = [new(Weapon.NanoDroneHive, 0)],
+        });
+        var pilot = (DronePilot)region.Mode.SubUnits[0];
+        var last = InGameEventType.None;
+        region.System.InGameEvent.AddListener((type, _) => last = type);
+        region.PlayUntil(() => last == InGameEventType.BeforeClearStage);
+        region.Game.Run(2f);
+
+        pilot.SpawnNanoDroneHive(isFollowOwner: true, overlapDuration: 4f);
+        region.PlayUntil(() => last == InGameEventType.ReadStage);
+
+        Assert.Null(pilot.ActorSystems.ModuleSystem.FindModule<NanoDroneEffectModule>());
+    }
+
+    [Fact]
     public void ARevivalBeginsTheStageAgainAsItWasSaved()
     {
         using var region = TestRegion.Enter(equip: static player => player.MutationPool = [new() { Type = MutationType.RageFlesh }]);

@@ -98,6 +98,8 @@ public sealed partial class AOE_NanoDroneHive : AOE_CastTargets<AOE_NanoDroneHiv
     {
         if (_info.IsDrifting)
             _skill.IsLockCoolTime = false;
+        if (isKill)
+            _currentCastedUnitIds.Clear(); // a squad that rests would keep whatever stays on it until the next fight
         LetAllGo();
         if (!isKill && _info.HyperplasiaEffectValues is [_, var seconds, ..]
             && _info.OwnerActorTarget.GetActor()?.FindSkill(DronePilot.SkillIdNanoDroneHive) != null)
