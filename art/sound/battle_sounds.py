@@ -148,6 +148,13 @@ def reload():
     return layers((out, 0.7), (into, 1, 0.2), (bolt, 0.8, 0.34))
 
 
+@sound("healkit_get")
+def healkit_get():
+    """A strap is torn open, and two warm notes rise."""
+    strap = band(crackle(0.14, 900, 2), 1800, 6500) * swell(0.14, 0.7)
+    return layers((strap, 0.4), (chime(76, 0.4, 0.08, 2, 1), 0.8, 0.09), (chime(83, 0.5, 0.1, 2, 1), 0.9, 0.19))
+
+
 @sound("start_shield")
 def start_shield():
     rise = pulse_field(69, 0.45, 11) * curve(0.45, (0, 0), (0.06, 1), (0.45, 0))
@@ -650,6 +657,15 @@ def die_machine():
 def die_machine_big():
     motor = band(wave(glide(430, 40, 1.3, 1.2), shape="square"), 150, 2400) * curve(1.3, (0, 0), (0.05, 1), (1.3, 0))
     return layers((blast(1.5, 295, 3600, "steel", 1.3, voice=520), 1), (blast(0.6, 296, of="steel"), 0.5, 0.3), (stereo(motor), 0.5, 0.08))
+
+
+@sound("die_object")
+def die_object():
+    """A crate, a stone, a wall: a dull crack, and pieces that don't ring. Nobody has died."""
+    random = dice(651)
+    crack = drive(band(noise(0.12, 652), 350, 3600) * decay(0.12, 0.014, 0.0003), 2)
+    pieces = [(steel([random.uniform(300, 560), random.uniform(760, 1500)], 0.012, 0.12, 653 + i), 0.9 * 0.84 ** i, 0.05 + 0.05 * i + random.uniform(0, 0.025)) for i in range(8)]
+    return layers((crack, 1), (wave(glide(230, 75, 0.22)) * decay(0.22, 0.035), 0.9), *pieces)
 
 
 @sound("martyr_roll")

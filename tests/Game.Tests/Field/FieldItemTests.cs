@@ -46,7 +46,9 @@ public class FieldItemTests
 
         other.AddHp(-1f);
         battle.Troop.AddHp(-1f);
-        battle.Run(1f);
+        battle.Run(0.1f);
+        Assert.Contains(battle.Game.Loop.Sounds.Voices, static it => it.Clip.Name == "healkit_get");
+        battle.Run(0.9f);
 
         Assert.Equal(1, battle.Count(InGameEventType.CollectFieldItem));
         Assert.False(kit.IsInUse);

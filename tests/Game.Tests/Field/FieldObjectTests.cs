@@ -86,6 +86,28 @@ public class FieldObjectTests
     }
 
     [Fact]
+    public void WhatBreaksAndOpensIsHeard()
+    {
+        using var battle = TrialBattle.Quiet();
+        var cover = battle.Spawn<CoverDrop>(1002, battle.Mode.MyTeam, x: 6f);
+        (cover.CoverDropInfo.UseDieExplosion, cover.CoverDropInfo.ExplosionRangeRadius) = (true, 1f);
+        var box = battle.Spawn<ModBox>(1004, InGameModeBase.NeutralityTeam, x: 3f);
+
+        Assert.Equal("die_object", Heard(battle.Spawn<SupplyCrate>(1001, InGameModeBase.EnemyTeam, x: 5f).ForceKill));
+        Assert.Equal("die_object", Heard(battle.Spawn<VoidStone>(1003, InGameModeBase.EnemyTeam, x: 5f).ForceKill));
+        Assert.Equal("heshelllauncher_hit", Heard(cover.ForceKill));
+        Assert.Equal("equip", Heard(() => box.OnChangeCaptureState(CaptureState.Captured)));
+
+        string Heard(Action happens)
+        {
+            battle.Run(3f);
+            happens();
+            battle.Run(0.1f);
+            return string.Join(", ", battle.Game.Loop.Sounds.Voices.Where(static it => !it.Source.IsMusic).Select(static it => it.Clip.Name));
+        }
+    }
+
+    [Fact]
     public void SomebodyOnTheRoadTalksOnceInEachOfHisLives()
     {
         using var battle = TrialBattle.Open("Defense");

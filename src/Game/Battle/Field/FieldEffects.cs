@@ -49,5 +49,5 @@ internal static class FieldEffects
         effect,
         Flash(0xFFE3B8, 1.6f, 0.15f, 0.4f),
         Puffs(10, Dust, (0.3f, 0.55f), 0.5f, 0.7f),
-        Splinters(14, [0x6E7563, 0x8E866F, 0x66707D, 0x4E4E5C], (0.12f, 0.3f), (2.5f, 5f)));
+        Splinters(14, [0x6E7563, 0x8E866F, 0x66707D, 0x4E4E5C], (0.12f, 0.3f), (2.5f, 5f))).Sounding("die_object");
 }

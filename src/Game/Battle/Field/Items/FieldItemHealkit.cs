@@ -56,6 +56,7 @@ public class FieldItemHealkit : FieldItem
             return;
         _triggerTargetActor.Clear(); // a kit is used once, however many stand on it
         Rigidbody.SetActiveCollider(false);
+        BattleSound.Play("healkit_get");
         OnAcquireItemInField(hurt);
     }
 }

@@ -37,6 +37,7 @@ public class ModBox : CaptureObject
     protected virtual void OnOpen()
     {
         Animator.SetBool(OpenFlag, true);
+        BattleSound.Play("equip");
         LootObject.RequestDrop(this);
     }
 }

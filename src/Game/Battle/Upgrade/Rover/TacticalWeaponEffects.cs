@@ -26,7 +26,8 @@ internal static class TacticalWeaponEffects
 
     [Template("effect_explosion_dropcover")]
     private static void BuildCoverBlast(GameObject effect) => Explode(
-        effect, 1.2f, [.. Blast(Fire, 0xFF7A20), Splinters(12, [Bone, 0x93A63F, 0x66707D], (0.15f, 0.32f), (4f, 7f))]);
+        effect, 1.2f, [.. Blast(Fire, 0xFF7A20), Splinters(12, [Bone, 0x93A63F, 0x66707D], (0.15f, 0.32f), (4f, 7f))])
+        .Sounding("heshelllauncher_hit");
 
     [Template("effect_dropcover_impact")]
     private static void BuildCoverImpact(GameObject effect) => Show(
