@@ -591,6 +591,29 @@ public sealed class DefenseTests
         Assert.DoesNotContain(region.Game.Lines, static line => line.Contains("valid destination"));
     }
 
+    /// <summary>Its first stage is for the first visit alone.</summary>
+    [Fact]
+    public void ALaterVisitBeginsWithItsFirstFight()
+    {
+        using var region = TestRegion.Enter(new TestSetup { World = 2, Region = 2, Squad = ["RifleMan"], Level = 20 }, equip: static player =>
+        {
+            player.WorkshopTechnologies.Add(new WorkshopTechnology { Id = Technology.PreSquadModUnlock, Count = 1 });
+            var map = GameSystem.Instance.UserData.DefenseWorld;
+            map.FailHotSpot(map.GetHotSpotUserData().FindIndex(static slot => slot.RegionIndex == 2), 0);
+        });
+        region.WaitUntil(() => region.Mode.View.DeplyingForWaveView.IsOpen);
+        region.Mode.View.DeplyingForWaveView.SkipTimer();
+        region.WaitFor<PopupSquadmodSelection>();
+        Assert.Equal(0, region.Mode.KillCount); // so it is the workshop's
+        var stage = region.Mode.StageName;
+
+        region.Game.Restart(); // he closes the game, and starts it again
+        region.System.UserData.DefenseModeSetting.Reconnect().Forget();
+
+        region.WaitFor<View.Lobby.PopupReconnect>();
+        Assert.Contains(stage, ObjectTree.Current.FindAll<Label>().Select(static label => label.Text));
+    }
+
     [Fact]
     public void AStageThatDragsOnBurnsUntilItIsWon()
     {

@@ -88,7 +88,7 @@ public partial class InGameModeDefense
         await Sequence.OnSequence(SequenceState.StartStage, SceneExitToken);
         _rule?.OnPlayRule();
         SetState(InGameModeState.Play);
-        if (_currentStageNum == 1 && MyPlayerState.FindTechnology(Technology.PreSquadModUnlock) != null)
+        if (IsWaveStage && CurrentBattleStageNum == 1 && MyPlayerState.FindTechnology(Technology.PreSquadModUnlock) != null)
         {
             var picks = 1 + (MyPlayerState.FindTechnology(Technology.PreSquadModLimitUp)?.Count ?? 0);
             Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: picks));
@@ -124,11 +124,6 @@ public partial class InGameModeDefense
         base.PauseModulesBetweenStages();
         MyRcr?.ActorSystems.ModuleSystem.Pause(true);
     }
-
-    /// <summary>A stage that was saved has been allowed, whatever the records say by now.</summary>
-    private int GetFirstStageNum() =>
-        _settings.Stage <= 1 && GetNextStageNum(0) is not NoStage and var first
-            ? first : _worldData!.GetResumedStage(_settings.Stage, WorldRecords.GetTrigger(InGameInfo));
 
     private ModeDefenseMeetStageData ChooseMeeting(ModeDefenseStageGroupData2 group, ModeDefenseMeetStageData own)
     {

@@ -90,7 +90,7 @@ public partial class InGameModeDefense : InGameModeStage
         BattleStock.Fill(this, ModeDataHelper.GetDefenseWorldMonsterId(_worldData!, ActorType.Unit));
         SetInputAllActive(false);
 
-        RefreshStage(GetFirstStageNum());
+        RefreshStage(_worldData!.GetResumedStage(_settings.Stage, WorldRecords.GetTrigger(InGameInfo)));
         await RefreshRule();
         InitWorldData(settings);
         Log.Info($"worldDropItemDic count : {WorldDropItemDic.ItemDataDic.Count}");

@@ -28,10 +28,16 @@ public abstract class ModeStageListData : IModeDefenseData
     public int GetStageViewNum(int stageNum, DefenseStageTriggerType triggerType) => stageNum - StageGroupDataList.Take(stageNum)
         .Count(group => !group.IsPlayedWith(triggerType) || group.StageDataList is ModeDefenseMeetStageData);
 
-    /// <summary>Where a saved battle goes on. Since it was left, the region may have got shorter.</summary>
+    /// <summary>
+    /// Where a battle begins or goes on. A stage that was saved has been allowed, whatever the records say by now; since then
+    /// the region may have got shorter.
+    /// </summary>
+    /// <param name="saved">At most 1 until the first fight is won, though that may have another number.</param>
     public int GetResumedStage(int saved, DefenseStageTriggerType triggerType)
     {
-        var stage = Math.Clamp(saved, 1, TotalStageCount);
+        if (saved <= 1)
+            return Math.Max(StageGroupDataList.FindIndex(group => group.IsPlayedWith(triggerType)), 0) + 1;
+        var stage = Math.Min(saved, TotalStageCount);
         while (stage > 1 && StageGroupDataList[stage - 1].StageTriggerType == DefenseStageTriggerType.ClearWorld
             && triggerType != DefenseStageTriggerType.ClearWorld)
         {
