@@ -176,6 +176,22 @@ public sealed class IntroTests : IDisposable
         Assert.True(lobby.Find("matForgeButton")!.Find("RedDot")!.ActiveSelf);
     }
 
+    [Fact]
+    public void WhoLosesHisProfileAloneIsAskedBeforeTheCloudReplacesTheRest()
+    {
+        StartOn("desk");
+        Save(700);
+        Records.InventorySystem.AddItem(MetalId, 50);
+        Game.Run(0.1f);
+        PlayerServices.Preferences.SetString(nameof(ProfileUserData), "{");
+        PlayerServices.Preferences.Delete(nameof(ProfileUserData) + LocalUserDataHandler.GoodCopySuffix);
+
+        StartOn("desk");
+
+        Assert.Single(Game.TakeErrors());
+        Assert.Equal((750, true), (Metal, ObjectTree.Current.Find<PopupConnectionLocalData>() != null));
+    }
+
     private void Save(int moreMetal)
     {
         Records.InventorySystem.AddItem(MetalId, moreMetal);

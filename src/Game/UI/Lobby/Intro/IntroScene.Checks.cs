@@ -15,7 +15,9 @@ public sealed partial class IntroScene
     private bool IsSocialIdSynchronized
         => Records.Profile.LocalUid == Records.Profile.CurrentUId || Records.Profile.LocalUid == ProfileUserDataController.Unknown;
 
-    private bool IsNetDataToLocal => Records.Profile is { IsConnectNetwork: true, NetData: not null, IsFirstLogin: true };
+    /// <summary>On a new machine. Where only the profile couldn't be read the rest is still there, and the lobby asks.</summary>
+    private bool IsNetDataToLocal => Records.Profile is { IsConnectNetwork: true, NetData: not null, IsFirstLogin: true }
+        && !Records.LocalHandler.HasMetDamage;
 
     private static string L(string key) => LocalizationManager.L(key);
 
