@@ -79,7 +79,7 @@ public partial class InGameModeDefense : InGameModeStage
         _settings = settings.Copy();
         _notOverlapMeetIdList = _settings.NotOverlapMeetIdList;
         IsInvincibility = (CurrentWorldId, RegionIndex) == (1, 1) && !WorldRecords.IsClearHotSpot(1, 1);
-        RefreshWorld(LoadWorld());
+        RefreshWorld(ModeDataCheck.LoadSoundWorld(InGameInfo.WorldDataKey));
         RefreshMap(MapName);
         _worldData!.StageGroupDataList.ForEach(static group => Map.Expect(group.StageMapName));
 
@@ -140,20 +140,6 @@ public partial class InGameModeDefense : InGameModeStage
         Sequence = Object.GetOrAdd<DefenseSequenceComponent>();
         Sequence.Initialize(InGameScene);
         return base.InitComponents();
-    }
-
-    private ModeDefenseWorldData2 LoadWorld()
-    {
-        try
-        {
-            return ModeDataCheck.LoadSoundWorld(InGameInfo.WorldDataKey);
-        }
-        catch (ModeDataException)
-        {
-            // Left as playing, it would be offered again at every start, and fail again.
-            ModeSetting.SaveModeState(ModeState.Finish);
-            throw;
-        }
     }
 
     private void RecordEntry() => WorldRecords.SetEnterHotSpot(_settings.Index, _currentStageNum - 1);

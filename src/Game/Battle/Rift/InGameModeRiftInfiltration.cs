@@ -56,7 +56,7 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
         _riftInfiltrationTableData = settings.TableData;
         _recordStageIndexList = [.. settings.RecordStageIndexList];
         _baseWave = settings.BastWave;
-        RefreshRiftInfiltration(LoadRift());
+        RefreshRiftInfiltration(ModeDataCheck.LoadSoundRift(_riftInfiltrationTableData.RiftInfiltrationId));
         RefreshMap(MapName, _riftInfiltrationData?.DefaultHour);
         AddLabMutationBuffs();
 
@@ -211,18 +211,4 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
     private Task ShowPay(List<InventoryItem> pay, List<InventoryItem> excavated) => excavated.Count > 0
         ? GameSystem.Popup.GetOrSpawn<PopupRiftRewardSum>()!.Show(new PopupRiftRewardSum.Argument(pay, excavated))
         : GameSystem.Reward.ShowRewardPopup(pay, null);
-
-    private ModeRiftInfiltrationData LoadRift()
-    {
-        try
-        {
-            return ModeDataCheck.LoadSoundRift(_riftInfiltrationTableData.RiftInfiltrationId);
-        }
-        catch (ModeDataException)
-        {
-            // Left as playing, it would be offered again at every start, and fail again.
-            RiftModeSetting.SaveModeState(ModeState.Finish);
-            throw;
-        }
-    }
 }

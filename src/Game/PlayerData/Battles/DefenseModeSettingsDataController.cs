@@ -6,6 +6,8 @@ public sealed class DefenseModeSettingsDataController : ModeSettingDataControlle
 
     protected override ModeType Mode => ModeType.Defense;
 
+    public override bool CanReconnect() => base.CanReconnect() && UserData.IsBattleSound(_data.TableData.InGameInfo[_data.RegionIndex]);
+
     public override DefenseModeSettings GetCopy(DefenseModeSettings settings) => settings.Copy();
 
     /// <summary>At the beginning of each stage.</summary>

@@ -4,6 +4,8 @@ public sealed class RiftModeSettingDataController : ModeSettingDataController<Ri
 {
     protected override ModeType Mode => ModeType.Rift;
 
+    public override bool CanReconnect() => base.CanReconnect() && UserData.IsRiftSound(_data.ModeTableId);
+
     public override RiftInfiltrationModeSettings GetCopy(RiftInfiltrationModeSettings settings) => settings.Copy();
 
     /// <summary>At the beginning of each stage.</summary>

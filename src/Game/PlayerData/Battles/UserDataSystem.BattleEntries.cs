@@ -42,13 +42,11 @@ public partial class UserDataSystem
     }
 
     /// <summary>Pays a ticket and begins a run in the rift. null: nothing was paid and nothing began.</summary>
-    /// <exception cref="ModeDataException">The rift's files are broken; nothing was paid.</exception>
     public EnterInGameRiftInfiltrationData? BeginRift(int tableId)
     {
-        if (!InventorySystem.Unlock.IsUnlock(Unlock.Rift_Infiltration))
+        if (!InventorySystem.Unlock.IsUnlock(Unlock.Rift_Infiltration) || !IsRiftSound(tableId))
             return null;
 
-        ModeDataCheck.LoadSoundRift(Table.RiftInfiltration.ItemMap[tableId].RiftInfiltrationId);
         if (!PayItem(Currency.RiftInfiltration, 1))
         {
             GameSystem.Toast.SetToastMessage(LocalizationManager.L("toast_alreadyuse_all"));
@@ -65,17 +63,27 @@ public partial class UserDataSystem
         return entry;
     }
 
-    private bool IsBattleSound(InGameInfo region)
+    /// <summary>Whether all its files can be played. If not, the player is told.</summary>
+    public bool IsBattleSound(InGameInfo region) => CanRead(region.Name, () => ModeDataCheck.LoadSoundWorld(region.WorldDataKey));
+
+    /// <inheritdoc cref="IsBattleSound"/>
+    public bool IsRiftSound(int tableId) => CanRead(
+        LocalizationManager.L("rift_infiltration"), () => ModeDataCheck.LoadSoundRift(Table.RiftInfiltration.ItemMap[tableId].RiftInfiltrationId));
+
+    /// <summary>Whether the region's own file can be read, which is enough for its raids. If not, the player is told.</summary>
+    public bool IsRegionKnown(InGameInfo region) => CanRead(region.Name, () => ModeDataHelper.GetDefenseWorldLevel(region.WorldDataKey));
+
+    private bool CanRead(string place, Action read)
     {
         try
         {
-            ModeDataCheck.LoadSoundWorld(region.WorldDataKey);
+            read();
             return true;
         }
         catch (ModeDataException failure)
         {
             Log.Error(failure);
-            GameSystem.Toast.SetToastMessage(LocalizationManager.L("region_damaged"));
+            GameSystem.Toast.SetToastMessage(LocalizationManager.L("region_damaged", place));
             return false;
         }
     }

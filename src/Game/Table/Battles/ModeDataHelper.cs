@@ -26,15 +26,15 @@ public static partial class ModeDataHelper
 
     public static string GetModeDefenseStageDataPath(string? name) => $"{ModeStageDataPath}/{name}.{ExtensionField}";
 
-    /// <summary>With its stages. One whose file is missing is logged, and leaves its group empty.</summary>
-    /// <exception cref="ModeDataException">Its own file is missing, or one of the files is no proper JSON.</exception>
+    /// <summary>With its stages. One whose file is missing or damaged is logged, and leaves its group empty.</summary>
+    /// <exception cref="ModeDataException">Its own file is missing, or no proper JSON.</exception>
     public static ModeDefenseWorldData2 GetDefenseWorldData(string key)
     {
         var world = LoadStages(LoadRoot<ModeDefenseWorldData2>(GetModeDefenseWorldDataPath(key)));
         foreach (var group in world.StageGroupDataList)
         {
             foreach (var name in group.MeetStageDataNameList)
-                group.MeetStageDataList.Add(LoadJsonConvertStageData<ModeDefenseMeetStageData>(GetModeDefenseStageDataPath(name)));
+                group.MeetStageDataList.Add(LoadStage<ModeDefenseMeetStageData>(name));
         }
         return world;
     }
@@ -112,7 +112,20 @@ public static partial class ModeDataHelper
     private static T LoadStages<T>(T root) where T : ModeStageListData
     {
         foreach (var group in root.StageGroupDataList)
-            group.SetStageData(LoadJsonConvertStageData<ModeDefenseStageData2>(GetModeDefenseStageDataPath(group.StageDataNameList)));
+            group.SetStageData(LoadStage<ModeDefenseStageData2>(group.StageDataNameList));
         return root;
+    }
+
+    private static T? LoadStage<T>(string? name) where T : ModeDefenseStageData2
+    {
+        try
+        {
+            return LoadJsonConvertStageData<T>(GetModeDefenseStageDataPath(name));
+        }
+        catch (ModeDataException failure)
+        {
+            Log.Error(failure);
+            return null;
+        }
     }
 }

@@ -18,7 +18,7 @@ public class ModeDefenseActorData
 
     public int Count { get; set; } = 1;
 
-    public int Power => Table.Actors.ItemMap[Id].KillPoint;
+    public int Power => Table.Actors.ItemMap.GetValueOrDefault(Id)?.KillPoint ?? 0;
 
     public int TotalPower => Count * Power;
 

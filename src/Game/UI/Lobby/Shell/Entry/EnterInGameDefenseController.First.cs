@@ -10,6 +10,8 @@ public sealed partial class EnterInGameDefenseController
     /// <summary>A new player's first battle: always the same, and free. False when it couldn't begin; he has been told then.</summary>
     public async Task<bool> EnterFirst()
     {
+        if (!_userData.IsBattleSound(Table.DefenseWorlds.Items[0].InGameInfo[FirstRegion]))
+            return false;
         var troop = MakeAnyTroop();
         if (troop == null)
         {

@@ -65,13 +65,13 @@ public sealed partial class EnterInGameDefenseController(GameSystem gameSystem)
     /// <summary>Who leaves the choice keeps his picks, also for another region.</summary>
     public void ShowTeamSelectView(int index)
     {
-        if (_gameSystem.Popup.Has<TeamSelectPageView>() || !CanEnterInGame(index))
+        var region = World.GetIndexToInGameInfo(index);
+        if (_gameSystem.Popup.Has<TeamSelectPageView>() || !CanEnterInGame(index) || !_userData.IsBattleSound(region))
             return;
 
         Preparation.DataRefresh();
-        var region = World.GetIndexToInGameInfo(index).WorldDataKey;
-        var troopCount = ModeDataHelper.GetDefenseWorldMemberCount(region);
-        Map.Expect(ModeDataHelper.GetDefenseWorldMapName(region));
+        var troopCount = ModeDataHelper.GetDefenseWorldMemberCount(region.WorldDataKey);
+        Map.Expect(ModeDataHelper.GetDefenseWorldMapName(region.WorldDataKey));
         var page = _gameSystem.Popup.Spawn<TeamSelectPageView>()!;
         new TeamSelectController(ModeType.Defense, new CharacterMaker(), page, Preparation).Show(troopCount, team =>
         {

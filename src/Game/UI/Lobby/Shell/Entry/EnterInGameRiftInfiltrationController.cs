@@ -8,7 +8,6 @@ public sealed class EnterInGameRiftInfiltrationController(GameSystem gameSystem)
     private bool _isEntering;
 
     /// <returns>False when nothing was paid and nothing began.</returns>
-    /// <exception cref="ModeDataException">The rift's files are broken; nothing was paid.</exception>
     public async Task<bool> EnterInGame(int tableId, bool isFade)
     {
         // While another scene is on its way the rift's would be dropped, and the ticket lost.

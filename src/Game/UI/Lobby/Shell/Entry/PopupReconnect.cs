@@ -64,16 +64,8 @@ public class PopupReconnect : CommonPopupView<PopupReconnect.Arg, bool>
             return;
         }
 
-        var (shown, total) = (0, 0);
-        try
-        {
-            var (battle, trigger) = (ModeDataHelper.GetDefenseWorldData(region.WorldDataKey), world.GetTrigger(region));
-            (shown, total) = (battle.GetStageViewNum(battle.GetResumedStage(saved.Stage, trigger), trigger), battle.TotalBattleStageCount(trigger));
-        }
-        catch (ModeDataException failure)
-        {
-            Log.Error(failure); // he can still give it up and be paid
-        }
-        _stageProgress.Text = $"{region.Name} {shown}/{total}";
+        var (battle, trigger) = (ModeDataHelper.GetDefenseWorldData(region.WorldDataKey), world.GetTrigger(region));
+        var shown = battle.GetStageViewNum(battle.GetResumedStage(saved.Stage, trigger), trigger);
+        _stageProgress.Text = $"{region.Name} {shown}/{battle.TotalBattleStageCount(trigger)}";
     }
 }

@@ -61,8 +61,11 @@ public partial class EnterRegionButton : View<(HotSpotData Slot, int[] Missions)
         _clearMark.SetActive(isClear);
         (_regionName.Text, _regionName.Color) = (region.Name, _isLock || _isLockMain ? Ink.Second : Ink.Bone);
         _light.Color = _isLock || _isLockMain ? Ink.Disabled : IsMainWorld ? Ink.Gain : isClear ? Ink.Bone : Ink.Caution;
-        _badge.Show(ModeDataHelper.GetDefenseWorldLevel(region.WorldDataKey));
-        var troops = ModeDataHelper.GetDefenseWorldMemberCount(region.WorldDataKey);
+        var (level, troops) = (0, 0); // as they stay where its file is damaged
+        Guard.Run(() => (level, troops) =
+            (ModeDataHelper.GetDefenseWorldLevel(region.WorldDataKey), ModeDataHelper.GetDefenseWorldMemberCount(region.WorldDataKey)));
+        _badge.Object.SetActive(level > 0);
+        _badge.Show(level);
         _troops.Explain(LocalizationManager.L("regionselection_details_troops", troops));
         foreach (var (i, icon) in _troopIcons.Index())
             icon.SetActive(i < troops);

@@ -40,8 +40,8 @@ public partial class WorldView : View<List<HotSpotData>>
 
     public void ShowPopupRegionSelection(int index)
     {
-        if (GameSystem.Popup.Has<PopupRegionSelection>())
-            return; // a second click
+        if (GameSystem.Popup.Has<PopupRegionSelection>() || !Records.IsRegionKnown(Records.DefenseWorld.GetIndexToInGameInfo(index)))
+            return; // a second click, or a damaged file
 
         var popup = GameSystem.Popup.Spawn<PopupRegionSelection>()!;
         popup.Show(PopupRegionSelection.Argument.Of(Records.DefenseWorld, index, GetHintBoxStrategicTargets(index))).Forget();
@@ -52,11 +52,16 @@ public partial class WorldView : View<List<HotSpotData>>
     }
 
     /// <summary>The open missions of the strategic target that a battle there can advance.</summary>
-    public int[] GetHintBoxStrategicTargets(int index) => MissionHelper.GetHintBoxStrategicTargets(
-        index == Table.DefenseWorlds.MainWorldIndex,
-        Array.FindAll(Records.StrategicTarget.GetAllMissionData(), static mission => !mission.IsMissionSuccess),
-        Records.DefenseWorld.DefenseWorldTable!,
-        Records.DefenseWorld.GetIndexToInGameInfo(index));
+    public int[] GetHintBoxStrategicTargets(int index)
+    {
+        int[] missions = []; // and none where its files are damaged: the map opens all the same
+        Guard.Run(() => missions = MissionHelper.GetHintBoxStrategicTargets(
+            index == Table.DefenseWorlds.MainWorldIndex,
+            Array.FindAll(Records.StrategicTarget.GetAllMissionData(), static mission => !mission.IsMissionSuccess),
+            Records.DefenseWorld.DefenseWorldTable!,
+            Records.DefenseWorld.GetIndexToInGameInfo(index)));
+        return missions;
+    }
 
     public void ShowHintBoxStrategicTargets() => Array.ForEach(_enterRegionButtons, static button => button.ShowHintBoxStrategicTargets());
 
