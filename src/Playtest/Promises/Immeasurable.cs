@@ -42,7 +42,7 @@ public static class Immeasurable
             "next # drone shots", "plates \\+#", "fire # bullets", "boosts.* \\+#", "\\+# bounce", "marks.* \\+#",
             "leave # more mark", "more mark with #", "pierces # more", "pierce with #", "^shots: #", "# parasites",
             "# enemies on fire", "lightning jumps \\+#", "that jumps #", "# smaller explosions", "shells:? \\+?#",
-            "#% of the shells", "# mines", "#% chance to spray once more",
+            "#% of the shells", "drops mines: #%", "#% chance to spray once more",
         ]),
         ("How wide an area is shows only where somebody stands",
         [

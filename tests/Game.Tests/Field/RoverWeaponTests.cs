@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using InGame.AOE;
 
 namespace Quarnel.Game.Tests;
@@ -144,6 +146,24 @@ public sealed class RoverWeaponTests : IDisposable
 
         Assert.Equal((false, null, null),
             (Rover.IsRunningTacticalWeapon, ObjectTree.Current.Find<AOE_TickDamage>(), ObjectTree.Current.Find<AOE_Mine>()));
+    }
+
+    [Fact]
+    public void AsManyMinesFallAsTheirCardSays()
+    {
+        Enter(rover => rover.TwSettings = new TacticalWeaponSettings { DataId = RcrTacticalWeapon.AreaShelling, Level = AllUpgrades });
+        var card = Table.StringRcrWeapon.GetLockedStats("AreaShelling", new() { WeaponId = "AreaShelling", WeaponLv = AllUpgrades })[2].Desc;
+        var (shells, mines) = (new HashSet<(object, int)>(), new HashSet<(object, int)>());
+
+        Rover.LaunchTacticalWeapon(null);
+        _region.WaitUntil(() =>
+        {
+            shells.UnionWith(ObjectTree.Current.FindAll<AOE_TickDamage>().Select(static it => ((object)it, it.LifeNumber)));
+            mines.UnionWith(ObjectTree.Current.FindAll<AOE_Mine>().Select(static it => ((object)it, it.LifeNumber)));
+            return !Rover.IsRunningTacticalWeapon;
+        });
+
+        Assert.Equal(shells.Count * int.Parse(Regex.Match(card, "[0-9]+").Value, CultureInfo.InvariantCulture) / 100, mines.Count);
     }
 
     private void Enter(Action<RcrSettings> arm)

@@ -60,8 +60,9 @@ public sealed class UpgradeTextTests : IDisposable
             Table.StringRcrWeapon.GetLockedStats("DropCover", param)[0]);
         Assert.Equal("Point defense", Table.StringRcrWeapon.GetType("DropCover"));
 
-        param.WeaponId = "AreaShelling"; // 30.5 shells, a quarter of them with a mine
-        Assert.Equal("The first shelling of a battle also drops 7 mines", Table.StringRcrWeapon.GetLockedStats("AreaShelling", param)[2].Desc);
+        param.WeaponId = "AreaShelling";
+        Assert.Equal("The first shelling of a battle also drops mines: 25% as many as shells",
+            Table.StringRcrWeapon.GetLockedStats("AreaShelling", param)[2].Desc);
     }
 
     [Fact]
