@@ -23,6 +23,20 @@ public sealed class SeamTests : ProgressTest
     }
 
     [Fact]
+    public void AClockSetBackOverMidnightBringsThatDaysTicketsOnce()
+    {
+        Hold(Currency.RiftInfiltration, 0);
+        var midnight = Now.Date.AddDays(1);
+        foreach (var minutes in new[] { 5.01, -5, 10 })
+        {
+            Now = midnight.AddMinutes(minutes);
+            Restart();
+        }
+
+        Assert.Equal(2, Held(Currency.RiftInfiltration));
+    }
+
+    [Fact]
     public void AChipIsNotLostWhenTheTroopsComeFromAnOlderCopy()
     {
         BeRich();

@@ -73,7 +73,9 @@ public class CurrencyAutoChargeSystem : BaseSystem
         var isDaily = rule.AutoChargeType == Table.AutoChargeType.NextDay;
         var step = isDaily ? TimeSpan.FromDays(1).TotalSeconds : TimeSpan.FromMinutes(rule.AutoChargeValue).TotalSeconds;
         var next = isDaily ? Utility.GetNextDayTime(rule.AutoChargeValue) : now + step;
-        if (due < 0 || due > next) // later than the next can be: the clock was set back
+        // Later than the next can be: the clock was set back. But a midnight that has paid must not pay again.
+        var latest = isDaily ? next + step + 1 : next; // each midnight has its own fraction of a second
+        if (due < 0 || due > latest)
             return (0, next);
         if (now < due)
             return (0, due);
