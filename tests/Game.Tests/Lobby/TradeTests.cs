@@ -128,6 +128,58 @@ public sealed class TradeTests : ProgressTest
         Assert.Equal((false, false), (Find(free, "buyCompletedRoot").ActiveSelf, Find(superior, "buyCompletedRoot").ActiveSelf));
     }
 
+    /// <summary>Each second is shown a little late, so the last one ends at another fraction of a second than the shop was opened at.</summary>
+    [Fact]
+    public void TheShopSellsTheNewDaysGoodsWhicheverFrameMeetsMidnight()
+    {
+        Enter();
+        Now = Now.Date.AddDays(1).AddSeconds(-3.1);
+        LobbyRooms.OpenShop();
+        Game.Run(0.5f);
+        Click(Open<PopupShop>(), "tabDaily");
+        var free = Find(Find(Open<PopupShop>(), "PanelShopDaily"), "Slot_0");
+        Click(free, "buyButton");
+        CloseRewards();
+
+        for (var i = 0; i < 3; i++)
+        {
+            Now = Now.AddSeconds(1.04);
+            Game.Run(0.1f);
+        }
+
+        Assert.False(Find(free, "buyCompletedRoot").ActiveSelf);
+    }
+
+    [Fact]
+    public void WhatIsLeftOpenOverMidnightOffersWhatTheNewDayBrings()
+    {
+        Enter(world: 2);
+        Learn(Technology.RaidOpsUnlock);
+        Hold(Currency.RiftInfiltration, 0);
+        foreach (var kind in new[] { AdsLimitType.Raid, AdsLimitType.ColonyFastGet, AdsLimitType.RefreshConflictZone })
+        {
+            while (Records.AdsLimit.CanAds(kind))
+                Records.AdsLimit.ShowAds(kind);
+        }
+        Popups.Spawn<PopupRegionSelection>()!.Show(PopupRegionSelection.Argument.Of(World, 1, [])).Forget();
+        Popups.Spawn<PopupRefreshConflictZone>()!.Show(World.GetHotSpotUserData()[1..]).Forget();
+        Popups.Spawn<PopupRiftInfiltration>()!.Show(1).Forget();
+        LobbyRooms.OpenColony();
+        Game.Run(0.5f);
+        Assert.Equal(("Raid 3/5", false, false, "0/3 left", false), Describe());
+
+        Pass(minutes: (12 * 60) + 1);
+
+        Assert.Equal(("Raid 5/5", true, true, "2/3 left", true), Describe());
+
+        (string Raids, bool HasOtherRegion, bool HasExtraYield, string Tickets, bool IsRiftOpen) Describe() => (
+            Text(Open<PopupRegionSelection>(), "raidCount"),
+            Find(Open<PopupRefreshConflictZone>(), "adsButton").ActiveSelf,
+            Find(Open<PopupColony>(), "goBtnAdsObtain").ActiveSelf,
+            Text(Find(Open<PopupRiftInfiltration>(), "Enter"), "amount"),
+            Open<PopupRiftInfiltration>().GetNamed<CustomButton>("Enter").Interactable);
+    }
+
     [Fact]
     public void WhoClicksOnBuysAgainAndAgainButNeverWithAClickMeantForTheRewards()
     {

@@ -25,6 +25,13 @@ public sealed class Countdown : Component
         (_dueAt, _redraw) = (_setAt + (Math.Max(secondsLeft, 0) % unit), redraw);
     }
 
+    /// <summary>Calls now, and whenever a new day may have begun.</summary>
+    public void FollowDays(Action redraw)
+    {
+        redraw();
+        Set(Utility.GetTimeUntilNextDay().TotalSeconds, () => FollowDays(redraw));
+    }
+
     public void Stop() => _redraw = null;
 
     protected override void OnUpdate()

@@ -11,6 +11,18 @@ public class PopupRiftInfiltration : CommonPopupView<int>
     private Label _bestText = null!;
     private Label _enterText = null!;
     private CustomButton _enterButton = null!;
+    private int _shownTickets;
+
+    public override bool OnGameSystemEvent => true;
+
+    private int Tickets => GameSystem.UserData.InventorySystem.Currency.GetItemCount(Quarnel.Currency.RiftInfiltration);
+
+    /// <summary>The day's tickets also come to whoever waits at the door. The one that he pays is gone a moment before the door is.</summary>
+    public override void HandleGameSystemEvent(GameSystemEventType type, object[] args)
+    {
+        if (type == GameSystemEventType.InventoryUserDataUpdated && Tickets > _shownTickets)
+            ShowTickets();
+    }
 
     public async Task OnClickEnter()
     {
@@ -24,10 +36,7 @@ public class PopupRiftInfiltration : CommonPopupView<int>
         var bonus = records.GetJackpotBonusPer(tableId) + Table.RiftInfiltration.ItemMap[tableId].JackpotPer;
         _bonusText.Text = LocalizationManager.L("trinity_bonus", $"{(int)bonus}%");
         _bestText.Text = LocalizationManager.L("rift_infiltration_redcord_best", records.GetMaxClearWave(tableId));
-        _enterText.Text = LocalizationManager.L("reselect_count", RiftInfiltrationButtonView.GetTicketText(GameSystem));
-
-        var hasTicket = GameSystem.UserData.InventorySystem.Currency.GetItemCount(Quarnel.Currency.RiftInfiltration) > 0;
-        _enterButton.Offer(hasTicket, () => OnClickEnter().Forget());
+        ShowTickets();
 
         Table.Items?[] prizes =
         [
@@ -62,5 +71,12 @@ public class PopupRiftInfiltration : CommonPopupView<int>
                         GreenButton("start", Price("item_riftinfiltration", out _enterText)).Main()
                             .As(out _enterButton).Named("Enter"))).Grow().Shrinking()).Gap(28f).Across(LayoutAlign.Stretch))
             .Closable(OnClickCloseButton).AddTo(Object);
+    }
+
+    private void ShowTickets()
+    {
+        _shownTickets = Tickets;
+        _enterText.Text = LocalizationManager.L("reselect_count", RiftInfiltrationButtonView.GetTicketText(GameSystem));
+        _enterButton.Offer(_shownTickets > 0, () => OnClickEnter().Forget());
     }
 }

@@ -14,6 +14,7 @@ public class PopupRefreshConflictZone : CommonPopupView<List<HotSpotData>>
     private Label _adsCount = null!;
     private CostButtonView _costButton = null!;
     private CustomButton _adsButton = null!;
+    private Countdown _newDay = null!;
     private int _selectIndex = None;
 
     public void OnClickEnterRegionButton(int index)
@@ -42,6 +43,7 @@ public class PopupRefreshConflictZone : CommonPopupView<List<HotSpotData>>
     protected override void Build()
     {
         Rect.Stretch();
+        _newDay = Object.Add<Countdown>();
         var slots = Row().Gap(72f).Gather(LayoutAlign.Middle).Padding(0f, 28f).Named("Regions");
         for (var i = 0; i < _enterRegionButtons.Length; i++)
             EnterRegionButton.Make(out _enterRegionButtons[i], isLarge: false, isOnMap: false).Named($"Region_{i + 1}").AddTo(slots.Object);
@@ -71,6 +73,11 @@ public class PopupRefreshConflictZone : CommonPopupView<List<HotSpotData>>
         _costButton.SetCostImage(Table.Items.GetItem(Quarnel.Currency.Crystal)!.Icon)
             .SetCost(DefenseWorldUserDataController.RefreshCrystals)
             .SetClickEvent(() => RefreshConflictZone(isAds: false));
+        _newDay.FollowDays(ShowAds);
+    }
+
+    private void ShowAds()
+    {
         _adsCount.Text = LocalizationManager.L("reselect_count", GameSystem.Ads.GetAvailableAdsCount(AdsLimitType.RefreshConflictZone));
         _adsButton.Object.SetActive(GameSystem.Ads.CanAds(AdsLimitType.RefreshConflictZone));
     }

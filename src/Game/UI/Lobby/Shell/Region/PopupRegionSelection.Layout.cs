@@ -29,10 +29,12 @@ public partial class PopupRegionSelection
     private CustomButton _explorationButton = null!;
     private CustomButton _raidButton = null!;
     private CustomButton _raidAdsButton = null!;
+    private Countdown _newDay = null!;
 
     protected override void Build()
     {
         Rect.Stretch();
+        _newDay = Object.Add<Countdown>();
         Layers(
             Empty().With(new Image()).As(out _background),
             Picture("kit_vignette").Color(Color.White.WithAlpha(0.45f)),

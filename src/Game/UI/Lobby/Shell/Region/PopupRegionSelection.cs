@@ -82,7 +82,7 @@ public partial class PopupRegionSelection : LobbyMainPopupView<PopupRegionSelect
         _drifters.Text = LocalizationManager.L("regionselection_details_drifter", arg.TotalMeetStageCount);
         _territory.Text = LocalizationManager.L("regionselection_details_territory", LocalizationManager.L(arg.TerritoryNameKey));
         await ShowRewards(region);
-        ShowButtons(region);
+        _newDay.FollowDays(() => ShowButtons(region));
     }
 
     private async Task ShowMissions(int[] hinted)

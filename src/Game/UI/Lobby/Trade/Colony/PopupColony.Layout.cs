@@ -14,10 +14,12 @@ public partial class PopupColony
     private OccupiedTerritoryViewContainer _occupiedTerritoryViewContainer = null!;
     private GameObject _goNoReward = null!;
     private GameObject _goBtnAdsObtain = null!;
+    private Countdown _newDay = null!;
 
     protected override void Build()
     {
         Rect.Stretch();
+        _newDay = Object.Add<Countdown>();
         Dim().OnClick(OnClickBackGround).AddTo(Object);
         var stores = Column(
             Headline().As(out _txtProgressTimer),

@@ -23,7 +23,7 @@ public partial class PopupColony : CommonPopupView
         _occupiedTerritoryViewContainer.Show([.. Table.DefenseWorlds.Items.Select(Describe)]).Forget();
         RefreshTime();
         RefreshItems();
-        _goBtnAdsObtain.SetActive(GameSystem.Ads.CanAds(_adsLimitType));
+        _newDay.FollowDays(() => _goBtnAdsObtain.SetActive(GameSystem.Ads.CanAds(_adsLimitType)));
 
         OccupiedTerritoryView.Param Describe(Table.DefenseWorlds world) => new(
             (world.Id - occupied) switch

@@ -5,7 +5,7 @@ public partial class PopupShop : LobbyMainPopupView<ShopType>
 {
     private const float ScrollSeconds = 0.3f;
 
-    private double _nextDayTime;
+    private double _builtAt;
 
     public override bool OnGameSystemEvent => true;
 
@@ -24,7 +24,7 @@ public partial class PopupShop : LobbyMainPopupView<ShopType>
 
     public void SetReRollTime()
     {
-        if (Utility.GetTime() >= _nextDayTime)
+        if (Utility.HasDayPassed(_builtAt, 1))
             BuildPanels();
         var left = Utility.GetTimeUntilNextDay().TotalSeconds;
         _reRollText.Text = ItemHelper.GetTimeLeftText(left, "timeleft");
@@ -60,7 +60,7 @@ public partial class PopupShop : LobbyMainPopupView<ShopType>
 
     private void BuildPanels()
     {
-        _nextDayTime = Utility.GetNextDayTime(1);
+        _builtAt = Utility.GetTime();
         foreach (var panel in _panelShops)
             panel.Initialize();
     }
