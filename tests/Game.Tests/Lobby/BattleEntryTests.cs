@@ -267,6 +267,30 @@ public sealed class BattleEntryTests : ProgressTest
     }
 
     [Fact]
+    public void PowerThatIsSoldOutIsOfferedAgainAfterMidnight()
+    {
+        Now = Now.Date.AddDays(1).AddMinutes(-1);
+        Game.Await(LobbyScene.Open());
+        foreach (var shop in new[] { ShopType.Daily, ShopType.Power })
+        {
+            for (var i = 0; i < Records.Shop.GetShopDataList(shop).Length; i++)
+            {
+                do
+                    Hold(Currency.Power, 0);
+                while (Records.Shop.Buy(shop, i, isAds: true));
+            }
+        }
+        Popups.AllClear();
+
+        Game.System.EnterInGame.Defense.EnterInGame(Solo, TryInGameType.Exploration);
+        Assert.False(Popups.Has<PopupAlert>());
+        Now = Now.AddMinutes(2);
+        Game.System.EnterInGame.Defense.EnterInGame(Solo, TryInGameType.Exploration);
+
+        Assert.True(Popups.Has<PopupAlert>());
+    }
+
+    [Fact]
     public void AnotherRegionCostsItsCrystalsOnce()
     {
         Hold(Currency.Crystal, 100);

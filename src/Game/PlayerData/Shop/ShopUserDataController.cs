@@ -7,8 +7,12 @@ public sealed class ShopUserDataController : BaseUserDataController<ShopUserData
 
     public int WorldId => UserData.DefenseWorld.WorldTableId;
 
-    /// <summary>Without those that an update has dropped: they stay in the record for the day when they come back.</summary>
-    public ShopData[] GetShopDataList(ShopType shopType) => [.. GetSlots(shopType).Take(GetRows(shopType).Count)];
+    /// <summary>Today's. Without those that an update has dropped: they stay in the record for the day when they come back.</summary>
+    public ShopData[] GetShopDataList(ShopType shopType)
+    {
+        CheckLimitData(shopType);
+        return [.. GetSlots(shopType).Take(GetRows(shopType).Count)];
+    }
 
     public override void Check()
     {

@@ -17,7 +17,6 @@ public sealed class PopupPowerShop : PowerPopup
     protected override void Refresh()
     {
         base.Refresh();
-        Shop.CheckLimitData(ShopType.Power);
         var slot = Shop.GetShopDataList(ShopType.Power)[0];
         var (goods, limit) = (slot.ItemShopTable, slot.ShopInfoTable.LimitCount);
         _powerCountText.Text = $"x{goods.BuyItemCount}";

@@ -13,7 +13,6 @@ public abstract class BasePanelShopInGame : BasePanelShop
 
     public override void Initialize()
     {
-        Shop.CheckLimitData(ShopType);
         foreach (var (index, (view, slot)) in _shopItemViewList.Zip(ShopDataArray).Index())
         {
             var goods = slot.ItemShopTable;
