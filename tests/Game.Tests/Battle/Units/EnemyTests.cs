@@ -94,6 +94,35 @@ public sealed class EnemyTests : IDisposable
         }
     }
 
+    /// <summary>In a crowd the others jostle him while he takes aim.</summary>
+    [Theory]
+    [InlineData(Sentry, "sentrymachine_sniping")]
+    [InlineData(War, "warmachine_attack_cone")]
+    [InlineData(War, "warmachine_explosion")]
+    [InlineData(Bombard, "bombarddrone_attack")]
+    public void AHeavyBlowLandsWhereTheGroundIsRedThoughTheEnemyIsShoved(int enemyId, string skillId)
+    {
+        var (troop, enemy, shove) = (Victim(), _battle.Enemy(enemyId, x: 2.5f), new Vector3(0f, 0f, 1f));
+        var hits = Hits(skillId);
+        AllowOnly(enemy, skillId);
+        if (skillId == "warmachine_explosion")
+            enemy.Kill();
+        _battle.RunUntil(() => Warnings.Count > 0);
+        var zone = Warnings[0].Shape;
+        var beside = zone with { Origin = zone.Origin + shove.XZO() };
+
+        enemy.Transform.Position += shove;
+        troop.Transform.Position = (
+            from x in Enumerable.Range(-60, 120)
+            from z in Enumerable.Range(-30, 60)
+            select new Vector3(x / 10f, 0f, z / 10f))
+            .First(place => beside.Touches(place.XZO(), 0f) && !zone.Touches(place.XZO(), troop.SizeRadius + 0.05f));
+        _battle.RunUntil(() => Warnings.Count == 0, atMost: 8f);
+        _battle.Run(0.2f);
+
+        Assert.Empty(hits());
+    }
+
     [Theory]
     [InlineData(Conductor, "conductor_charge", 1)]
     [InlineData(ReaperId, "reaper_frenzy", 3)]

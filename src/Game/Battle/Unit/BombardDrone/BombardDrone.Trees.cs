@@ -17,7 +17,7 @@ internal static class BombardDroneTrees
         skill.LayCircle(CastDirection.Center),
         skill.Announced(
             new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = AnimationState.Skill_1, Delay = SecondsToFall },
-            new BombardDrone_Attack { ProjectileName = "projectile_bombarddrone" }));
+            new BombardDrone_Attack { ProjectileName = "projectile_bombarddrone", Circle = skill.Circle }));
 
     /// <summary>After a stun or a push has brought it down.</summary>
     private static Sequence Rise() => new(

@@ -14,8 +14,7 @@ internal static class WarMachineTrees
         var sweep = new WarMachine_Attack();
         return new Sequence(
             skill.FaceTarget(),
-            new UnitNode_Do<WarMachine>(static machine => machine.Target = new Target(machine.Target.Position)),
-            skill.Announced(new UnitNode_WindUp(() => sweep.Cone) { AnimationState = AnimationState.Skill_1 }, sweep),
+            skill.Announced(new UnitNode_WindUp(() => sweep.LayCone()) { AnimationState = AnimationState.Skill_1 }, sweep),
             new UnitNode_Rest(RestSeconds));
     }
 
@@ -28,5 +27,5 @@ internal static class WarMachineTrees
     private static Node BlowUp(TreeVariables skill) => new Sequence(
         skill.LayCircle(CastDirection.Center),
         new UnitNode_WindUp(() => skill.Circle.Value) { AnimationState = AnimationState.Skill_3 },
-        new WarMachine_Explosion());
+        new WarMachine_Explosion { Circle = skill.Circle });
 }

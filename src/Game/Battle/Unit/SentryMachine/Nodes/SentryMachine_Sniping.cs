@@ -20,6 +20,7 @@ public sealed class SentryMachine_Sniping : UnitNode_Base<SentryMachine>
     private int _atkCnt;
     private float _atkInterval;
     private float _atkElapsedTime;
+    private Vector3 _origin;
     private Vector3 _aimDest;
     private Vector3 _dir;
     private Vector3? _hitPoint;
@@ -102,11 +103,12 @@ public sealed class SentryMachine_Sniping : UnitNode_Base<SentryMachine>
     {
         _aimEffect?.SmoothKill();
         _aimEffect = null;
-        _dir = (_aimDest - Muzzle).Normalized();
-        var ground = new Ray(Muzzle, _dir).OnGround();
-        _aimDest = _dir.Y < 0f && Vector3.Distance(Muzzle, ground) <= LongestRay ? ground : Muzzle + (_dir * RayIntoTheSky);
+        _origin = Muzzle;
+        _dir = (_aimDest - _origin).Normalized();
+        var ground = new Ray(_origin, _dir).OnGround();
+        _aimDest = _dir.Y < 0f && Vector3.Distance(_origin, ground) <= LongestRay ? ground : _origin + (_dir * RayIntoTheSky);
         var untilFirstShot = (float)(_waitEndTime - Time.Now) + _atkInterval;
-        _lane = DangerZone.Announce(Physics2D.BoxShape.Between(Muzzle, _aimDest, LaneWidth), untilFirstShot, float.PositiveInfinity);
+        _lane = DangerZone.Announce(Physics2D.BoxShape.Between(_origin, _aimDest, LaneWidth), untilFirstShot, float.PositiveInfinity);
     }
 
     private void Attack()
@@ -122,7 +124,7 @@ public sealed class SentryMachine_Sniping : UnitNode_Base<SentryMachine>
             _atkElapsedTime -= _atkInterval;
             _atkCnt--;
             _hitPoint = null;
-            if (TryCastTarget(Muzzle, _dir, out var found))
+            if (TryCastTarget(_origin, _dir, out var found))
             {
                 _hitPoint = found.Hit.Point;
                 Actor.Attack(SkillId.Value!, found.Actor.Self);

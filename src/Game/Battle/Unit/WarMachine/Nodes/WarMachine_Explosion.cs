@@ -1,12 +1,14 @@
 namespace Quarnel;
 
-/// <summary>Hurts, throws back and may set fire to all around it, friend and foe.</summary>
+/// <summary>Hurts, throws back and may set fire to all in a circle, friend and foe.</summary>
 public sealed class WarMachine_Explosion : UnitNode_Base<WarMachine>
 {
+    public required SharedCircleShape Circle { get; init; }
+
     protected override void OnStart()
     {
         base.OnStart();
-        var circle = new Physics2D.CircleShape(Actor.Position.XZO(), Skill.Extent[0] / 2f);
+        var circle = Circle.Value;
         var victims = Physics2D.FindTargets(circle, Actor.Enemies(Skill.Data.TargetLayers).SetFindAllTeam());
         if (victims.Length > 0)
             Blast(circle, victims);
