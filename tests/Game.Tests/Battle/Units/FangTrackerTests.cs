@@ -176,6 +176,7 @@ public sealed class FangTrackerTests() : OwnerTests<FangTracker>(4005)
     [InlineData(2, 0)]
     public void IfHisVictimFallsAsHeTakesAimHeShootsTheNextOrSavesTheBullet(int fallen, int shots)
     {
+        var crate = Battle.Mode.SpawnActor(new ActorSpawnInfo(InGameModeBase.EnemyTeam, 1001, 0, InGameModeBase.EnemyTeam, null), Vector3.Zero);
         var tracker = Enlist(Weapon.HighDensityBullet, 0);
         var (skill, enemies) = (tracker.FindSkill(FangTracker.HighDensitySniperBulletSkillId)!, new[] { Dummy(6f), Dummy(4f) });
         HoldFire(tracker);
@@ -186,7 +187,7 @@ public sealed class FangTrackerTests() : OwnerTests<FangTracker>(4005)
             enemy.ForceKill();
         Battle.Run(1.5f);
 
-        Assert.Equal((shots, shots == 0), (DamagesTo(enemies[1]).Count, skill.CanUseSkill()));
+        Assert.Equal((shots, shots == 0, false), (DamagesTo(enemies[1]).Count, skill.CanUseSkill(), crate.IsDie));
     }
 
     [Theory]
