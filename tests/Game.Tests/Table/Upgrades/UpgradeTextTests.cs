@@ -65,6 +65,12 @@ public sealed class UpgradeTextTests : IDisposable
             Table.StringRcrWeapon.GetLockedStats("AreaShelling", param)[2].Desc);
     }
 
+    [Theory]
+    [InlineData(RcrTacticalWeapon.AreaShelling, "Area Shelling: copies make it stronger.")]
+    [InlineData(RcrTacticalWeapon.OrbitalLaserStrike, "Not available")]
+    public void AWonWeaponTellsWhatItIsGoodFor(RcrTacticalWeapon weapon, string expected) =>
+        Assert.Equal(expected, Table.Items.GetItem(weapon)!.GetDesc());
+
     [Fact]
     public void AChipShowsWhatItCouldHaveBeen()
     {

@@ -7,6 +7,8 @@ public static partial class Table
         /// <summary>An item without a description of its own shows its name.</summary>
         public string GetDesc()
         {
+            if (ContainsTag(ItemTag.UpdatePending))
+                return LocalizationManager.L("update_pending"); // it can be won all the same
             if (TryGetTypeDesc(out var desc))
                 return desc;
             if (Type == ItemType.UpgradeChip)
