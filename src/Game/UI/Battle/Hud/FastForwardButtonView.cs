@@ -22,6 +22,8 @@ public class FastForwardButtonView : View
     {
         if (IsLocked)
             GameSystem.Toast.SetToastMessage(LocalizationManager.L(LockedKey), ToastMessageType.Overlap);
+        else
+            GameSystem.UserData.Tutorial.AddClearedTutorial(TutorialType.InGameFastForward); // its click would slow him down again
         SetTimeMultiplier(_fastStep + 1);
     }
 
