@@ -268,6 +268,23 @@ public sealed class DefenseTests
     }
 
     [Fact]
+    public void AnInterruptedTalkGoesOnWithTheSamePerson()
+    {
+        using var region = TestRegion.Enter(stage: Meeting - 1);
+        region.PlayUntil(IsTalking);
+        var person = region.Mode.ObjectActors.Single().DataId;
+
+        region.Game.Await(region.System.Scene.ChangeScene<EmptyScene>());
+        region.System.UserData.DefenseModeSetting.Resume();
+        region.WaitUntil(IsTalking);
+
+        Assert.Equal(person, region.Mode.ObjectActors.Single().DataId);
+        Assert.Equal([person], region.Mode.NotOverlapMeetIdList);
+
+        bool IsTalking() => region.Mode is { CurrentStageNum: Meeting, IsPlayAndPause: true };
+    }
+
+    [Fact]
     public void DronesAndDogsComeBackOnceAfterAnInterruption()
     {
         using var region = TestRegion.Enter(new TestSetup { Squad = ["DronePilot", "FangTracker"] }, equip: static player =>

@@ -127,8 +127,12 @@ public partial class InGameModeDefense
 
     private ModeDefenseMeetStageData ChooseMeeting(ModeDefenseStageGroupData2 group, ModeDefenseMeetStageData own)
     {
-        var unmet = group.MeetStageDataList.Prepend(own).OfType<ModeDefenseMeetStageData>()
-            .Where(meeting => meeting.FirstObjectId is not { } id || !_notOverlapMeetIdList.Contains(id)).ToList();
+        List<ModeDefenseMeetStageData> all = [.. group.MeetStageDataList.Prepend(own).OfType<ModeDefenseMeetStageData>()];
+
+        // A resumed battle begins in the stage that was saved last, with whoever had been chosen for it then.
+        if (_rule == null && _notOverlapMeetIdList is [.., var last] && all.Find(meeting => meeting.FirstObjectId == last) is { } same)
+            return same;
+        var unmet = all.FindAll(meeting => meeting.FirstObjectId is not { } id || !_notOverlapMeetIdList.Contains(id));
         if (unmet.Count == 0)
             return own;
         var chosen = unmet[Dice.Range(0, unmet.Count)];
