@@ -36,6 +36,19 @@ public sealed class DronePilotTests() : OwnerTests<DronePilot>(4003)
     }
 
     [Fact]
+    public void ADroneThatAStunBringsDownRisesAgain()
+    {
+        var drone = Enlist(Weapon.PistolDrone, 0).Drones[0];
+        var altitude = drone.View.Altitude;
+
+        drone.ActorSystems.BuffSystem.AddBuff(-1, BuffInfoFactory.Stun(1f), 0);
+        Battle.RunUntil(() => drone.View.Altitude == 0f, atMost: 1f);
+        Battle.Run(2f);
+
+        Assert.Equal((altitude, Layer.Air), (drone.View.Altitude, drone.Info.Layer));
+    }
+
+    [Fact]
     public void TwoHeadedDronesShootAThirdSlower()
     {
         var pilot = Enlist(Weapon.PistolDrone, 0);
