@@ -391,6 +391,25 @@ public sealed class RiftTests
     }
 
     [Fact]
+    public void ATurretWastesNoRoundOnWhoeverFellWhileItSwungRound()
+    {
+        using var rift = TestRift.Enter(Expansion.AntiMaterialRound);
+        var (start, hit) = (Time.Now, 0.0);
+        rift.PlaceTarget(new Vector3(-3f, 0f, -6f));
+        rift.Game.Run(0.3f);
+        var next = rift.Spared = rift.PlaceTarget(new Vector3(3f, 0f, -6f));
+        rift.System.ActorEvent.AddListener((happened, _) =>
+        {
+            if (happened is ActorEventBeHit { Info: var blow } && happened.ActorId == next.Id && blow.Attacker.Id == rift.Machine.Id)
+                hit = Time.Now;
+        });
+
+        rift.PlayUntil(() => hit > 0.0, slays: true);
+
+        Assert.InRange(hit - start, 0.5, 2.9); // the round after it would come three seconds later
+    }
+
+    [Fact]
     public void EachLevelOfAnImpatientLoaderShortensOnlyThePauseBetweenBursts()
     {
         using var rift = TestRift.Enter(Expansion.MachineGunTurret);

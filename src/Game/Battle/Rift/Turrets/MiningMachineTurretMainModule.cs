@@ -115,10 +115,11 @@ public abstract class MiningMachineTurretMainModule(MiningMachineWeaponMainModul
         foreach (var mark in Parts.AnimationEvent.TimingKeyMap[ShotAnimName])
         {
             await WaitUntil(start + mark.Time, ended);
-            if (Actor.IsDie)
+            // Many fall while it swings round.
+            if (Actor.IsDie || (target.IsDie ? SearchTarget() : target) is not { } victim)
                 return null;
 
-            SpawnProjectile(target);
+            SpawnProjectile(victim);
             if (SearchTarget() is not { } next)
                 return null;
             target = next;
