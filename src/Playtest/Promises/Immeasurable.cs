@@ -15,7 +15,7 @@ public static class Immeasurable
         [
             "metal gained \\+#", "#% chance for one more void factor", "void factor drop chance .*#", "healing kits?.*#",
             "^healing \\+#", "#% chance to pick one more module", "module (picks|rerolls).*#", "odds for .*#", "colony .*#",
-            "raids a day \\+#", "kill points \\+#", "hot spot .*#", "rewards at the end .*#", "#% chance for a second rift stone",
+            "raids a day \\+#", "kill points \\+#", "hot spot .*#", "for waves held .*#", "#% chance for a second rift stone",
             "jackpot adds \\+#",
         ]),
         ("It comes with a new stage, and the drill is a single one", ["first # .* of every stage", "#% HP before every stage"]),
