@@ -326,6 +326,7 @@ public sealed class BattleEntryTests : ProgressTest
             var rightEnd = button.Middle with { X = button.Max.X - 5f };
             Input.Click(rightEnd);
             Game.Run(0.3f);
+            Assert.Contains(LocalizationManager.L("give_up_ask_resume"), ObjectTree.Current.FindAll<Label>().Select(static label => label.Text));
             if (isMeant)
                 Popups.Get<PopupAlert>()!.OnClickConfirm();
             else

@@ -33,7 +33,7 @@ public class PopupReconnect : CommonPopupView<PopupReconnect.Arg, bool>
             Paragraph().As(out _title),
             Well(Icon("ui_route", 36f).Color(Ink.Caution), Heading().As(out _stageProgress).Grow()).Gap(14f).Height(68f),
             Buttons(
-                RedButton("give_up").Named("GiveUp").OnClick(() => GiveUpQuestion.Ask(OnClose)),
+                RedButton("give_up").Named("GiveUp").OnClick(() => GiveUpQuestion.Ask(OnClose, "give_up_ask_resume")),
                 // So wide that the question's "Cancel" comes to lie over "Give up": a double click there loses nothing.
                 GreenButton("resume").Named("Ok").OnClick(() => Close(true).Forget()).AtLeast(260f).With(new EnterKey()))).AddTo(Object);
     }
