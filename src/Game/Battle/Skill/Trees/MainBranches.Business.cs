@@ -6,6 +6,7 @@ public static partial class MainBranches
     private const float RallyRadius = 3f;
     private const float ShortestRest = 2f;
     private const float LongestRest = 5f;
+    private const float SecondsToRise = 0.8f;
 
     /// <summary>From that size on one is half out of the picture when he stands at the field's edge.</summary>
     private const float BigRadius = 0.5f;
@@ -66,6 +67,18 @@ public static partial class MainBranches
             var setOff = new UnitNode_Move { Position = spot, UsePosition = true, UseStamina = false, IsLookDestination = true };
             return Run(new Selector(new Sequence(patrol, setOff), new UnitNode_Is<Unit>(static pet => pet.NavMeshAgent.HasPath)));
         }
+
+        /// <summary>Takes up again whom a stun or a push has brought down.</summary>
+        public Node Rise(float altitude) => new Sequence(
+            new UnitNode_Is<Unit>(unit => unit.View.Altitude < altitude / 2f),
+            new UnitNode_SetLayer { TargetLayer = Layer.Air },
+            new UnitNode_Animation { AnimationState = AnimationState.Depart },
+            new UnitNode_Fly
+            {
+                HeightCurve = new Curve((0f, 0f), (0.5f, 0.7f * altitude), (1f, altitude)),
+                Duration = SecondsToRise,
+                OnlyUseHeight = true,
+            });
 
         /// <summary>Is always due.</summary>
         public Node Stand() => new Sequence(

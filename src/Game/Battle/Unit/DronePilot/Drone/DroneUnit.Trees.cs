@@ -2,14 +2,10 @@ namespace InGame.Actor;
 
 public partial class DroneUnit
 {
-    private const float SecondsToRise = 0.8f;
-
-    private static readonly Curve Rising = new((0f, 0f), (1f, Altitude));
-
     /// <summary>Hunts while there is anybody, else circles its pilot.</summary>
     [Tree("drone")]
     private static Node Live(TreeVariables mind) => mind.OfUnit(
-        Rise(),
+        mind.Rise(Altitude),
         mind.Reload(),
         mind.Fight(SearchActorType.Default),
         new Sequence(
@@ -31,12 +27,6 @@ public partial class DroneUnit
     /// <summary>Only a pose: a module fires the beams, while the shots go on.</summary>
     [Tree(InterceptionLaser)]
     private static Node OpenLenses(TreeVariables skill) => skill.Perform(AnimationState.Skill_3);
-
-    /// <summary>After a stun has brought it down.</summary>
-    private static Sequence Rise() => new(
-        new UnitNode_Is<DroneUnit>(static drone => drone.View.Altitude < Altitude / 2f),
-        new UnitNode_SetLayer { TargetLayer = Layer.Air },
-        new UnitNode_Fly { HeightCurve = Rising, Duration = SecondsToRise, OnlyUseHeight = true });
 
     /// <summary>An order may name somebody far away. Fails when he is lost.</summary>
     private static Sequence FlyToTarget(TreeVariables skill) => new(
