@@ -394,6 +394,36 @@ public sealed class DefenseTests
         void Offer() => mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
     }
 
+    /// <param name="steps">of the drag, when the offer falls due</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void AnOfferWaitsUntilTheOrderIsGiven(int steps)
+    {
+        using var region = TestRegion.Enter();
+        var (mode, popups) = (region.Mode, region.System.Popup);
+        region.PlayUntil(() => mode.IsPlay);
+        var troop = mode.SubAliveUnits.First();
+        var (grip, goal) = (ActorPicker.ScreenPointOf(troop), ActorPicker.ScreenPointOf(troop) + new Vector2(150f, 0f));
+
+        Input.Post(InputEvent.Move(grip));
+        Input.Post(InputEvent.Press(Key.MouseLeft));
+        region.Game.Run(0.1f);
+        for (var step = 0; step <= 4; step++)
+        {
+            Input.Post(InputEvent.Move(Vector2.Lerp(grip, goal, step / 4f)));
+            if (step == steps)
+                mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
+            region.Game.Run(0.1f);
+        }
+        region.Game.Run(2f);
+        Assert.Equal((true, 0), (mode.BulletTime.IsPlayersAim, popups.GetPopupCount()));
+
+        Input.Post(InputEvent.Release(Key.MouseLeft));
+        region.WaitFor<PopupSquadmodSelection>();
+        Assert.True(troop.State.IsCommandMove);
+    }
+
     /// <param name="isAway">by the focus that the window has lost, not by a key</param>
     [Theory]
     [InlineData(false)]

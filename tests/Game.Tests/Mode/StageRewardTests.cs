@@ -161,6 +161,23 @@ public sealed class StageRewardTests : IDisposable
     }
 
     [Fact]
+    public void ResumedBoostsStayTheSameThoughTheButtonIsHeldMeanwhile()
+    {
+        var (before, battle) = (Mode, _region.System.UserData.DefenseModeSetting);
+        foreach (var boost in new[] { EventRewardType.AddMaxHP, EventRewardType.AddAttackDamage })
+            Mode.Reward.OnGiveReward(new InGameRewardData.Data(boost, Value: 10));
+        battle.Save(Mode);
+
+        Input.Post(InputEvent.Press(Key.MouseLeft));
+        battle.Resume();
+        _region.WaitUntil(() => Mode != before && Mode.SubUnits.Count == 2);
+        Input.Post(InputEvent.Release(Key.MouseLeft));
+        _region.Game.Run(0.1f);
+
+        Assert.Equal(2, Mode.MyPlayerState.SupplyReward.ObtainedRewards.Count);
+    }
+
+    [Fact]
     public void ANewcomersFirstOfferHoldsTheGrenadeAsItsSecondCard()
     {
         _region.System.UserData.Tutorial.RemoveClearedTutorial(TutorialType.InGameSquadModuleAll);
@@ -184,6 +201,20 @@ public sealed class StageRewardTests : IDisposable
 
         Assert.Equal(0.4f, (finder.Hp - 1f) / finder.MaxHp, 2);
         Assert.Equal(0.4f * share, (other.Hp - 1f) / other.MaxHp, 2);
+    }
+
+    [Fact]
+    public void AHealKitDoesntWaitForTheHandThatOffersWaitFor()
+    {
+        _region.PlayUntil(() => Mode.IsPlay);
+        var finder = Mode.SubUnits[0];
+        AimSignals.Start(SkillUsingType.ActionSkill, finder);
+        Mode.Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Squadmodule_Choice, Count: 1));
+        finder.Info.Hp = 1f;
+
+        Mode.HandleCollectFieldItem([new StageDropItemData(Table.Items.GetItem(InGameItem.HealingKit)!, 40, Vector3.Zero), finder]);
+
+        Assert.True(finder.Info.Hp > 1f);
     }
 
     public void Dispose() => _region.Dispose();

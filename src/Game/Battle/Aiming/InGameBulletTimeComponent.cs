@@ -32,9 +32,9 @@ public partial class InGameBulletTimeComponent : GameSystemComponent
 
     public bool IsPlayBulletTime => _kind != null;
 
-    public bool HasTargetActor => _targetLight.IsOn;
+    public bool IsPlayersAim => _kind is not (null or SkillUsingType.Tutorial);
 
-    private bool IsPlayersAim => _kind is not (null or SkillUsingType.Tutorial);
+    public bool HasTargetActor => _targetLight.IsOn;
 
     public void Initialize(InGameModeBase mode)
     {

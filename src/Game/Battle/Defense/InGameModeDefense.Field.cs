@@ -84,10 +84,10 @@ public partial class InGameModeDefense
     {
         if (collector == null)
             return;
-        Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Heal, collector.Id, 1, percent));
+        Reward.Heal(collector.Id, percent); // past the rewards, which wait for the player's hand
         if (GetModuleValue(SquadModuleType.VitalSynchronizer) / 100f is not (> 0f and var share))
             return;
         foreach (var other in SubUnits.Where(troop => troop != collector).ToList())
-            Reward.OnGiveReward(new InGameRewardData.Data(EventRewardType.Heal, other.Id, 1, share * percent));
+            Reward.Heal(other.Id, MathF.Round(share * percent));
     }
 }

@@ -11,8 +11,11 @@ public abstract partial class InGameModeStage
     /// <summary>The player himself has stopped the battle: nothing counts down, and nothing opens over his pause.</summary>
     public bool IsHeldByPlayer => !IsOver && GameSystem.Popup.Has<PopupInGamePause>();
 
-    /// <summary>Time only eases to a stop, so something may fall due in a pause. Ends at once without one.</summary>
-    public async Task WaitForPlayer() => await Wait.Until(() => !IsHeldByPlayer, SceneExitToken).Quietly();
+    /// <summary>He aims, or has pressed what he is about to aim. Between two fights there is nothing to order.</summary>
+    private bool IsHandBusy => IsPlay && (BulletTime.IsPlayersAim || Input.IsDown(Key.MouseLeft));
+
+    /// <summary>Time only eases to a stop, so something may fall due in a pause. An order that he is giving would be lost.</summary>
+    public async Task WaitForPlayer() => await Wait.Until(() => !IsHeldByPlayer && !IsHandBusy, SceneExitToken).Quietly();
 
     /// <summary>Only the end of the battle breaks a pause; any other state waits beneath it.</summary>
     public override bool SetState(InGameModeState state)
