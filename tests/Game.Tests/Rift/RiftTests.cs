@@ -147,6 +147,20 @@ public sealed class RiftTests
         Assert.Equal(stones + 4, rift.Mode.RiftStoneCount);
     }
 
+    [Theory]
+    [InlineData(0, 5 + 1)]
+    [InlineData(4, 5 + 3)]
+    public void AStorageTankAddsItsWholeShareToTheCrystals(int level, int crystals)
+    {
+        using var rift = TestRift.Enter([.. Enumerable.Repeat(Expansion.StorageTank, level + 1)]);
+        var (inventory, id) = (rift.System.UserData.InventorySystem, Table.Items.GetItem(Currency.Crystal)!.Id);
+        var owned = inventory.GetItemCount(id);
+
+        rift.Mode.OnGameOver(isCheckRevival: false).Forget();
+
+        Assert.Equal(crystals, inventory.GetItemCount(id) - owned);
+    }
+
     [Fact]
     public void OnlyWhatFitsTheMachineIsOffered()
     {

@@ -204,7 +204,7 @@ public partial class InGameModeRiftInfiltration : InGameModeStage, IRiftRun, IRi
         RiftRecords.SetClearWave(_riftInfiltrationTableData.Id, waves);
         GameSystem.UserData.FinishRiftInfiltration(
             _riftInfiltrationTableData.Id, _currentStageNum, waves, _addJackpotBonusPer, _riftStoneCount,
-            GetExpansionValue(Expansion.RiftStoneCompiler), GetExpansionValue(Expansion.StorageTank) * 0.01f,
+            GetExpansionValue(Expansion.RiftStoneCompiler), GetExpansionValue(Expansion.StorageTank) / 100f,
             TroopIds, GetLastingDrops(), _excavationItemDic, out pay, out excavated);
     }
 

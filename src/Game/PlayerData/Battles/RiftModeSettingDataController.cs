@@ -40,7 +40,7 @@ public sealed class RiftModeSettingDataController : ModeSettingDataController<Ri
     {
         UserData.FinishRiftInfiltration(
             _data.ModeTableId, _data.Stage, _data.TotalWave, _data.AddJackpotBonusPer, _data.RiftStoneCount,
-            GetValue(Expansion.RiftStoneCompiler), GetValue(Expansion.StorageTank) * 0.01f, TroopIds, LastingDrops,
+            GetValue(Expansion.RiftStoneCompiler), GetValue(Expansion.StorageTank) / 100f, TroopIds, LastingDrops,
             _data.ExcavationItemList.ToDictionary(item => item.Id, item => item.Count), out var shown, out var excavated);
 
         foreach (var item in excavated)
