@@ -157,6 +157,30 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void TheGaugeOfKillPointsTellsWhatThereIsNow()
+    {
+        using var region = TestRegion.Enter();
+        var mode = region.Mode;
+        region.PlayUntil(() => mode.IsPlay, slays: false);
+        mode.Currency.AddActorDropItem(mode.Currency.KillPointItemId, 0.4f * mode.MaxKillPoint);
+
+        mode.MySquadModuleSystem!.Add(SquadModuleType.HeavyBullet, isReconnect: false);
+        region.Game.Run(0.1f);
+        Assert.Equal(Share(), Shown(mode.View.Object), 0.001f);
+
+        var pause = region.System.Popup.Spawn<PopupInGamePause>()!;
+        pause.Show().Forget();
+        region.Game.Run(0.2f); // the battle is coming to rest
+        mode.Currency.AddActorDropItem(mode.Currency.KillPointItemId, 0.2f * mode.MaxKillPoint);
+        region.Game.Run(1f);
+        Assert.Equal(Share(), Shown(pause.Object), 0.001f);
+
+        float Share() => mode.Currency.KillPointAmount.CurrentValue / mode.MaxKillPoint;
+
+        static float Shown(GameObject screen) => screen.GetInChildren<InGameUpgradeInfoView>()!.Object.GetInChildren<Gauge>()!.Value;
+    }
+
+    [Fact]
     public void AClearedStageIsCheeredWhileItCanStillBeSeen()
     {
         using var region = TestRegion.Enter();

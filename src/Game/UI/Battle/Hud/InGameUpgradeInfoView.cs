@@ -36,7 +36,6 @@ public class InGameUpgradeInfoView : GameSystemComponent
     {
         if (Mode == null)
             Log.Warning("mode is null");
-        RefreshKillPoint();
         RefreshSquadModuleCount();
         RefreshMutationCount();
     }
@@ -47,10 +46,12 @@ public class InGameUpgradeInfoView : GameSystemComponent
             SetKillPointAmount(mode.Currency.KillPointAmount.Value / mode.MaxKillPoint);
     }
 
+    /// <summary>And the gauge: each module raises the price of the next.</summary>
     public void RefreshSquadModuleCount()
     {
         if (Mode is { } mode)
             SetKillPoint(mode.MySquadModuleSystem?.EquippedSquadModuleInfos.Values.Sum(static module => module.Level + 1) ?? 0);
+        RefreshKillPoint();
     }
 
     public void RefreshMutationCount()

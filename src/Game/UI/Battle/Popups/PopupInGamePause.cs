@@ -45,6 +45,7 @@ public partial class PopupInGamePause : InGamePopup
         ShowSquad();
         _btnGiveUp.Object.SetActive(GameSystem.UserData.Tutorial.IsClearedTutorial(TutorialType.TutorialInGameAll));
         await base.OnBeforeShow();
+        _upgradeInfoView.RefreshKillPoint(); // enemies fell while the battle came to rest
     }
 
     protected override async Task OnBeforeClose()

@@ -58,6 +58,7 @@ public partial class PopupMutationSelection : InGamePopup<PopupMutationSelection
         await RefreshLeftView(arg.Mutation);
         RefreshReselectButton();
         await base.OnBeforeShow(arg);
+        _upgradeInfoView.RefreshKillPoint(); // enemies fell while the battle came to rest
     }
 
     protected override Task OnAfterShow(Argument arg)

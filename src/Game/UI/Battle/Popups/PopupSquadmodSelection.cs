@@ -86,6 +86,7 @@ public partial class PopupSquadmodSelection : InGamePopup<PopupSquadmodSelection
         _taken = 0;
         Refresh(arg.SquadData);
         await base.OnBeforeShow(arg);
+        _upgradeInfoView.RefreshKillPoint(); // enemies fell while the battle came to rest
     }
 
     protected override Task OnAfterShow(Argument param)
