@@ -75,7 +75,7 @@ public static class Immeasurable
         ]),
         ("The hit or the state doesn't tell how far, how long or in what condition its victim was",
         [
-            "#% while in counter stance", "gaining a shield staggers .* with #", "#% at full range", "cloud duration \\+#",
+            "#% while in counter stance", "gaining a shield .* staggers .* with #", "#% at full range", "cloud duration \\+#",
             "lose .*#% attack", "#% after .* on one enemy", "damage .* within #", "taken within #", "heals #% HP when its shield",
             "#% against bleeding", "#% to marked", "heal dogs by #", "heals #% of the damage it did", "every # m walked",
             "#% per meter to", "next # attacks", "at # debuffs", "debuffs: .*#", "standing still: .* every #", "frighten .*#",
